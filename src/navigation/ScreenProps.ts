@@ -1,0 +1,39 @@
+import type { NavigationProp, RouteProp } from '@react-navigation/native'
+import { useMemo } from 'react'
+import { NavigationService } from './NavigationService'
+import type { Params } from './resolve'
+
+type Own = NavigationProp<Params>
+
+/** What a screen moves with. Keys are resolved as everywhere: the innermost navigator that holds one wins. */
+export interface AppNavigation extends Pick<Own, 'addListener' | 'isFocused' | 'setParams' | 'getParent'> {
+  navigate: typeof NavigationService.navigate
+  /** Adds a card, also when one of the key is already open. */
+  push: typeof NavigationService.navigateToStackAction
+  /** Closes this screen; with a number, this one and those below it. */
+  goBack(count?: number): void
+}
+
+export interface ScreenProps<Parameters = Params> {
+  navigation: AppNavigation
+  route: { key: string; name: string; params: Parameters }
+}
+
+/** The properties of a screen, from those that the navigation library hands it. */
+export const useScreenProps = (navigation: Own, route: RouteProp<Params>): ScreenProps<any> => {
+  const own = useMemo(
+    (): AppNavigation => ({
+      addListener: navigation.addListener,
+      isFocused: navigation.isFocused,
+      setParams: navigation.setParams,
+      getParent: navigation.getParent,
+      navigate: NavigationService.navigate,
+      push: NavigationService.navigateToStackAction,
+      goBack: (count = 1) => {
+        for (let i = 0; i < count && navigation.canGoBack(); i++) navigation.goBack()
+      },
+    }),
+    [navigation],
+  )
+  return { navigation: own, route: { key: route.key, name: route.name, params: route.params ?? {} } }
+}

@@ -1,0 +1,81 @@
+import { type ComponentType, lazy, type ReactElement, Suspense } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppColors } from '../components/AppColors'
+import { TestPlaceholderScreen } from '../components/TestPlaceholderScreen'
+import { navigators } from './navigators'
+import { useScreenProps } from './ScreenProps'
+import { screens } from './screens'
+
+type Component = ComponentType<any>
+type Maker = () => { Navigator: Component; Screen: Component }
+
+const Waiting = () => <View style={[styles.fill, styles.waiting]} />
+
+const lazyNavigators = new Map<string, Component>()
+
+/** Stacks and what they need are loaded with the first of them, after the splash. */
+const lazyNavigator = (name: string) => {
+  const held = lazyNavigators.get(name)
+  if (held) return held
+  const made = lazy(async () => {
+    const { makers } = await import('./makers')
+    return { default: buildNavigator(name, makers[navigators[name].kind]) }
+  })
+  lazyNavigators.set(name, made)
+  return made
+}
+
+/** A screen in the frame of its route. */
+function Routed({ screen, navigation, route }: { screen: string; navigation: any; route: any }) {
+  const props = useScreenProps(navigation, route)
+  const Screen = screens[screen] ?? TestPlaceholderScreen
+  return (
+    <View style={styles.fill} testID={`screen-${route.name}`}>
+      <Suspense fallback={<Waiting />}>
+        <Screen {...props} />
+      </Suspense>
+    </View>
+  )
+}
+
+function Nested({ navigator }: { navigator: string }) {
+  const Navigator = lazyNavigator(navigator)
+  return (
+    <Suspense fallback={<Waiting />}>
+      <Navigator />
+    </Suspense>
+  )
+}
+
+/** Draws what a route shows. A navigator with a frame is drawn by that screen. */
+const drawing = (navigator: string, key: string) => {
+  const target = navigators[navigator].routes[key]
+  const screen = typeof target === 'string' ? target : target.frame
+  if (typeof target === 'string' || target.frame! in screens)
+    return (props: { navigation: any; route: any }) => <Routed screen={screen!} {...props} />
+  return () => <Nested navigator={target.navigator} />
+}
+
+/**
+ * A navigator with the routes of its row in `navigators`, made by one of the library's factories. Build it
+ * once, where a module loads.
+ */
+export const buildNavigator = (
+  name: string,
+  make: Maker,
+  look: object = {},
+  optionsOf: (key: string) => object | undefined = () => undefined,
+): Component => {
+  const { Navigator, Screen } = make()
+  const routes: ReactElement[] = Object.keys(navigators[name].routes).map(key => (
+    <Screen key={key} name={key} options={optionsOf(key)}>
+      {drawing(name, key)}
+    </Screen>
+  ))
+  return () => <Navigator {...look}>{routes}</Navigator>
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  waiting: { backgroundColor: AppColors.white },
+})

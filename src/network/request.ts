@@ -1,0 +1,126 @@
+import { Strings } from '../localization/Strings'
+import { ActionTypes } from '../store/ActionTypes'
+import type { AppAction, AppDispatch, AppThunk } from '../store/actions'
+import type { RootState } from '../store/reducers'
+import type { ServerReply } from '../types'
+import { AppSingleToken } from '../utils/AppSingleToken'
+import { log } from '../utils/log'
+import { toast } from '../utils/notices'
+import { ApiEndpoints, type ApiKey } from './ApiEndpoints'
+import {
+  type Method,
+  networkWithHeader,
+  networkWithHeaderGETMethod,
+  networkWithoutHeader,
+} from './networkManager'
+import { withQuery } from './query'
+
+/**
+ * How a request ended: `ok` 200, `end` 225 (no more rows), `expired` 401, `refused` any other code, `lost`
+ * when no usable reply came, `late` when its reply was dropped: a newer request had overtaken it, or the session has ended since.
+ */
+export type Outcome = 'ok' | 'end' | 'expired' | 'refused' | 'lost' | 'late'
+export interface Answer {
+  outcome: Outcome
+  /** Empty when the request was lost. */
+  reply: ServerReply
+}
+
+type Step = AppAction | AppThunk<any>
+// biome-ignore lint/suspicious/noConfusingVoidType: a handler may end without a word
+/** Acts on a reply. What it gives back is dispatched, in order. */
+export type Handler = (
+  reply: ServerReply,
+  dispatch: AppDispatch,
+  getState: () => RootState,
+) => Step | Step[] | undefined | void
+
+const senders = {
+  /** The full set of headers. */
+  full: networkWithHeader,
+  /** GET with the session's headers; warns when the device is offline. */
+  get: (url: string) => networkWithHeaderGETMethod(url),
+  /** Without the session's headers; warns when the device is offline. */
+  open: networkWithoutHeader,
+}
+
+export interface Request {
+  body?: unknown
+  query?: Parameters<typeof withQuery>[1]
+  method?: Method
+  via?: keyof typeof senders
+  /** `apisLoading` holds the endpoint while it runs; `none` for requests that no screen waits for. */
+  loader?: 'shown' | 'none' | { isLoading: boolean; isLoadMore: boolean }
+  /** Drops the reply when a newer request for the same thing has started since; the endpoint names it when true. */
+  latest?: true | string
+  ok?: Handler
+  end?: Handler
+  /** A refusal unless the caller ends the session with it. */
+  expired?: Handler
+  /** Shows the server's message unless told otherwise. */
+  refused?: Handler
+  /** Shows the network text unless told otherwise. */
+  lost?: Handler
+}
+
+export const toastMessage: Handler = ({ msg }) => toast(msg)
+export const toastLost: Handler = () => toast(Strings.networkRequestFailed)
+/** For requests whose failure tells the user nothing. */
+export const quietly: Handler = () => {}
+
+const outcomeOf = (code: number): Outcome =>
+  code === 200 ? 'ok' : code === 225 ? 'end' : code === 401 ? 'expired' : 'refused'
+
+const loaderAction = (isShow: boolean, url: string, loader: Request['loader']): AppAction =>
+  typeof loader === 'object'
+    ? {
+        type: ActionTypes.SHOW_LOAD_MORE,
+        isShow,
+        isLoading: isShow && loader.isLoading,
+        isLoadMore: isShow && loader.isLoadMore,
+        payload: url,
+      }
+    : { type: ActionTypes.SHOW_LOADER, isShow, payload: url }
+
+const newest = new Map<string, symbol>()
+
+/**
+ * The one road from a feature to the server: a thunk that keeps the loader, sends, acts on the reply and
+ * tells its caller how it ended.
+ */
+export const request =
+  (endpoint: ApiKey, options: Request = {}): AppThunk<Promise<Answer>> =>
+  async (dispatch, getState) => {
+    const url = ApiEndpoints[endpoint]
+    const {
+      body,
+      query = {},
+      via = 'full',
+      method = via === 'get' ? 'GET' : 'POST',
+      loader = 'shown',
+    } = options
+    if (loader !== 'none') dispatch(loaderAction(true, url, loader))
+    const session = AppSingleToken.accessToken
+    const thing = options.latest === true ? endpoint : options.latest
+    const mine = Symbol(endpoint)
+    if (thing) newest.set(thing, mine)
+    const { result, resultResponse } = await senders[via](withQuery(url, query), body, method)
+    if (loader !== 'none') dispatch(loaderAction(false, url, loader))
+
+    // A reply to an ended session must not reach the one that follows.
+    const over = session && session !== AppSingleToken.accessToken
+    if (over || (thing && newest.get(thing) !== mine)) return { outcome: 'late', reply: {} as ServerReply }
+
+    const reply = result ? (resultResponse as ServerReply) : ({} as ServerReply)
+    let outcome: Outcome = result ? outcomeOf(reply.code) : 'lost'
+    const { refused = toastMessage, lost = toastLost } = options
+    const { ok, end, expired = refused } = options
+    const handler = { ok, end, expired, refused, lost, late: undefined }[outcome]
+    try {
+      for (const step of [handler?.(reply, dispatch, getState) ?? []].flat()) dispatch(step as AppAction)
+    } catch (error) {
+      log(`The reply of ${endpoint} could not be used`, error)
+      outcome = 'lost'
+    }
+    return { outcome, reply }
+  }

@@ -1,0 +1,54 @@
+import { useDispatch, useSelector } from 'react-redux'
+import { applyMiddleware, combineReducers, legacy_createStore as createStore, type Reducer } from 'redux'
+import { type PersistConfig, persistReducer, persistStore } from 'redux-persist'
+import autoMergeLevel1 from 'redux-persist/es/stateReconciler/autoMergeLevel1'
+import autoMergeLevel2 from 'redux-persist/es/stateReconciler/autoMergeLevel2'
+import { thunk } from 'redux-thunk'
+import { ActionTypes } from './ActionTypes'
+import type { AppAction, AppDispatch } from './actions'
+import { type RootState, reducers, type SliceName } from './reducers'
+import { savedAlone, savedTogether, storage } from './savedSlices'
+
+type AnyReducer = Reducer<any, AppAction>
+
+/** A logout starts every slice anew; the slice then still sees the action. */
+const forgetful =
+  (reducer: AnyReducer): AnyReducer =>
+  (state, action) =>
+    reducer(action.type === ActionTypes.SETTINGS_LOGOUT ? undefined : state, action)
+
+const saved = (config: Omit<PersistConfig<any>, 'storage'>, reducer: AnyReducer): AnyReducer =>
+  persistReducer({ storage, stateReconciler: autoMergeLevel1, ...config }, reducer)
+
+const sliceReducer = ([name, reducer]: [string, AnyReducer]) => {
+  const alone = savedAlone[name as SliceName]
+  const whole = forgetful(reducer)
+  return [name, alone ? saved({ key: name, blacklist: alone.omit, whitelist: alone.keep }, whole) : whole]
+}
+
+const root = saved(
+  { key: 'root', whitelist: savedTogether, stateReconciler: autoMergeLevel2 },
+  combineReducers(Object.fromEntries(Object.entries(reducers).map(sliceReducer))),
+)
+
+const makeStore = () => {
+  const store = createStore(root, applyMiddleware(thunk))
+  return {
+    store: store as Omit<typeof store, 'dispatch' | 'getState'> & {
+      dispatch: AppDispatch
+      getState: () => RootState
+    },
+    persistor: persistStore(store),
+  }
+}
+
+let made: ReturnType<typeof makeStore> | undefined
+
+/** The one store of the app, with what restores and saves it. */
+export const AppStore = () => {
+  made ??= makeStore()
+  return made
+}
+
+export const useAppDispatch = useDispatch.withTypes<AppDispatch>()
+export const useAppSelector = useSelector.withTypes<RootState>()

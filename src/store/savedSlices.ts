@@ -1,0 +1,114 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import type { Storage } from 'redux-persist'
+import type { SliceName } from './reducers'
+
+interface Saving {
+  /** Fields that stay in memory. */
+  omit?: string[]
+  /** The only fields that are saved. */
+  keep?: string[]
+}
+
+/** Slices saved under a key of their own, which is their name. */
+export const savedAlone: { [Name in SliceName]?: Saving } = {
+  // The replies of sign-in and sign-up carry the access token.
+  AuthReducer: { omit: ['signInSuccess', 'FbSignInSuccess', 'ForgotPasswordSuccess', 'signUpNormalSuccess'] },
+  GroupReducer: {
+    omit: [
+      'selectedGroupJoinOrLeave',
+      'isRecommendedDataLast',
+      'isLastMyGroupsPage',
+      'isGroupRecommendedFilterListLast',
+      'isNearByListLast',
+      'isGroupNearByFilterListLast',
+      'groupNearByFilteredList',
+      'isGroupRecommendedLast',
+      // Tiles carry their tap functions, which no saved copy keeps.
+      'videoCategoryList',
+      'videoList',
+      'groupMoreCategoryList',
+    ],
+  },
+  newsPostReducer: {
+    omit: [
+      'postType',
+      'selectedEntities',
+      'postContent',
+      'postPreview',
+      'postMedia',
+      'savedPost',
+      'savedMedia',
+      'videoExpected',
+      'allowSelection',
+      'progress',
+    ],
+  },
+  businessReducer: {
+    omit: [
+      'isRecommendedListCallFromDiscovery',
+      'isNearByListCallFromDiscover',
+      'isBusinessFullListLast',
+      'filteredBusinessNearByList',
+      'filteredBusinessRecommendedList',
+      // A request that ran when the app was ended will never take its id away.
+      'selectedBusinessId',
+    ],
+  },
+  userProfileReducer: { omit: ['feeds', 'isLastPage', 'selectedUserId'] },
+  Newsfeeds: { omit: ['scrollValue', 'myFeeds', 'topUsers', 'isLastPage', 'currentVisibleIndexList'] },
+  groupSettingsReducer: {
+    omit: ['isNewsArticleCategoryListLast', 'isNewsArticleListLast', 'newsArticleList'],
+  },
+  mediaReducer: { omit: ['scrollValue', 'offsetValue'] },
+  mapReducer: { omit: ['mapViewSelectedOb', 'mapViewObjectType'] },
+  exploreReducer: { omit: ['exploreVideosAndImages'] },
+  connectReducer: { keep: ['moreFriendList'] },
+  searchReducer: { keep: ['parishData', 'businessData', 'userData', 'groupData'] },
+  settingsReducer: { keep: ['friendCount', 'endorseCount'] },
+}
+
+/** Slices saved whole, together, under "root". The others start anew each time. */
+export const savedTogether: SliceName[] = [
+  'OtherReducer',
+  'eventsReducer',
+  'websiteReducer',
+  'youtubeReducer',
+  'pageMediaTabReducer',
+  'pageMediaReducer',
+  'parishSettingsReducer',
+]
+
+/** Android cannot read back an entry of 2 MB, so long texts are cut into pieces. */
+const pieceLength = 500_000
+const pieceKey = (key: string, i: number) => `${key}#${i}`
+const piecesOf = (first: string | null) => (first?.startsWith('#') ? Number(first.slice(1)) : 0)
+
+export const storage: Storage = {
+  async getItem(key: string) {
+    const first = await AsyncStorage.getItem(key)
+    const count = piecesOf(first)
+    if (!count) return first
+    const pieces = await AsyncStorage.multiGet(Array.from({ length: count }, (_, i) => pieceKey(key, i)))
+    return pieces.map(([, piece]) => piece ?? '').join('')
+  },
+  async setItem(key: string, text: string) {
+    const count = Math.ceil(text.length / pieceLength)
+    const before = piecesOf(await AsyncStorage.getItem(key))
+    if (count <= 1) await AsyncStorage.setItem(key, text)
+    else {
+      await AsyncStorage.multiSet(
+        Array.from({ length: count }, (_, i) => [
+          pieceKey(key, i),
+          text.slice(i * pieceLength, (i + 1) * pieceLength),
+        ]),
+      )
+      await AsyncStorage.setItem(key, `#${count}`)
+    }
+    const left = Array.from({ length: before }, (_, i) => i).slice(count > 1 ? count : 0)
+    if (left.length) await AsyncStorage.multiRemove(left.map(i => pieceKey(key, i)))
+  },
+  async removeItem(key: string) {
+    const count = piecesOf(await AsyncStorage.getItem(key))
+    await AsyncStorage.multiRemove([key, ...Array.from({ length: count }, (_, i) => pieceKey(key, i))])
+  },
+}

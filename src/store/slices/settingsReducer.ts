@@ -1,0 +1,5 @@
+import { slice } from '../slice'
+
+const initial = {}
+
+export const settingsReducer = slice(initial, () => ({}))

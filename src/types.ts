@@ -1,0 +1,12 @@
+/** A record as the server sends it, read by field name. */
+export type ServerRecord = Record<string, any>
+
+/** What the server answers on every endpoint. */
+export interface ServerReply {
+  /** 200 success, 225 no more rows, 401 the session is over, anything else a refusal. */
+  code: number
+  msg?: string
+  response?: any
+  data?: any
+  totalRecord?: number
+}

@@ -1,0 +1,44 @@
+/** Short messages and questions, asked for from anywhere and drawn by `NoticeHost` on every platform. */
+export interface DialogButton {
+  text: string
+  onPress?: () => void
+}
+export interface Dialog {
+  title?: string
+  text: string
+  /** One button that only closes the dialog when none are given. */
+  buttons?: DialogButton[]
+}
+export interface Notices {
+  toast?: string
+  dialogs: Dialog[]
+}
+
+let notices: Notices = { dialogs: [] }
+let toastTimer: ReturnType<typeof setTimeout> | undefined
+const watchers = new Set<() => void>()
+
+const change = (next: Partial<Notices>) => {
+  notices = { ...notices, ...next }
+  for (const watcher of [...watchers]) watcher()
+}
+
+export const watchNotices = (watcher: () => void) => {
+  watchers.add(watcher)
+  return () => {
+    watchers.delete(watcher)
+  }
+}
+export const currentNotices = () => notices
+
+/** Shows a text for a moment. An empty text shows nothing. */
+export const toast = (text?: string, length: 'short' | 'long' = 'short') => {
+  if (!text) return
+  clearTimeout(toastTimer)
+  toastTimer = setTimeout(() => change({ toast: undefined }), length === 'long' ? 5000 : 3000)
+  change({ toast: text })
+}
+
+/** Asks the user. Dialogs asked for while one is open wait for their turn. */
+export const showDialog = (dialog: Dialog) => change({ dialogs: [...notices.dialogs, dialog] })
+export const closeDialog = () => change({ dialogs: notices.dialogs.slice(1) })

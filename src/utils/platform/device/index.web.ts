@@ -1,0 +1,16 @@
+import type { DeviceInfo } from './types'
+
+const key = 'deviceId'
+const storedId = () => {
+  const id = localStorage.getItem(key) ?? `web-${Math.random().toString(36).slice(2)}`
+  localStorage.setItem(key, id)
+  return id
+}
+
+export const device: DeviceInfo = {
+  platform: 'web',
+  osVersion: '1',
+  deviceId: typeof localStorage === 'undefined' ? 'web' : storedId(),
+  appVersion: process.env.EXPO_PUBLIC_APP_VERSION ?? '1.0.0',
+  deviceName: 'Browser',
+}

@@ -1,0 +1,10 @@
+import type { SecureStoreService } from './types'
+
+// A browser has no credential store; the origin's own storage, apart from the app's other keys, comes closest.
+const entry = (name: string) => `secure.${name}`
+
+export const secureStore: SecureStoreService = {
+  get: async name => localStorage.getItem(entry(name)),
+  set: async (name, value) => localStorage.setItem(entry(name), value),
+  remove: async name => localStorage.removeItem(entry(name)),
+}

@@ -1,0 +1,73 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import type { Answer } from '../network/request'
+import { useAppDispatch } from '../store/AppStore'
+import type { AppThunk } from '../store/actions'
+import type { ServerRecord } from '../types'
+
+export interface PageRequest {
+  skip: number
+  limit: number
+}
+
+interface Options {
+  limit?: number
+  /** Loads the first page when the screen opens; the list waits for `refresh` otherwise. */
+  atOnce?: boolean
+}
+
+/**
+ * Pages through a list whose rows the store holds: the first page when the screen opens, the next one when
+ * the end is near, all anew on a pull. The next page starts behind the rows held, so a page that got lost is
+ * asked for again. Give `load` to `useCallback` when it depends on something: another `load` starts over.
+ */
+export const usePagedList = (
+  load: (page: PageRequest) => AppThunk<Promise<Answer>>,
+  rows: ServerRecord[],
+  { limit = 10, atOnce = true }: Options = {},
+) => {
+  const dispatch = useAppDispatch()
+  const [running, setRunning] = useState<'first' | 'refresh' | 'more' | undefined>(
+    atOnce ? 'first' : undefined,
+  )
+  const [failed, setFailed] = useState(false)
+  const [ended, setEnded] = useState(false)
+  const held = useRef(0)
+  held.current = rows.length
+  const turn = useRef(0)
+
+  const run = useCallback(
+    async (kind: 'first' | 'refresh' | 'more') => {
+      const mine = ++turn.current
+      setRunning(kind)
+      const skip = kind === 'more' ? held.current : 0
+      const { outcome } = await dispatch(load({ skip, limit }))
+      if (mine !== turn.current) return
+      setRunning(undefined)
+      setFailed(outcome === 'lost' || outcome === 'refused')
+      if (outcome === 'end') setEnded(true)
+      if (outcome === 'ok') setEnded(false)
+    },
+    [dispatch, load, limit],
+  )
+
+  useEffect(() => {
+    if (atOnce) run('first')
+    return () => {
+      turn.current++
+    }
+  }, [run, atOnce])
+
+  return {
+    loading: running === 'first',
+    refreshing: running === 'refresh',
+    loadingMore: running === 'more',
+    failed,
+    refresh: useCallback(() => run('refresh'), [run]),
+    loadMore: () => {
+      if (!running && !ended && !failed && held.current >= limit) run('more')
+    },
+    retry: () => run(held.current ? 'more' : 'first'),
+  }
+}
+
+export type Paging = ReturnType<typeof usePagedList>
