@@ -1,0 +1,154 @@
+import { createReadStream, existsSync, statSync } from 'node:fs'
+import { createServer, request as forward, type IncomingMessage, type ServerResponse } from 'node:http'
+import { extname, join, normalize, sep } from 'node:path'
+import type { Duplex } from 'node:stream'
+
+/** One request, read and ready. */
+export interface Call {
+  method: string
+  path: string
+  query: Record<string, string>
+  headers: IncomingMessage['headers']
+  /** Parsed when it is JSON or a form, the bytes otherwise. */
+  body: any
+  /** The address under which the caller reached this server, without a slash at the end. */
+  origin: string
+}
+
+/** What a handler answers: JSON unless `type` says otherwise. */
+export interface Answer {
+  status?: number
+  type?: string
+  headers?: Record<string, string>
+  body: unknown
+}
+export type Handler = (call: Call) => Answer | undefined | Promise<Answer | undefined>
+
+const open = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Headers': '*',
+  'Access-Control-Allow-Methods': '*',
+}
+
+const readBody = async (request: IncomingMessage) => {
+  const chunks: Buffer[] = []
+  for await (const chunk of request) chunks.push(chunk)
+  const bytes = Buffer.concat(chunks)
+  const type = request.headers['content-type'] ?? ''
+  if (type.includes('application/x-www-form-urlencoded'))
+    return Object.fromEntries(new URLSearchParams(bytes.toString()))
+  if (!type.includes('json') && !type.startsWith('text/plain')) return bytes
+  try {
+    return JSON.parse(bytes.toString() || '{}')
+  } catch {
+    return undefined
+  }
+}
+
+const readCall = async (request: IncomingMessage): Promise<Call> => {
+  const origin = `http://${request.headers.host ?? 'localhost'}`
+  const url = new URL(request.url ?? '/', origin)
+  return {
+    method: request.method ?? 'GET',
+    path: url.pathname,
+    query: Object.fromEntries(url.searchParams),
+    headers: request.headers,
+    body: await readBody(request),
+    origin,
+  }
+}
+
+const send = (
+  response: ServerResponse,
+  { status = 200, type = 'application/json', headers, body }: Answer,
+) => {
+  response.writeHead(status, { ...open, 'Content-Type': type, ...headers })
+  response.end(type === 'application/json' ? JSON.stringify(body) : body)
+}
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.css': 'text/css',
+  '.png': 'image/png',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.mp4': 'video/mp4',
+}
+
+/** Where the app itself comes from: a folder with its web build, or the port of the bundler. */
+export type AppSource = { folder: string } | { port: number }
+
+const sendFile = (response: ServerResponse, folder: string, path: string) => {
+  const wanted = normalize(join(folder, decodeURIComponent(path)))
+  const inside = wanted.startsWith(normalize(folder) + sep) && existsSync(wanted) && statSync(wanted).isFile()
+  const file = inside ? wanted : join(folder, 'index.html')
+  response.writeHead(200, {
+    'Content-Type': types[extname(file)] ?? 'application/octet-stream',
+    'Cache-Control': path.startsWith('/_expo/') ? 'max-age=31536000, immutable' : 'no-cache',
+  })
+  createReadStream(file).pipe(response)
+}
+
+const passOn = (port: number, request: IncomingMessage, response: ServerResponse) => {
+  const headers = { ...request.headers, host: `localhost:${port}`, origin: `http://localhost:${port}` }
+  const bundler = forward({ port, path: request.url, method: request.method, headers }, reply => {
+    response.writeHead(reply.statusCode ?? 502, reply.headers)
+    reply.pipe(response)
+  })
+  bundler.on('error', () => {
+    response.writeHead(503, { 'Content-Type': 'text/plain', 'Retry-After': '2' })
+    response.end('The bundler is starting. Load this page again in a moment.')
+  })
+  request.pipe(bundler)
+}
+
+/**
+ * One port for everything the app talks to. `answer` takes the requests it knows; what it leaves is the app
+ * itself.
+ */
+export const listen = async (
+  port: number,
+  answer: Handler,
+  app: AppSource | undefined,
+  upgrade: (request: IncomingMessage, socket: Duplex, head: Buffer) => boolean,
+) => {
+  const served = ['/v2/', '/outside/', '/pictures/']
+  const server = createServer(async (request, response) => {
+    const path = request.url ?? '/'
+    const ours = served.some(start => path.startsWith(start)) || request.method === 'OPTIONS'
+    try {
+      if (request.method === 'OPTIONS') return send(response, { status: 204, type: 'text/plain', body: '' })
+      if (!ours && app && 'port' in app) return passOn(app.port, request, response)
+      const reply = ours ? await answer(await readCall(request)) : undefined
+      if (reply) return send(response, reply)
+      if (!ours && app && 'folder' in app) return sendFile(response, app.folder, path.split('?')[0])
+      send(response, { status: 404, body: { code: 404, msg: 'Not found' } })
+    } catch (error) {
+      console.error(request.method, path.split('?')[0], error)
+      send(response, { status: 500, body: { code: 500, msg: 'Something went wrong on the server.' } })
+    }
+  })
+  server.on('upgrade', (request, socket, head) => {
+    if (upgrade(request, socket, head)) return
+    if (!app || !('port' in app)) return socket.destroy()
+    const headers = {
+      ...request.headers,
+      host: `localhost:${app.port}`,
+      origin: `http://localhost:${app.port}`,
+    }
+    forward({ port: app.port, path: request.url, headers })
+      .on('upgrade', (reply, other) => {
+        const lines = Object.entries(reply.headers).map(([name, value]) => `${name}: ${value}`)
+        socket.write(`HTTP/1.1 101 Switching Protocols\r\n${lines.join('\r\n')}\r\n\r\n`)
+        other.pipe(socket).pipe(other)
+        other.on('error', () => socket.destroy())
+        socket.on('error', () => other.destroy())
+      })
+      .on('error', () => socket.destroy())
+      .end()
+  })
+  await new Promise<void>(resolve => server.listen(port, resolve))
+  return server
+}

@@ -1,0 +1,13 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import type { ComponentProps } from 'react'
+import { AppColors } from './AppColors'
+
+export type IconName = ComponentProps<typeof Ionicons>['name']
+
+/** The app's one icon set. */
+export const Icon = ({
+  name,
+  size = 24,
+  color = AppColors.headerContent,
+  ...rest
+}: ComponentProps<typeof Ionicons>) => <Ionicons name={name} size={size} color={color} {...rest} />
