@@ -1,13 +1,13 @@
 import { useDispatch, useSelector } from 'react-redux'
 import { applyMiddleware, combineReducers, legacy_createStore as createStore, type Reducer } from 'redux'
-import { type PersistConfig, persistReducer, persistStore } from 'redux-persist'
+import { createTransform, type PersistConfig, persistReducer, persistStore } from 'redux-persist'
 import autoMergeLevel1 from 'redux-persist/es/stateReconciler/autoMergeLevel1'
 import autoMergeLevel2 from 'redux-persist/es/stateReconciler/autoMergeLevel2'
 import { thunk } from 'redux-thunk'
 import { ActionTypes } from './ActionTypes'
 import type { AppAction, AppDispatch } from './actions'
 import { type RootState, reducers, type SliceName } from './reducers'
-import { savedAlone, savedTogether, storage } from './savedSlices'
+import { savedAlone, savedFeedRows, savedTogether, storage } from './savedSlices'
 
 type AnyReducer = Reducer<any, AppAction>
 
@@ -20,10 +20,15 @@ const forgetful =
 const saved = (config: Omit<PersistConfig<any>, 'storage'>, reducer: AnyReducer): AnyReducer =>
   persistReducer({ storage, stateReconciler: autoMergeLevel1, ...config }, reducer)
 
+const firstRows = (feeds: string[]) =>
+  createTransform((rows: unknown[]) => rows.slice(0, savedFeedRows), null, { whitelist: feeds })
+
 const sliceReducer = ([name, reducer]: [string, AnyReducer]) => {
   const alone = savedAlone[name as SliceName]
   const whole = forgetful(reducer)
-  return [name, alone ? saved({ key: name, blacklist: alone.omit, whitelist: alone.keep }, whole) : whole]
+  if (!alone) return [name, whole]
+  const { omit, keep, feeds = [] } = alone
+  return [name, saved({ key: name, blacklist: omit, whitelist: keep, transforms: [firstRows(feeds)] }, whole)]
 }
 
 const root = saved(

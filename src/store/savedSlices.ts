@@ -7,7 +7,11 @@ interface Saving {
   omit?: string[]
   /** The only fields that are saved. */
   keep?: string[]
+  /** Lists of posts, which grow long: a restart shows their first rows until the server answers. */
+  feeds?: string[]
 }
+
+export const savedFeedRows = 50
 
 /** Slices saved under a key of their own, which is their name. */
 export const savedAlone: { [Name in SliceName]?: Saving } = {
@@ -28,6 +32,7 @@ export const savedAlone: { [Name in SliceName]?: Saving } = {
       'videoList',
       'groupMoreCategoryList',
     ],
+    feeds: ['feeds'],
   },
   newsPostReducer: {
     omit: [
@@ -53,13 +58,20 @@ export const savedAlone: { [Name in SliceName]?: Saving } = {
       // A request that ran when the app was ended will never take its id away.
       'selectedBusinessId',
     ],
+    feeds: ['businessFeeds'],
   },
+  // The same here.
+  eventsReducer: { omit: ['currentlyJoiningEventIds'] },
   userProfileReducer: { omit: ['feeds', 'isLastPage', 'selectedUserId'] },
-  Newsfeeds: { omit: ['scrollValue', 'myFeeds', 'topUsers', 'isLastPage', 'currentVisibleIndexList'] },
+  Newsfeeds: {
+    // Places of a list that starts at its top again; saving them would write while the user scrolls.
+    omit: ['scrollValue', 'currentVisibleIndex', 'topUsers', 'isLastPage'],
+    feeds: ['allFeeds', 'recommendationAllFeeds'],
+  },
   groupSettingsReducer: {
     omit: ['isNewsArticleCategoryListLast', 'isNewsArticleListLast', 'newsArticleList'],
   },
-  mediaReducer: { omit: ['scrollValue', 'offsetValue'] },
+  mediaReducer: { omit: ['scrollValue', 'offsetValue', 'isScrolling'] },
   mapReducer: { omit: ['mapViewSelectedOb', 'mapViewObjectType'] },
   exploreReducer: { omit: ['exploreVideosAndImages'] },
   connectReducer: { keep: ['moreFriendList'] },
@@ -70,7 +82,6 @@ export const savedAlone: { [Name in SliceName]?: Saving } = {
 /** Slices saved whole, together, under "root". The others start anew each time. */
 export const savedTogether: SliceName[] = [
   'OtherReducer',
-  'eventsReducer',
   'websiteReducer',
   'youtubeReducer',
   'pageMediaTabReducer',
@@ -83,7 +94,7 @@ const pieceLength = 500_000
 const pieceKey = (key: string, i: number) => `${key}#${i}`
 const piecesOf = (first: string | null) => (first?.startsWith('#') ? Number(first.slice(1)) : 0)
 
-export const storage: Storage = {
+const inPieces: Storage = {
   async getItem(key: string) {
     const first = await AsyncStorage.getItem(key)
     const count = piecesOf(first)
@@ -111,4 +122,21 @@ export const storage: Storage = {
     const count = piecesOf(await AsyncStorage.getItem(key))
     await AsyncStorage.multiRemove([key, ...Array.from({ length: count }, (_, i) => pieceKey(key, i))])
   },
+}
+
+const last = new Map<string, Promise<unknown>>()
+/** A long text takes several steps, which must not mix with those of the next one. */
+const inTurn = <Result>(key: string, step: () => Promise<Result>) => {
+  const result = (last.get(key) ?? Promise.resolve()).then(step)
+  last.set(
+    key,
+    result.catch(() => {}),
+  )
+  return result
+}
+
+export const storage: Storage = {
+  getItem: key => inTurn(key, () => inPieces.getItem(key)),
+  setItem: (key, text) => inTurn(key, () => inPieces.setItem(key, text)),
+  removeItem: key => inTurn(key, () => inPieces.removeItem(key)),
 }

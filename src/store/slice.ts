@@ -11,11 +11,16 @@ export type Reducer<State> = (state: State | undefined, action: AppAction) => St
 type Pick<State> = string | ((payload: any, state: State) => unknown)
 type Match<State> = string | ((row: ServerRecord, payload: any, state: State) => boolean)
 type ListOf<State> = keyof State & string
+type Taken<State> = { [Field in ListOf<State>]?: Pick<State> }
 
 const pick = (from: string | ((payload: any, state: any) => unknown), payload: any, state?: unknown): any =>
   typeof from === 'function'
     ? from(payload, state)
     : from.split('.').reduce((value, field) => (field ? value?.[field] : value), payload)
+
+/** The start of a list of records, and of a record that has not come yet. */
+export const noRows: ServerRecord[] = []
+export const noRecord: ServerRecord | null = null
 
 const rowsOf = (list: unknown): ServerRecord[] => (Array.isArray(list) ? list : [])
 
@@ -30,8 +35,11 @@ export const firstPage = {
 
 /** Whether a page of a list is its last, by the number of its rows. */
 export const lastPageBy = {
+  /** Another action tells the end, so there may be more after a page that has come. */
+  told: () => false,
   limit: (rows: ServerRecord[], { limit }: ServerRecord) => rows.length < Number(limit),
   ten: (rows: ServerRecord[]) => rows.length < 10,
+  empty: (rows: ServerRecord[]) => !rows.length,
 }
 
 interface Page<State> {
@@ -40,29 +48,33 @@ interface Page<State> {
   first?: (payload: ServerRecord) => boolean
   /** The field that says whether the last page has come, and the rule for it. */
   last?: { [Field in ListOf<State>]?: (rows: ServerRecord[], payload: any) => unknown }
-  also?: Partial<Record<ListOf<State>, Pick<State>>>
+  also?: Taken<State>
 }
 
-/** The moves that the cases of a slice are made of. */
-const moves = <State extends object>() => {
+/** The moves that the cases of a slice are made of. A builder of cases for several slices takes `moves<any>`. */
+export const moves = <State extends object>(initial = {} as State) => {
   type Field = ListOf<State>
   type Move = Case<State>
-  const merge = (state: State, values: object): State => ({ ...state, ...values })
+  /** Values taken from the payload; one that it lacks is the field's start value. */
+  const taken = (fields: Taken<State>, payload: any, state: State) =>
+    Object.fromEntries(
+      Object.entries(fields).map(([field, from]) => [
+        field,
+        pick(from as Pick<State>, payload, state) ?? initial[field as Field],
+      ]),
+    )
+  const merge = (state: State, values: object): State =>
+    Object.entries(values).every(([field, value]) => Object.is(state[field as Field], value))
+      ? state
+      : { ...state, ...values }
 
   /** Fields taken from the payload. With a field's name alone, the whole payload. */
   const set =
-    (fields: Field | { [Name in Field]?: Pick<State> }): Move =>
+    (fields: Field | Taken<State>): Move =>
     (state, payload) =>
       merge(
         state,
-        typeof fields === 'string'
-          ? { [fields]: payload }
-          : Object.fromEntries(
-              Object.entries(fields).map(([field, from]) => [
-                field,
-                pick(from as Pick<State>, payload, state),
-              ]),
-            ),
+        taken(typeof fields === 'string' ? ({ [fields]: '' } as Taken<State>) : fields, payload, state),
       )
 
   /** Fixed values. */
@@ -88,9 +100,7 @@ const moves = <State extends object>() => {
             (rule as (...args: unknown[]) => unknown)(arrived, payload),
           ]),
         ),
-        ...Object.fromEntries(
-          Object.entries(also).map(([field, from]) => [field, pick(from as Pick<State>, payload, state)]),
-        ),
+        ...taken(also, payload, state),
       })
     }
 
@@ -100,37 +110,45 @@ const moves = <State extends object>() => {
     (state, payload) =>
       merge(state, { [flag]: true, ...(list && isFirst(payload) ? { [list]: [] } : {}) })
 
-  const matches = (match: Match<State>) => (row: ServerRecord, payload: any, state: State) =>
-    typeof match === 'function' ? match(row, payload, state) : row._id === pick(match, payload, state)
+  const matcher = (match: Match<State>, payload: any, state: State) => {
+    if (typeof match === 'function') return (row: ServerRecord) => match(row, payload, state)
+    const id = pick(match, payload, state)
+    return (row: ServerRecord) => id !== undefined && row._id === id
+  }
 
-  /** Changes the rows that match in each of the lists. `match` names the id in the payload, or tells. */
+  /**
+   * Changes the rows that match in each of the lists; a field may also hold a single record. `match` names
+   * the id in the payload, or tells.
+   */
   const patchRows =
     (
-      lists: Field | Field[],
+      fields: Field | Field[],
       match: Match<State>,
       patch: (row: ServerRecord, payload: any, state: State) => ServerRecord,
     ): Move =>
     (state, payload) => {
-      const changed: Record<string, ServerRecord[]> = {}
-      for (const list of [lists].flat() as Field[]) {
-        const rows = rowsOf(state[list])
-        if (!rows.some(row => matches(match)(row, payload, state))) continue
-        changed[list] = rows.map(row =>
-          matches(match)(row, payload, state) ? { ...row, ...patch(row, payload, state) } : row,
-        )
+      const matches = matcher(match, payload, state)
+      const changed: Record<string, ServerRecord | ServerRecord[]> = {}
+      for (const field of [fields].flat() as Field[]) {
+        const held = state[field] as ServerRecord | ServerRecord[] | null
+        const rows = Array.isArray(held) ? held : held ? [held] : []
+        if (!rows.some(matches)) continue
+        const next = rows.map(row => (matches(row) ? { ...row, ...patch(row, payload, state) } : row))
+        changed[field] = Array.isArray(held) ? next : next[0]
       }
-      return Object.keys(changed).length ? merge(state, changed) : state
+      return merge(state, changed)
     }
 
   const dropRows =
     (lists: Field | Field[], match: Match<State>): Move =>
     (state, payload) => {
+      const matches = matcher(match, payload, state)
       const changed: Record<string, ServerRecord[]> = {}
       for (const list of [lists].flat() as Field[]) {
-        const kept = rowsOf(state[list]).filter(row => !matches(match)(row, payload, state))
-        if (kept.length !== rowsOf(state[list]).length) changed[list] = kept
+        const rows = rowsOf(state[list])
+        if (rows.some(matches)) changed[list] = rows.filter(row => !matches(row))
       }
-      return Object.keys(changed).length ? merge(state, changed) : state
+      return merge(state, changed)
     }
 
   /** Ids whose request runs: payload {`id`, `action`} adds the id (true) or takes every copy away (false). */
@@ -149,17 +167,18 @@ const moves = <State extends object>() => {
   const append =
     (list: Field, row: Pick<State> = ''): Move =>
     (state, payload) =>
-      merge(state, { [list]: [...rowsOf(state[list]), ...[pick(row, payload, state)].flat()] })
+      merge(state, { [list]: [...rowsOf(state[list]), ...[pick(row, payload, state) ?? []].flat()] })
 
-  /** Replaces the row with the same `_id`, or puts the record in front. */
+  /** Replaces the row with the same `_id`, or puts the record in front (or at the end). */
   const upsert =
-    (list: Field, row: Pick<State> = ''): Move =>
+    (list: Field, row: Pick<State> = '', place: 'front' | 'end' = 'front'): Move =>
     (state, payload) => {
       const record = pick(row, payload, state)
       const rows = rowsOf(state[list])
       const known = rows.some(held => held._id === record._id)
+      const added = place === 'front' ? [record, ...rows] : [...rows, record]
       return merge(state, {
-        [list]: known ? rows.map(held => (held._id === record._id ? record : held)) : [record, ...rows],
+        [list]: known ? rows.map(held => (held._id === record._id ? record : held)) : added,
       })
     }
 
@@ -186,7 +205,7 @@ export const slice = <State extends object>(
   makeCases: (moves: Moves<State>, initial: State) => Cases<State>,
 ): Reducer<State> => {
   const cases = new Map(
-    Object.entries(makeCases(moves<State>(), initial)).map(([type, change]) => [
+    Object.entries(makeCases(moves(initial), initial)).map(([type, change]) => [
       ActionTypes[type as ActionType],
       change as Case<State>,
     ]),

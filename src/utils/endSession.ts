@@ -5,6 +5,7 @@ import type { Handler } from '../network/request'
 import { AppStore } from '../store/AppStore'
 import { type AppThunk, put } from '../store/actions'
 import { AsyncStoreKeys } from './AppConstants'
+import { AppEventBus } from './AppEventBus'
 import { AppSingleToken } from './AppSingleToken'
 import { log } from './log'
 import { toast } from './notices'
@@ -45,6 +46,7 @@ export const endSession =
       .persistor.purge()
       .catch(error => log('The saved lists could not be removed', error))
     dispatch(put('SETTINGS_LOGOUT', reply))
+    AppEventBus.emit('sessionEnded')
     NavigationService.navigate('authStack')
   }
 

@@ -1,4 +1,6 @@
-import { useEffect, useRef } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { BackHandler, Platform } from 'react-native'
 import { ApiEndpoints, type ApiKey } from '../network/ApiEndpoints'
 import { useAppSelector } from '../store/AppStore'
 import { AppEventBus } from './AppEventBus'
@@ -18,3 +20,30 @@ export const useApiLoading = (...endpoints: ApiKey[]) =>
   useAppSelector(({ loaderReducer }) =>
     endpoints.some(endpoint => loaderReducer.apisLoading.includes(ApiEndpoints[endpoint])),
   )
+
+/** Answers the phone's own back key while the screen is in front. */
+export const useHardwareBack = (onBack: () => void) => {
+  const newest = useRef(onBack)
+  newest.current = onBack
+  useFocusEffect(
+    useCallback(() => {
+      // A browser has no such key.
+      if (Platform.OS === 'web') return
+      const listening = BackHandler.addEventListener('hardwareBackPress', () => {
+        newest.current()
+        return true
+      })
+      return () => listening.remove()
+    }, []),
+  )
+}
+
+/** A value once it has stayed the same for a moment, such as a text that is being typed. */
+export const useSettled = <Value>(value: Value, milliseconds = 300) => {
+  const [settled, setSettled] = useState(value)
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(value), milliseconds)
+    return () => clearTimeout(timer)
+  }, [value, milliseconds])
+  return settled
+}

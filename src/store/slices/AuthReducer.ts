@@ -1,5 +1,30 @@
-import { slice } from '../slice'
+import type { ServerRecord } from '../../types'
+import { noRows, slice } from '../slice'
 
-const initial = {}
+/** A section of the pages offered to a new member. */
+export interface TopFollowCategory {
+  id: string
+  title: string
+  categoryData: { id: string; name: string; img: { uri: string }; isSelected: boolean }[]
+}
 
-export const AuthReducer = slice(initial, () => ({}))
+const initial = {
+  places: noRows,
+  topEndroseList: [] as TopFollowCategory[],
+  // The results of the last requests; that of a failed sign-in is its text.
+  signInSuccess: undefined as ServerRecord | string | undefined,
+  FbSignInSuccess: undefined as ServerRecord | undefined,
+  ForgotPasswordSuccess: undefined as ServerRecord | undefined,
+  signUpNormalSuccess: undefined as ServerRecord | undefined,
+}
+
+export const AuthReducer = slice(initial, ({ set }) => ({
+  SIGN_IN: set('places'),
+  SIGN_IN_SUCCESS: set('signInSuccess'),
+  SIGN_IN_FAILURE: set('signInSuccess'),
+  FB_SIGN_IN_SUCCESS: set('FbSignInSuccess'),
+  FORGOT_PASSWORD: set('ForgotPasswordSuccess'),
+  SIGN_UP_NORMAL: set('signUpNormalSuccess'),
+  TOP_ENDORSE_LIST: set('topEndroseList'),
+  TOP_ENDORSE_LIST_UPDATE: set('topEndroseList'),
+}))

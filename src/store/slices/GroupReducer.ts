@@ -1,5 +1,299 @@
-import { slice } from '../slice'
+import type { ServerRecord } from '../../types'
+import { isPost, oneMoreComment, react, withKind } from '../reactions'
+import { plus } from '../records'
+import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
+import { joinedStatus } from '../statuses'
 
-const initial = {}
+/** The page of the open group: selecting a group empties it. */
+const pageOfGroup = {
+  groupData: noRecord,
+  linkedGroups: false,
+  badge: 0,
+  groupMember: noRows,
+  groupDetailsFetched: false,
+  feeds: noRows,
+  isLastGroupFeedsPage: false,
+  getGroupFeedLisTotalRecord: 0,
+  groupsConnected: noRows,
+  isLastPageGroupList: false,
+  businessConnected: noRows,
+  companiesConnected: noRows,
+  /** For businesses and companies alike. */
+  isLastPageBusinessList: false,
+}
 
-export const GroupReducer = slice(initial, () => ({}))
+/** Settings and lists around the open group: another group must not show or change those of the last one. */
+const aroundGroup = {
+  portalType: 0,
+  privacyType: 1,
+  displayType: undefined as number | undefined,
+  feedType: undefined as number | undefined,
+  isLinkedGroup: undefined as boolean | undefined,
+  eventSetting: undefined as number | undefined,
+  editGroup: noRecord,
+  initData: noRows,
+  isLastPageUserList: false,
+  businessList: noRows,
+  companyList: noRows,
+  verifyMemberList: noRows,
+  isVerifyMemberListLast: false,
+  inviteMemberList: noRows,
+  groupLinkList: noRows,
+  recommdedList: noRows,
+  islastListRecommded: false,
+  subGroupList: noRows,
+  islastListSubGroup: false,
+  groupEntityMemberList: noRows,
+  videoCategoryList: noRows,
+  videoList: noRows,
+  isVideoCategoryLast: false,
+  moreCategory: noRecord,
+  groupMoreCategoryList: noRows,
+  isLastPageForMoreCategory: false,
+}
+
+const lists = {
+  categoryData: noRows,
+  category_name: undefined as string | undefined,
+  category_slug: undefined as string | undefined,
+  categoryImage: undefined as string | undefined,
+  recommendedData: noRows,
+  totalRecord: 0,
+  isRecommendedDataLast: false,
+  isGroupRecommendedLast: false,
+  nearData: noRows,
+  totalNearByRecord: 0,
+  isNearByListLast: false,
+  isGroupNearByLast: false,
+  invites: noRows,
+  isInvitedDataLast: false,
+  groupRecommendedFilteredList: noRows,
+  isGroupRecommendedFilterListLast: false,
+  groupNearByFilteredList: noRows,
+  isGroupNearByFilterListLast: false,
+  groupIManage: noRows,
+  myGroups: noRows,
+  /** The groups that the user manages, then those that the user belongs to. */
+  groupList: noRows,
+  isLastMyGroupsPage: false,
+  /** Ids of groups with a join or leave request on its way. */
+  selectedGroupJoinOrLeave: [] as string[],
+  isGroupRecommendedApiCallingFromDiscoverPage: false,
+  isGroupNearByApiCallingFromDiscoverPage: false,
+  isMyGroupCallingFromMyGrouppage: false,
+}
+
+const initial = {
+  group_id: undefined as string | undefined,
+  group_name: undefined as string | undefined,
+  ...pageOfGroup,
+  ...aroundGroup,
+  ...lists,
+}
+
+type State = typeof initial
+
+const settingFields: Record<string, keyof State> = {
+  groupJoinType: 'privacyType',
+  displayType: 'displayType',
+  postPermissionType: 'feedType',
+  portalType: 'portalType',
+  groupEventAddType: 'eventSetting',
+}
+
+const select: Case<State> = (state, { group_id, group_name }) => ({
+  ...state,
+  ...pageOfGroup,
+  ...(group_id === state.group_id ? {} : aroundGroup),
+  group_id,
+  group_name,
+})
+
+const discoveryLists: (keyof typeof lists)[] = [
+  'nearData',
+  'recommendedData',
+  'groupRecommendedFilteredList',
+  'groupNearByFilteredList',
+]
+
+/** Groups that one enters by invitation only keep their status. */
+const canJoin = (idOf: (payload: any) => unknown) => (row: ServerRecord, payload: any) =>
+  row._id === idOf(payload) && row.privacyType !== 2
+
+export const GroupReducer = slice(
+  initial,
+  ({ all, dropRows, fix, lastPage, page, patchRows, prepend, set, toggleId }) => {
+    /** A page of a list of the open group. */
+    const rowsOf = (list: keyof State, rows: string, last?: keyof State) =>
+      page(list, { rows, first: firstPage.skipBelowLimit, last: last && { [last]: lastPageBy.limit } })
+    const mediaPage = (list: keyof State) =>
+      page(list, {
+        rows: 'response',
+        first: firstPage.skipBelowLimit,
+        also: { isVideoCategoryLast: 'isVideoCategoryLast' },
+      })
+    /** A list that the payload's `action` names; another word changes nothing. */
+    const byAction =
+      (moves: Record<string, Case<State>>): Case<State> =>
+      (state, payload, action) =>
+        moves[payload.action]?.(state, payload, action) ?? state
+
+    return {
+      GROUP_SELECTED: select,
+      GROUP_DETAIL: set({
+        groupData: 'response',
+        linkedGroups: 'response.isLinkedGroup',
+        badge: 'response.badge',
+        groupMember: 'response.groupMember',
+        portalType: ({ response }) => Number.parseInt(response?.defaultPayamentGateway, 10) || 0,
+        groupDetailsFetched: () => true,
+      }),
+      GROUP_DATA_UPDATE_IN_EDIT: set('groupData'),
+      GROUP_SETTING_EDIT: set('editGroup'),
+      GROUP_SETTING_STATUS_UPDATE: set({
+        privacyType: 'settingData.privacyType',
+        displayType: 'settingData.displayType',
+        feedType: 'settingData.feedType',
+        isLinkedGroup: 'settingData.isLinkedGroup',
+        eventSetting: 'settingData.eventSetting',
+      }),
+      GROUP_SETTINGS_VALUE_UPDATE: (state, { key, value }) =>
+        key in settingFields ? { ...state, [settingFields[key]]: value } : state,
+      GROUP_SETTING_WEPAY_UPDATE: set({
+        groupData: (_, { groupData }) => ({ ...groupData, acceptWepay: true }),
+      }),
+
+      GROUP_FEEDS: rowsOf('feeds', 'feedData.response.data', 'isLastGroupFeedsPage'),
+      USER_LIST: rowsOf('initData', 'userResponse', 'isLastPageUserList'),
+      GROUP_MEMBER_LIST: rowsOf('initData', 'groupResponse', 'isLastPageUserList'),
+      GROUP_MEMBER_GROUP_LIST: rowsOf('groupsConnected', 'groupResponse', 'isLastPageGroupList'),
+      GROUP_MEMBER_BUSINESS_LIST: rowsOf('businessConnected', 'businessResponse', 'isLastPageBusinessList'),
+      GROUP_MEMBER_COMPANY_LIST: rowsOf('companiesConnected', 'businessResponse', 'isLastPageBusinessList'),
+      GROUP_MEMBER_VERIFY: rowsOf('verifyMemberList', 'response', 'isVerifyMemberListLast'),
+      GROUP_MEMBER_INVITE: page('inviteMemberList', { rows: 'response' }),
+      GROUP_LIST_LINK: rowsOf('groupLinkList', 'response'),
+      GROUP_RECOMMDED_GROUP: rowsOf('recommdedList', 'recommdedList', 'islastListRecommded'),
+      GROUP_SUB_GROUP: rowsOf('subGroupList', 'subGroupList', 'islastListSubGroup'),
+      GROUP_MORE_CATEGORY_LIST: page('groupMoreCategoryList', {
+        rows: 'response',
+        last: { isLastPageForMoreCategory: lastPageBy.limit },
+      }),
+      VIDEO_CATEGORY_LIST: mediaPage('videoCategoryList'),
+      VIDEO_LIST: mediaPage('videoList'),
+
+      GET_GROUP_FEED_LIST_TOTAL_RECORD: set('getGroupFeedLisTotalRecord'),
+      BUSINESS_LIST: set({ businessList: 'businessResponse' }),
+      COMPANY_LIST: set({ companyList: 'businessResponse' }),
+      GROUP_MORE_CATEGORY: set('moreCategory'),
+      GROUP_MORE_CATEGORY_LIST_RESET: set('groupMoreCategoryList'),
+      GROUP_ENTITY_MEMBERLIST: set('groupEntityMemberList'),
+
+      VERIFY_UNVERIFY_MEMBER: patchRows('verifyMemberList', '_id', ({ verified }) => ({
+        verified: !verified,
+      })),
+      GROUP_MEMBER_ADD: patchRows('inviteMemberList', 'userId', ({ inviteStatus }) => ({
+        inviteStatus: !inviteStatus,
+      })),
+      GROUP_POST_LIKE: patchRows('feeds', 'commentPostId', react),
+      GROUP_FEED_LIKE: patchRows(
+        'feeds',
+        (post, { feedId }) => String(post._id) === String(feedId),
+        ({ likeStatus, likeCount, emojiArray }, { emojiType }) => ({
+          likeStatus: !likeStatus,
+          likeCount: plus(likeCount, likeStatus ? -1 : 1),
+          emojiArray: emojiType === undefined ? emojiArray : withKind(emojiArray, emojiType),
+        }),
+      ),
+      GROUP_POST_DISLIKE: patchRows(
+        'feeds',
+        (post, id) => post._id === id && post.likeStatus,
+        ({ likeCount }) => ({ likeStatus: false, likeCount: plus(likeCount, -1) }),
+      ),
+      COMMENT_SAVE: patchRows('feeds', 'response.commentPostId', oneMoreComment),
+      DELETE_POST: dropRows('feeds', isPost),
+
+      GET_GROUP_CATEGORIES_LIST: set('categoryData'),
+      GROUP_CATEGORY_SELECTE: set({
+        category_name: 'category_name',
+        category_slug: 'category_slug',
+        categoryImage: 'categoryImage',
+      }),
+      GET_GROUP_RECOMMENDED_LIST: page('recommendedData', {
+        last: { isRecommendedDataLast: lastPageBy.empty },
+        also: { totalRecord: 'response.totalRecord' },
+      }),
+      IS_GROUP_RECOMMENDED_LIST_LAST: lastPage('isRecommendedDataLast', 'recommendedData', Boolean),
+      GET_GROUP_NEAR_BY_LIST: page('nearData', {
+        last: { isNearByListLast: lastPageBy.empty },
+        also: { totalNearByRecord: 'response.totalRecord' },
+      }),
+      IS_GROUP_NEAR_BY_LIST_LAST: lastPage('isNearByListLast', 'nearData', Boolean),
+      GET_GROUP_INVITED_LIST: page('invites', { last: { isInvitedDataLast: lastPageBy.ten } }),
+      GET_GROUP_INVITED_LIST_EMPTY: (state, isFirst) => (isFirst ? { ...state, invites: [] } : state),
+      GET_GROUP_RECOMMENDED_FILTERED_LIST: page('groupRecommendedFilteredList'),
+      GET_GROUP_NEAR_BY_FILTERED_LIST: page('groupNearByFilteredList', {
+        last: { isGroupNearByFilterListLast: lastPageBy.ten },
+      }),
+      GET_GROUP_SINGLE_LIST: all(
+        fix({ isGroupRecommendedLast: false, isGroupNearByLast: false }),
+        byAction({
+          recommend: page('recommendedData', { last: { isGroupRecommendedLast: lastPageBy.ten } }),
+          nearby: page('nearData', { last: { isGroupNearByLast: lastPageBy.ten } }),
+        }),
+      ),
+      GROUP_LIST_DATA_CLEAR: byAction({
+        recommend: fix({ recommendedData: [] }),
+        nearby: fix({ nearData: [] }),
+      }),
+
+      GET_MY_GROUPS: set({
+        groupIManage: 'groupIManage',
+        myGroups: 'myGroup',
+        groupList: ({ groupIManage = [], myGroup = [] }) => [...groupIManage, ...myGroup],
+      }),
+      GET_MY_GROUPS_FULL_LIST: all(
+        set({ isLastMyGroupsPage: ({ response }) => lastPageBy.ten(response.data) }),
+        byAction({ groupimanage: page('groupIManage'), mygroups: page('myGroups') }),
+      ),
+      MY_GROUP_IS_LAST_PAGE: fix({ isLastMyGroupsPage: true }),
+      MY_GROUP_IS_LAST_PAGE_RESET: fix({ isLastMyGroupsPage: false }),
+      CREATE_GROUP: prepend('groupIManage'),
+
+      IS_GROUP_RECOMMENDED_FILTERED_LIST_LAST_PAGE: fix({ isGroupRecommendedFilterListLast: true }),
+      RESET_GROUP_RECOMMENDED_FILTERED_LIST_LAST_PAGE: fix({ isGroupRecommendedFilterListLast: false }),
+      IS_GROUP_RECOMMENDED_CALLING_FROM_DISCOVER_PAGE: fix({
+        isGroupRecommendedApiCallingFromDiscoverPage: true,
+      }),
+      HIDE_GROUP_RECOMMENDED_CALLING_FROM_DISCOVER_PAGE: fix({
+        isGroupRecommendedApiCallingFromDiscoverPage: false,
+      }),
+      IS_GROUP_NEAR_BY_CALLING_FROM_DISCOVER_PAGE: fix({ isGroupNearByApiCallingFromDiscoverPage: true }),
+      HIDE_GROUP_NEAR_BY_CALLING_FROM_DISCOVER_PAGE: fix({ isGroupNearByApiCallingFromDiscoverPage: false }),
+      IS_MY_GROUPS_API_CALLING_FROM_MY_GROUP_PAGE: fix({ isMyGroupCallingFromMyGrouppage: true }),
+      HIDE_MY_GROUPS_API_CALLING_FROM_MY_GROUP_PAGE: fix({ isMyGroupCallingFromMyGrouppage: false }),
+
+      // While a request runs, its rows show the expected status; a pending one has none to expect.
+      SELECTED_GROUP_JOIN_OR_LEAVE: all(
+        toggleId('selectedGroupJoinOrLeave'),
+        patchRows(
+          discoveryLists,
+          (row, payload) => canJoin(({ id }) => id)(row, payload) && row.groupJoinStatus !== 1,
+          ({ groupJoinStatus }) => ({ groupJoinStatus: groupJoinStatus ? 0 : 2 }),
+        ),
+      ),
+      DISCOVERY_JOIN_GROUP: all(
+        patchRows(
+          discoveryLists,
+          canJoin(({ data }) => data?.groupId),
+          group => ({ groupJoinStatus: joinedStatus(group) }),
+        ),
+        dropRows('invites', 'data.groupId'),
+      ),
+      GROUP_LEAVED: patchRows(
+        discoveryLists,
+        canJoin(({ id }) => id),
+        () => ({ groupJoinStatus: 0 }),
+      ),
+    }
+  },
+)

@@ -1,5 +1,65 @@
-import { slice } from '../slice'
+import { oneMoreComment, react } from '../reactions'
+import { take } from '../records'
+import { lastPageBy, noRecord, noRows, slice } from '../slice'
 
-const initial = {}
+const initial = {
+  allFeeds: noRows,
+  getFeedLisTotalRecord: 0,
+  isLastPage: false,
+  topParishes: noRows,
+  topUsers: noRows,
+  showTopParishes: false,
+  /** The post that a detail screen shows, its place in its list, and its caption before an edit. */
+  selectedFeedDetail: noRecord,
+  selectedFeed: null as number | null,
+  previousCaption: '',
+  recommendationAllFeeds: noRows,
+  scrollValue: 0,
+  offsetValue: 0,
+  /** The row that may play its video. */
+  currentVisibleIndex: 0,
+  videosPaused: false,
+  videosMuted: false,
+  screenName: '',
+  otherUserId: '',
+}
 
-export const Newsfeeds = slice(initial, () => ({}))
+export const Newsfeeds = slice(initial, ({ all, append, dropRows, fix, patchRows, set }) => ({
+  GET_FEED_LIST_TOTAL_RECORD: set('getFeedLisTotalRecord'),
+  GET_FEED_LIST: set({ allFeeds: '', isLastPage: lastPageBy.ten }),
+  LOAD_MORE_FEEDS: all(
+    append('allFeeds', 'feeds'),
+    set({ isLastPage: ({ feeds }) => lastPageBy.ten(feeds) }),
+  ),
+  GET_TOP_PARISHES: set({
+    topParishes: 'parishes',
+    topUsers: 'people',
+    showTopParishes: ({ parishes }) => parishes.length > 0,
+  }),
+  GET_RECOMMENDATION_FEED_LIST: set('recommendationAllFeeds'),
+  GET_POST_DETAIL: set({
+    selectedFeedDetail: 'data',
+    selectedFeed: 'index',
+    previousCaption: 'data.caption',
+  }),
+  // Not by `position`: other lists send theirs, which count other posts.
+  EDIT_POST: patchRows(['allFeeds', 'selectedFeedDetail'], 'postData._id', (_post, { postData }) => postData),
+  DELETE_POST: dropRows('allFeeds', ''),
+  LIKE_POST: all(
+    patchRows('allFeeds', 'commentPostId', react),
+    patchRows('selectedFeedDetail', 'commentPostId', (post, change) =>
+      take(react(post, change), ['likeStatus', 'likeCount', 'emojiType', 'emojiArray']),
+    ),
+  ),
+  RECOMMENDATION_LIKE_POST: patchRows('recommendationAllFeeds', 'commentPostId', react),
+  COMMENT_SAVE: (state, payload, action) =>
+    payload.pageName === 'News'
+      ? patchRows('allFeeds', 'response.commentPostId', oneMoreComment)(state, payload, action)
+      : state,
+  UPDATE_FEEDLIST_SCROLLVALUE: set('scrollValue'),
+  NEWS_FEED_VISIBLE_INDEX: set({ currentVisibleIndex: 'visibleIndex' }),
+  NEWSFEED_VIDEOS_PAUSED: fix({ videosPaused: true }),
+  NEWSFEED_VIDEOS_PLAYED: fix({ videosPaused: false }),
+  NEWSFEED_VIDEOS_MUTED: fix({ videosMuted: true }),
+  NEWSFEED_VIDEOS_UNMUTED: fix({ videosMuted: false }),
+}))

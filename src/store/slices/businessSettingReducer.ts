@@ -1,5 +1,92 @@
-import { slice } from '../slice'
+import type { ServerRecord } from '../../types'
+import { pageAdminCases, pageAdminFields } from '../pageAdminCases'
+import { noRecord, noRows, slice } from '../slice'
 
-const initial = {}
+const initial = {
+  ...pageAdminFields,
+  selectedBusinessId: '',
+  selectedBusiness: noRecord,
 
-export const businessSettingReducer = slice(initial, () => ({}))
+  businessJoinType: 1,
+  displayType: 1,
+  feedType: 1,
+  eventSetting: 1,
+  portalType: 0,
+  isLinkedGroup: true,
+  // the join type and the giving portal under the server's names
+  privacyType: 1,
+  defaultPayamentGateway: 0,
+
+  verifyUsers: noRows,
+  verifyUsersIsLastPage: false,
+  verifyGroups: noRows,
+  verifyGroupsIsLastPage: false,
+  verifyCompanies: noRows,
+  verifyCompaniesIsLastPage: false,
+  verifyBusiness: noRows,
+  verifyBusinessIsLastPage: false,
+  inviteUsers: noRows,
+  inviteCoAdminUsers: noRows,
+  /** Of the invite list in use. */
+  inviteUsersIsLastPage: false,
+}
+type Field = keyof typeof initial
+
+/** The fields behind each setting that an admin changes. */
+const settings: Record<string, Field[]> = {
+  businessJoinType: ['businessJoinType', 'privacyType'],
+  portalType: ['portalType', 'defaultPayamentGateway'],
+  postPermissionType: ['feedType'],
+  businessEventAddType: ['eventSetting'],
+  displayType: ['displayType'],
+}
+
+const flip = (flag: string) => (row: ServerRecord) => ({ [flag]: !row[flag] })
+/** The opposite of what the screen showed when it was tapped. */
+const turn = (flag: string) => (_row: ServerRecord, shown: ServerRecord) => ({ [flag]: !shown[flag] })
+
+export const businessSettingReducer = slice(initial, ({ page, patchRows, set }) => {
+  /** The end of a list comes as a page with `isLast`, whose rows do not count. */
+  const people = (list: Field, last: Field) =>
+    page(list, {
+      rows: ({ data, isLast }) => (isLast ? [] : data),
+      first: ({ skip, body }) => !Number(skip ?? body?.skip),
+      also: { [last]: 'isLast' },
+    })
+  const companies = people('verifyCompanies', 'verifyCompaniesIsLastPage')
+  const services = people('verifyBusiness', 'verifyBusinessIsLastPage')
+  const members = people('inviteUsers', 'inviteUsersIsLastPage')
+  const coAdmins = people('inviteCoAdminUsers', 'inviteUsersIsLastPage')
+
+  return {
+    ...pageAdminCases('BUSINESS'),
+    GET_BUSINESS_DETAILS: (_state, selectedBusinessId) => ({ ...initial, selectedBusinessId }),
+    SELECTED_BUSINESS_DETAILS: set('selectedBusiness'),
+
+    BUSINESS_SETTING_STATUS_UPDATE: set({
+      businessJoinType: 'settingData.privacyType',
+      displayType: 'settingData.displayType',
+      feedType: 'settingData.feedType',
+      eventSetting: 'settingData.eventSetting',
+      portalType: 'settingData.defaultPayamentGateway',
+      isLinkedGroup: 'settingData.isLinkedGroup',
+      privacyType: 'settingData.privacyType',
+      defaultPayamentGateway: 'settingData.defaultPayamentGateway',
+    }),
+    BUSINESS_SETTINGS_VALUE_UPDATE: (state, { key, value }) =>
+      settings[key] ? { ...state, ...Object.fromEntries(settings[key].map(field => [field, value])) } : state,
+
+    VERIFY_USERS_BUSINESS: people('verifyUsers', 'verifyUsersIsLastPage'),
+    VERIFY_GROUPS_BUSINESS: people('verifyGroups', 'verifyGroupsIsLastPage'),
+    VERIFY_BUSINESS_BUSINESS: (state, payload, action) =>
+      (Number(payload.type) === 1 ? companies : services)(state, payload, action),
+    VERIFY_USER_FOR_BUSINESS: patchRows('verifyUsers', '_id', turn('verifiedUser')),
+    VERIFY_GROUP_FOR_BUSINESS: patchRows('verifyGroups', '_id', turn('verified')),
+    VERIFY_BUSINESS_FOR_BUSINESS: patchRows(['verifyCompanies', 'verifyBusiness'], '_id', turn('verified')),
+
+    INVITE_USERS_LIST_BUSINESS: (state, payload, action) =>
+      (payload.body.isVerified ? coAdmins : members)(state, payload, action),
+    BUSINESS_MEMBER_ADD: patchRows('inviteUsers', 'userId', flip('inviteStatus')),
+    BUSINESS_COADMIN_INVITE: patchRows('inviteCoAdminUsers', 'userId', flip('coAdminStatus')),
+  }
+})

@@ -1,5 +1,206 @@
-import { slice } from '../slice'
+import type { ServerRecord } from '../../types'
+import { getObjectById, setObjectById } from '../perUser'
+import { type Case, lastPageBy, noRows, slice } from '../slice'
+import { friendStatusAfter } from '../statuses'
 
-const initial = {}
+/** The members of the page or event whose member list is open. */
+const members = {
+  groupFollowersMemberList: noRows,
+  isGroupFollowersMemberListLast: false,
+  businessFollowersMemberList: noRows,
+  isBusinessFollowersMemberList: false,
+  eventGoingMembers: noRows,
+  isEventGoingMemberLast: false,
+  guestList: noRows,
+  isGuestListLast: false,
+}
 
-export const connectReducer = slice(initial, () => ({}))
+/** Beside these fields stands an entry for each user id: the friends of that user. */
+const initial = {
+  ...members,
+  parishJoinedMemberList: noRows,
+  isParishJoinedMemberList: false,
+  feedSharedUserList: noRows,
+  isFeedSharedUserListLast: false,
+
+  /** Friend requests received, each with its sender in `userId`. */
+  friendDataList: noRows,
+  friendDataListLast: false,
+  recommendedDataList: noRows,
+  isReCommendedUsersLast: false,
+  reCommendedUsers: noRows,
+  totalRecord: 0,
+  nearDataList: noRows,
+  isNearByDataLast: false,
+  totalNearByRecord: 0,
+  globalUserList: noRows,
+  moreFriendList: noRows,
+
+  /** The user whose friends are shown. */
+  userIdForFriendRequest: '',
+  friendAllList: noRows,
+  isFriendListAllLast: false,
+  friendListNearBy: noRows,
+  isFriendListNearByLast: false,
+
+  /** The user whose friend request is on its way; '' when there is none. */
+  selectedUserIdForFriendRequest: 0 as string | number,
+
+  isFriendRequestCallingFromDiscoverPage: false,
+  isRecommendedListCallingFromDiscoverPage: false,
+  isNearByListCallingFromDiscoverPage: false,
+  isFriendListApiCallingFromFriendListPageAllList: false,
+  isFriendListApiCallingFromFriendListPageNearByList: false,
+}
+type State = typeof initial
+
+const friendsOf = (state: State, id: string): ServerRecord[] =>
+  // Friends kept while no user was selected are nobody else's.
+  (!id || id in state ? getObjectById(state, 'friend', id)?.friendAllList : undefined) ?? noRows
+
+const showFriends: Case<State> = (state, id) => ({
+  ...state,
+  userIdForFriendRequest: id,
+  friendAllList: friendsOf(state, id),
+})
+
+/** A late page of somebody else is kept for them, not shown. */
+const friendPage: Case<State> = (state, payload) => {
+  const shown = state.userIdForFriendRequest
+  const { id = shown } = payload
+  const next = { ...state, ...setObjectById(state, 'friend', id, payload) }
+  return shown && shown !== id
+    ? next
+    : {
+        ...next,
+        friendAllList: friendsOf(next, id),
+        isFriendListAllLast: false,
+        isFriendListApiCallingFromFriendListPageAllList: false,
+      }
+}
+
+const noFriends = { skip: 0, response: { data: [] } }
+const forgetFriends: Case<State> = (state, isFirst) =>
+  isFirst ? { ...state, ...setObjectById(state, 'friend', state.userIdForFriendRequest, noFriends) } : state
+
+/** Where a person shows whether they are a friend. */
+const people: (keyof State)[] = [
+  'recommendedDataList',
+  'nearDataList',
+  'friendAllList',
+  'groupFollowersMemberList',
+  'businessFollowersMemberList',
+  'parishJoinedMemberList',
+]
+
+export const connectReducer = slice(
+  initial,
+  ({ all, append, cut, dropRows, fix, lastPage, page, patchRows, set }) => {
+    const recommended = page('recommendedDataList', {
+      last: { isReCommendedUsersLast: lastPageBy.told },
+    })
+    const nearBy = page('nearDataList', { last: { isNearByDataLast: lastPageBy.told } })
+
+    return {
+      FRIEND_INVITES: page('friendDataList', { last: { friendDataListLast: lastPageBy.told } }),
+      IS_FRIEND_INVITES_LIST_LAST: lastPage('friendDataListLast', 'friendDataList', skip => skip === 0),
+      FRIEND_LIST_CALLING_FROM_DISCOVER: fix({ isFriendRequestCallingFromDiscoverPage: true }),
+      FRIEND_INVITE_LIST_HIDE: fix({ isFriendRequestCallingFromDiscoverPage: false }),
+
+      RECOMMENDED_USERS: all(
+        recommended,
+        set({ totalRecord: 'response.totalRecord' }),
+        fix({ isRecommendedListCallingFromDiscoverPage: false }),
+      ),
+      RECOMMENDED_USER_FULL_LIST: recommended,
+      RECOMMENDED_USER_FULL_LIST_LAST_PAGE: fix({
+        isReCommendedUsersLast: true,
+        isRecommendedListCallingFromDiscoverPage: false,
+      }),
+      RECOMMENDED_USER_LIST_CALLING_FROM_DISCOVER: fix({ isRecommendedListCallingFromDiscoverPage: true }),
+      RECOMMENDED_USER_LIST_CALLING_FROM_DISCOVER_HIDE: fix({
+        isRecommendedListCallingFromDiscoverPage: false,
+      }),
+      SLICE_RECOMMENTED_USERS: all(cut('recommendedDataList', 10), fix({ isReCommendedUsersLast: false })),
+
+      DISCOVERY_NEAR_BY_USER: all(
+        nearBy,
+        set({ totalNearByRecord: 'response.totalRecord' }),
+        fix({ isNearByListCallingFromDiscoverPage: false }),
+      ),
+      NEAR_BY_USER_FULL_LIST: nearBy,
+      NEAR_BY_USER_FULL_LIST_LAST_PAGE: fix({ isNearByDataLast: true }),
+      NEAR_BY_LIST_CALLING_FROM_DISCOVER: fix({ isNearByListCallingFromDiscoverPage: true }),
+      NEAR_BY_LIST_CALLING_FROM_DISCOVER_HIDE: fix({ isNearByListCallingFromDiscoverPage: false }),
+      SLICE_NEAR_BY_USERS: all(cut('nearDataList', 10), fix({ isNearByDataLast: false })),
+
+      DISCOVERY_GLOBAL_USER_RESET: fix({ globalUserList: [] }),
+      DISCOVERY_GLOBAL_USER: append('globalUserList', 'response.userData'),
+
+      SELECT_USER: fix({ friendAllList: [], isFriendListAllLast: false }),
+      SELECTED_USER_FOR_FRIEND_REQUEST: showFriends,
+      USER_FRIEND_LIST_ALL_FULL_LIST: friendPage,
+      USER_FRIEND_LIST_ALL_FULL_LIST_IS_LAST_PAGE: all(
+        lastPage('isFriendListAllLast', 'friendAllList', Boolean),
+        forgetFriends,
+      ),
+      FRIEND_LIST_CALLING_ALL_LIST: fix({ isFriendListApiCallingFromFriendListPageAllList: true }),
+      FRIEND_LIST_CALLING_ALL_LIST_HIDE: fix({ isFriendListApiCallingFromFriendListPageAllList: false }),
+      FRIEND_LIST_SLICE_ALL: all(cut('friendAllList', 10), fix({ isFriendListAllLast: false })),
+
+      USER_FRIEND_LIST_NEAR_BY_FULL_LIST: all(
+        page('friendListNearBy', { last: { isFriendListNearByLast: lastPageBy.told } }),
+        fix({ isFriendListApiCallingFromFriendListPageNearByList: false }),
+      ),
+      USER_FRIEND_LIST_NEAR_BY_FULL_LIST_IS_LAST_PAGE: lastPage(
+        'isFriendListNearByLast',
+        'friendListNearBy',
+        Boolean,
+      ),
+      FRIEND_LIST_CALLING_NEAR_BY_LIST: fix({ isFriendListApiCallingFromFriendListPageNearByList: true }),
+      FRIEND_LIST_CALLING_NEAR_BY_LIST_HIDE: fix({
+        isFriendListApiCallingFromFriendListPageNearByList: false,
+      }),
+      FRIEND_LIST_SLICE_NEAR_BY: all(cut('friendListNearBy', 10), fix({ isFriendListNearByLast: false })),
+
+      GROUP_FOLLOWERS_MEMBER_LIST: page('groupFollowersMemberList', {
+        last: { isGroupFollowersMemberListLast: lastPageBy.ten },
+      }),
+      BUSINESS_FOLLOWERS_MEMBER_LIST: page('businessFollowersMemberList', {
+        last: { isBusinessFollowersMemberList: lastPageBy.ten },
+      }),
+      EVENT_MEMBER_GOING_LIST: page('eventGoingMembers', {
+        last: { isEventGoingMemberLast: lastPageBy.ten },
+      }),
+      GUEST_MEMBER_LIST: page('guestList', { last: { isGuestListLast: lastPageBy.ten } }),
+      USER_PAGE_LIST_PAGE_DATA_CLEAR: fix(members),
+      PARISH_JOINED_MEMBER_LIST: page('parishJoinedMemberList', {
+        last: { isParishJoinedMemberList: lastPageBy.told },
+      }),
+      IS_PARISH_JOINED_MEMBER_LIST_LAST: fix({ isParishJoinedMemberList: true }),
+      SET_PARISH_JOINED_MEMBER_LIST_LAST_EMPTY: fix({
+        parishJoinedMemberList: [],
+        isParishJoinedMemberList: true,
+      }),
+      FEED_SHARED_USER_LIST: page('feedSharedUserList', {
+        rows: 'response',
+        last: { isFeedSharedUserListLast: lastPageBy.told },
+      }),
+      IS_FEED_SHARED_USER_LIST_LAST: fix({ isFeedSharedUserListLast: true }),
+
+      GET_MORE_FRIENDS_LIST: set('moreFriendList'),
+      GET_LOAD_MORE_FRIENDS_LIST: append('moreFriendList'),
+      SEE_LESS_FRIENDS_LIST: cut('moreFriendList', 20),
+
+      FRIEND_ID_FOR_FRIEND_REQUEST: set('selectedUserIdForFriendRequest'),
+      USER_FRIEND_REQUEST: all(
+        dropRows('friendDataList', (request, { id }) => request.userId === id),
+        patchRows(
+          people,
+          (person, { id, action }) => person._id === id && action in friendStatusAfter,
+          (_person, { action }) => ({ friendRequestStatus: friendStatusAfter[action] }),
+        ),
+      ),
+    }
+  },
+)

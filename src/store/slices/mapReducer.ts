@@ -1,5 +1,14 @@
-import { slice } from '../slice'
+import { noRecord, slice } from '../slice'
 
-const initial = {}
+const initial = {
+  /** The page or event picked on the map, and its kind. */
+  mapViewSelectedOb: noRecord,
+  mapViewObjectType: '',
+}
 
-export const mapReducer = slice(initial, () => ({}))
+export const mapReducer = slice(initial, ({ patchRows, set }) => ({
+  MAP_VIEW_OBJECT_SELECTION: set({ mapViewSelectedOb: '', mapViewObjectType: 'type' }),
+  PARISH_JOIN: patchRows('mapViewSelectedOb', 'id', (_parish, { joinOrLeave }) => ({
+    parishjoinstatus: joinOrLeave ? 2 : 0,
+  })),
+}))

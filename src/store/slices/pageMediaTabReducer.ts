@@ -1,5 +1,15 @@
+import { onOpenPage } from '../openPage'
 import { slice } from '../slice'
 
-const initial = {}
+const initial = {
+  index: 0,
+  routes: [
+    { key: 'first', title: 'Videos' },
+    { key: 'second', title: 'News' },
+  ],
+}
 
-export const pageMediaTabReducer = slice(initial, () => ({}))
+export const pageMediaTabReducer = slice(initial, ({ set }) => ({
+  ...onOpenPage(() => initial),
+  PAGE_MEDIA_TAB_CHANGE: set('index'),
+}))

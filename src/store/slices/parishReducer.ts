@@ -1,5 +1,184 @@
-import { slice } from '../slice'
+import type { ServerRecord } from '../../types'
+import { isPost, reactKeepingKinds } from '../reactions'
+import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
 
-const initial = {}
+type DirectoryId = string | number
 
-export const parishReducer = slice(initial, () => ({}))
+/** The page of the open parish: selecting a parish empties it. */
+const openPage = {
+  /** None until the detail of the selected parish arrives. */
+  parishDetail: noRecord,
+  parishUserList: noRows,
+  parishMembers: noRows,
+  parishEntityMemberList: noRows,
+  adminStatus: undefined as number | undefined,
+  coAdminStatus: undefined as number | undefined,
+  canEditParish: false,
+  endorsedStatus: false,
+  totalFriend: 0,
+  totalEndorsed: 0,
+  endorsedCount: 0,
+  totalParishJoinee: 0,
+  portalType: 0,
+  parishFeeds: noRows,
+  isParishFeedLast: false,
+  getParishFeedLisTotalRecord: 0,
+  eventList: noRows,
+  groupsConnected: noRows,
+  companiesConnected: noRows,
+  businessConnected: noRows,
+}
+
+const initial = {
+  ...openPage,
+  parishDetail: {} as ServerRecord | null,
+  parishId: '',
+  isParishLogin: false,
+
+  /** The app's own parishes, which have an `_id`. */
+  allParishList: noRows,
+  filteredParishList: noRows,
+  searchParishList: noRows,
+  isPewfoldParishListLast: false,
+  /** Those of the mass-times directory, which have an `id`. */
+  parishListFromMassTimes: noRows,
+  isMassTimeParishListLast: false,
+
+  myParish: noRows,
+  isLastMyParishPage: false,
+  myParishIds: { massTimeParish: [] as DirectoryId[], pewfoldParish: [] as string[] },
+  parishInvites: noRows,
+  /** What a parish picker holds: each pick is a row of its list, {`item`, `index`}. */
+  selectedParishList: noRows,
+  cords: { latitude: 37.78825 as number | string, longitude: -122.4324 as number | string },
+}
+type State = typeof initial
+
+const ownLists: (keyof State)[] = ['allParishList', 'filteredParishList', 'searchParishList']
+
+/** Picking a parish again takes it out. */
+const togglePick =
+  (id: '_id' | 'id'): Case<State> =>
+  (state, pick) => {
+    const others = state.selectedParishList.filter(({ item }) => item[id] !== pick.item[id])
+    const isNew = others.length === state.selectedParishList.length
+    return { ...state, selectedParishList: isNew ? [...others, pick] : others }
+  }
+
+const keepDirectoryId =
+  (follows: boolean): Case<State> =>
+  (state, { isMassTime, parishData, id }) => {
+    if (!isMassTime) return state
+    const directoryId = parishData?.id ?? id
+    const others = state.myParishIds.massTimeParish.filter(held => held !== directoryId)
+    const massTimeParish = follows ? [...others, directoryId] : others
+    return { ...state, myParishIds: { ...state.myParishIds, massTimeParish } }
+  }
+
+const isInDirectory = (parish: ServerRecord, { id }: ServerRecord) => parish.id === id
+const isClosed = ({ privacyType, inviteStatus }: ServerRecord) => privacyType === 2 && !inviteStatus
+
+export const parishReducer = slice(initial, ({ all, dropRows, fix, page, patchRows, set }) => {
+  const follow = all(
+    patchRows(
+      ownLists,
+      (parish, request) => parish._id === request.id && !isClosed(request),
+      () => ({ parishjoinstatus: 2 }),
+    ),
+    // Whoever was invited and comes from a search is pending at first.
+    patchRows('parishDetail', 'id', (_parish, { privacyType, inviteStatus, searchTerm }) => ({
+      parishJoinStatus: privacyType === 2 && inviteStatus && searchTerm ? 1 : 2,
+    })),
+    patchRows('parishListFromMassTimes', isInDirectory, () => ({ parishFollowed: true })),
+    keepDirectoryId(true),
+  )
+  const leave = all(
+    patchRows(ownLists, 'id', () => ({ parishjoinstatus: 0 })),
+    patchRows('parishDetail', 'id', () => ({ parishJoinStatus: 0 })),
+    patchRows('parishListFromMassTimes', isInDirectory, () => ({ parishFollowed: false })),
+    keepDirectoryId(false),
+  )
+  const searched = page('filteredParishList', { rows: 'response', first: firstPage.skipBelowLimit })
+
+  return {
+    GET_PARISH_API: all(
+      page('allParishList', {
+        rows: 'response',
+        first: firstPage.skipBelowLimit,
+        last: { isPewfoldParishListLast: lastPageBy.limit },
+        also: { searchParishList: 'response' },
+      }),
+      (state, payload, action) => (payload.searchTerm ? searched(state, payload, action) : state),
+    ),
+    GET_PARISH_LIST_FROM_MASS_TIMES_API: page('parishListFromMassTimes', {
+      rows: ({ parishList }, { myParishIds }) =>
+        parishList.map((parish: ServerRecord) => ({
+          ...parish,
+          parishFollowed: myParishIds.massTimeParish.includes(parish.id),
+        })),
+      first: firstPage.pageIsOne,
+      last: { isMassTimeParishListLast: lastPageBy.empty },
+    }),
+    PARISH_SET_CORDS: set('cords'),
+    GET_SELECT_PARISH_PF: (state, pick, action) =>
+      state.allParishList.some(({ _id }) => _id === pick.item._id)
+        ? togglePick('_id')(state, pick, action)
+        : state,
+    GET_SELECT_PARISH_MASS_TIMES: togglePick('id'),
+
+    GET_MY_PARISHES: page('myParish', { rows: 'data', last: { isLastMyParishPage: lastPageBy.ten } }),
+    GET_PARISH_INVITED_LIST: page('parishInvites', { rows: 'response' }),
+    // The server names a directory parish by its id or by a record with that id.
+    GET_FOLLOW_PARISH_IDS: set({
+      myParishIds: ({ massTimeParish = [], pewfoldParish = [] }) => ({
+        massTimeParish: massTimeParish.map((parish: any) => parish?.id ?? parish),
+        pewfoldParish,
+      }),
+    }),
+    PARISH_JOIN: (state, payload, action) => {
+      if (!payload.joinOrLeave) return leave(state, payload, action)
+      // Somebody has to approve it first; the lists that are loaded again will tell.
+      return payload.privacyType === 3 ? state : follow(state, payload, action)
+    },
+    PARISH_LEAVE: leave,
+
+    IS_PARISH_LOGIN: set('isParishLogin'),
+    SELECT_PARISH_FROM_DETAIL: (state, parishId) => ({ ...state, ...openPage, parishId }),
+    PARISH_DETAIL_VIEW: set({
+      parishDetail: ({ parish, parishJoinStatus }) => ({ ...parish, parishJoinStatus }),
+      parishUserList: 'parishUserList',
+      parishMembers: 'parishUserList',
+      adminStatus: 'adminStatus',
+      coAdminStatus: 'coAdminStatus',
+      canEditParish: 'canEdit',
+      endorsedStatus: 'endorsedStatus',
+      totalFriend: 'totalFriend',
+      totalEndorsed: 'totalEndorsed',
+      endorsedCount: 'endorsedCount',
+      totalParishJoinee: 'totalParishJoinee',
+      portalType: ({ parish }) => Number.parseInt(parish.defaultPayamentGateway, 10) || 0,
+    }),
+    PARISH_SETTING_WEPAY_UPDATE: patchRows(
+      'parishDetail',
+      () => true,
+      (_parish, { isAcceptDonation }) => ({ acceptWepay: true, isAcceptDonation }),
+    ),
+
+    PARISH_NEWS_FEEDS_LIST: page('parishFeeds', {
+      rows: 'list',
+      first: firstPage.skipBelowLimit,
+      last: { isParishFeedLast: lastPageBy.limit },
+    }),
+    GET_PARISH_FEED_LIST_TOTAL_RECORD: set('getParishFeedLisTotalRecord'),
+    PARISH_NEWS_FEED_LIKE: patchRows('parishFeeds', 'commentPostId', reactKeepingKinds),
+    DELETE_PARISH_FEEDS_POST: dropRows('parishFeeds', isPost),
+
+    PARISH_EVENT_LIST: set('eventList'),
+    PARISH_EVENT_LIST_JOIN: dropRows('eventList', (event, id) => event.id === id),
+    PARISH_MEMBER_GROUP_LIST: set('groupsConnected'),
+    PARISH_MEMBER_COMPANY_LIST: set('companiesConnected'),
+    PARISH_MEMBER_BUSINESS_LIST: set('businessConnected'),
+    PARISH_PREVIOUS_DATA_CLEAR: fix({ groupsConnected: [], companiesConnected: [] }),
+    PARISH_MEMBERLIST: set('parishEntityMemberList'),
+  }
+})

@@ -1,5 +1,10 @@
 import { slice } from '../slice'
 
-const initial = {}
+const initial = {
+  friendCount: 0,
+  endorseCount: 0,
+}
 
-export const settingsReducer = slice(initial, () => ({}))
+export const settingsReducer = slice(initial, ({ set }) => ({
+  GET_FRIEND_ENDORSE_COUNT: set({ friendCount: 'totalFriend', endorseCount: 'totalEndorsed' }),
+}))

@@ -1,0 +1,77 @@
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { Resvg } from '@resvg/resvg-js'
+
+/** Makes the icons, the logo and the launch pictures from the drawings in `assets/art`. */
+const art = (name: string) => readFileSync(`assets/art/${name}.svg`, 'utf8')
+const mark = art('mark')
+const whiteMark = mark.replaceAll('url(#gold)', '#fff')
+
+const svg = (width: number, height: number, ...parts: string[]) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none">${parts.join('')}</svg>`
+
+/** A drawing inside another. */
+const placed = (drawing: string, x: number, y: number, width: number, height = width) =>
+  drawing.replace('<svg ', `<svg x="${x}" y="${y}" width="${width}" height="${height}" `)
+
+const tile = (corners: number) => `
+  <linearGradient id="dusk" x2="0" y2="1"><stop stop-color="#6b32d2"/><stop offset="1" stop-color="#520a76"/></linearGradient>
+  <rect width="100" height="100" rx="${corners}" fill="url(#dusk)"/>`
+
+const name = `
+  <text x="100" y="190" fill="#fff" font-family="Lato" font-weight="900" font-size="45" text-anchor="middle">Pewfold</text>`
+
+const glow = `
+  <radialGradient id="glow" cx="226" cy="112" r="108" gradientUnits="userSpaceOnUse">
+    <stop stop-color="#ffd9a0" stop-opacity=".8"/><stop offset="1" stop-color="#ffb98a" stop-opacity="0"/>
+  </radialGradient>
+  <rect width="390" height="194" fill="url(#glow)"/>`
+
+const drawings = {
+  icon: svg(100, 100, tile(0), placed(mark, 17, 15, 66)),
+  iconForeground: svg(100, 100, placed(mark, 27, 26, 46)),
+  iconMonochrome: svg(100, 100, placed(whiteMark, 27, 26, 46)),
+  notificationIcon: svg(100, 100, placed(whiteMark, 2, 0, 96)),
+  favicon: svg(100, 100, tile(22), placed(mark, 13, 11, 74)),
+  logo: svg(200, 200, placed(mark, 31, 0, 138), name),
+  mark,
+  /** For menus and tabs, which give it their colour. */
+  chapel: art('chapel'),
+  /** A church on its hill at sunrise: the whole screen while the app opens. */
+  dawn: svg(390, 844, art('sky'), art('hills')),
+  /** The same church alone, for the foot of a page. */
+  church: svg(390, 194, glow, placed(art('hills'), 0, -472, 390, 844)),
+}
+
+const widths: Record<keyof typeof drawings, number> = {
+  icon: 1024,
+  iconForeground: 1024,
+  iconMonochrome: 1024,
+  notificationIcon: 96,
+  favicon: 64,
+  logo: 720,
+  mark: 144,
+  chapel: 96,
+  dawn: 1080,
+  church: 1080,
+}
+
+const font = {
+  fontFiles: ['node_modules/@expo-google-fonts/lato/900Black/Lato_900Black.ttf'],
+  loadSystemFonts: false,
+}
+
+for (const [picture, width] of Object.entries(widths)) {
+  const drawing = new Resvg(drawings[picture as keyof typeof drawings], {
+    font,
+    fitTo: { mode: 'width', value: width },
+  })
+  writeFileSync(`assets/${picture}.png`, drawing.render().asPng())
+}
+
+// A browser draws the first screen from the vectors, which arrive sooner.
+mkdirSync('public', { recursive: true })
+for (const picture of ['logo', 'dawn'] as const)
+  writeFileSync(
+    `public/${picture}.svg`,
+    new Resvg(drawings[picture], { font }).toString().replace(/\s+/g, ' '),
+  )

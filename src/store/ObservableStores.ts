@@ -1,0 +1,119 @@
+import { extendObservable } from 'mobx'
+import type { ServerRecord } from '../types'
+import { makeStore } from './makeStore'
+import { userStore } from './userStore'
+
+const none: ServerRecord[] = []
+const empty: ServerRecord = {}
+/** Called after the open page was deleted. */
+const func = () => {}
+
+const groupDetail = makeStore(
+  { groupDetailData: empty, groupMemberList: none, func },
+  {
+    setters: { setGroupData: 'groupDetailData', setGroupMember: 'groupMemberList', setfunc: 'func' },
+    reset: 'resetStore',
+  },
+)
+
+const businessDetail = makeStore(
+  {
+    businessDetailData: empty,
+    userreviewListData: none,
+    /** The user's own review: `_id`, `rating`, `description`. */
+    myReview: undefined as ServerRecord | undefined,
+    saveBusinessList: none,
+    func,
+  },
+  {
+    setters: {
+      setBusinessData: 'businessDetailData',
+      setReviewList: 'userreviewListData',
+      setSaveBusinessList: 'saveBusinessList',
+      setfunc: 'func',
+    },
+    appenders: { concatReviewListData: 'userreviewListData' },
+    reset: 'resetStore',
+  },
+)
+
+const eventDetail = makeStore(
+  { eventDetailData: empty, eventListData: none },
+  { setters: { setEventData: 'eventDetailData', saveEventList: 'eventListData' }, reset: 'resetStore' },
+)
+
+const newsList = makeStore(
+  { newsListData: none, parishListData: none },
+  {
+    setters: { setNewsData: 'newsListData', setParishData: 'parishListData' },
+    appenders: { concatData: 'newsListData', concatParishData: 'parishListData' },
+    reset: 'reset',
+  },
+)
+
+/** The records that screens hand to each other: the page on screen, and a few lists. */
+export const ObservableStores = {
+  userStore,
+  categoryStore: makeStore(
+    { category: empty },
+    { setters: { categoryData: 'category' }, reset: 'resetStore' },
+  ),
+  groupDetailStore: extendObservable(groupDetail, {
+    get getGroupMember() {
+      return groupDetail.groupMemberList.slice(0, 3)
+    },
+  }),
+  postListStore: makeStore(
+    { postListData: none },
+    {
+      setters: { setPostList: 'postListData' },
+      appenders: { concatData: 'postListData' },
+      reset: 'resetStore',
+    },
+  ),
+  commentListStore: makeStore(
+    { commentListData: none },
+    { setters: { setCommentListData: 'commentListData' }, reset: 'resetStore' },
+  ),
+  businessDetailStore: extendObservable(businessDetail, {
+    updateSaveBusinessList(business: ServerRecord) {
+      businessDetail.saveBusinessList = [business, ...businessDetail.saveBusinessList]
+    },
+    removeSaveBusinessList({ businessId }: ServerRecord) {
+      businessDetail.saveBusinessList = businessDetail.saveBusinessList.filter(
+        saved => saved.businessId !== businessId,
+      )
+    },
+  }),
+  eventDetailStore: extendObservable(eventDetail, {
+    updateEventList(event: ServerRecord) {
+      eventDetail.eventListData = eventDetail.eventListData.map(held =>
+        held._id === event._id ? event : held,
+      )
+    },
+  }),
+  newsListStore: extendObservable(newsList, {
+    get getNewsListData() {
+      return newsList.newsListData
+    },
+    get getParishListData() {
+      return newsList.parishListData
+    },
+  }),
+  guidenceDetailStore: makeStore(
+    { prayerList: none },
+    { setters: { savePrayerList: 'prayerList' }, reset: 'resetStore' },
+  ),
+  searchStore: makeStore({ searchKey: '' }, { setters: { setSearchKey: 'searchKey' }, reset: 'resetStore' }),
+  resourceMenuStore: makeStore(
+    { recomendedResourceMenu: none, mostPopularMenu: none },
+    {
+      setters: {
+        setRecomendedResourceMenu: 'recomendedResourceMenu',
+        setmostPopularMenu: 'mostPopularMenu',
+      },
+      reset: 'resetStore',
+    },
+  ),
+  parishStore: {} as { isParishLogin?: boolean },
+}

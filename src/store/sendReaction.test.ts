@@ -1,0 +1,68 @@
+import { applyMiddleware, combineReducers, legacy_createStore as createStore } from 'redux'
+import { thunk } from 'redux-thunk'
+import type { Answer, Outcome } from '../network/request'
+import type { ServerReply } from '../types'
+import { type AppDispatch, put } from './actions'
+import { type RootState, reducers } from './reducers'
+import { sendReaction } from './sendReaction'
+
+const before = {
+  _id: '1',
+  likeStatus: false,
+  likeCount: 4,
+  emojiType: 0,
+  emojiArray: [1],
+  likeUsers: [{ _id: 'ann' }],
+}
+
+/** Reacts several times before the first answer arrives; the answers come in the given order. */
+const postAfter = async (...steps: [status: boolean, outcome: Outcome][]) => {
+  const store = createStore(combineReducers(reducers), applyMiddleware(thunk))
+  const dispatch = store.dispatch as AppDispatch
+  const post = () => (store.getState() as RootState).Newsfeeds.allFeeds[0]
+  dispatch(put('GET_FEED_LIST', [before]))
+
+  const answers: (() => void)[] = []
+  const done = steps.map(([status, outcome]) =>
+    dispatch(
+      sendReaction('LIKE_POST', { commentPostId: '1', status, emojiType: 3 }, () => {
+        return new Promise<Answer>(resolve => {
+          answers.push(() => resolve({ outcome, reply: {} as ServerReply }))
+        })
+      }),
+    ),
+  )
+  expect(post().likeStatus).toBe(steps.at(-1)?.[0])
+  for (const answer of answers) answer()
+  await Promise.all(done)
+  return post()
+}
+
+it('shows a reaction at once and keeps it when the server takes it', async () => {
+  expect(await postAfter([true, 'ok'])).toMatchObject({ likeStatus: true, likeCount: 5, emojiArray: [3, 1] })
+})
+
+it.each<[string, [boolean, Outcome][]]>([
+  ['a refused reaction', [[true, 'refused']]],
+  ['a lost one', [[true, 'lost']]],
+  [
+    'a lost reaction and its lost withdrawal',
+    [
+      [true, 'lost'],
+      [false, 'lost'],
+    ],
+  ],
+  [
+    'the withdrawal of a lost reaction',
+    [
+      [true, 'lost'],
+      [false, 'ok'],
+    ],
+  ],
+])('takes back %s', async (_name, steps) => {
+  expect(await postAfter(...steps)).toEqual(before)
+})
+
+it('takes back a lost withdrawal only', async () => {
+  expect(await postAfter([true, 'ok'], [false, 'lost'])).toMatchObject({ likeStatus: true, likeCount: 5 })
+})

@@ -1,0 +1,44 @@
+import { AppSingleToken } from '../../utils/AppSingleToken'
+import { after, rows, type Step, testSlice } from '../sliceCases'
+import { userProfileReducer } from './userProfileReducer'
+
+const feeds = (id: string, count: number, skip = 0): Step => [
+  'GET_USER_FEEDS',
+  { id, data: rows(count, skip), skip, limit: 10 },
+]
+
+it('keeps the first posts of each user for the next visit', () => {
+  const ann = after(
+    userProfileReducer,
+    {},
+    ['SELECT_USER', 'ann'],
+    ['GET_USER_PROFILE', { name: 'Ann' }],
+    feeds('ann', 10),
+    feeds('ann', 4, 10),
+  )
+  expect(ann).toMatchObject({ feeds: rows(14), isLastPage: true })
+
+  const ben = after(userProfileReducer, ann, ['SELECT_USER', 'ben'])
+  expect(ben).toMatchObject({ feeds: [], isLastPage: false, profile: null })
+
+  // A page that was asked for before Ben's profile opened.
+  const late = after(userProfileReducer, ben, feeds('ann', 8))
+  expect(late.feeds).toEqual([])
+  expect(after(userProfileReducer, late, ['SELECT_USER', 'ann']).feeds).toEqual(rows(8))
+})
+
+testSlice(userProfileReducer, [
+  [
+    'a shared post comes first, shared by the user',
+    { feeds: [{ _id: 'a' }, { _id: 'b', postGroupId: 'g' }] },
+    ['SHARE_POST', 'g'],
+    {
+      feeds: [
+        { _id: 'b', isRepost: true, repostUserDetails: { userId: AppSingleToken._id, badge: 0 } },
+        { _id: 'a' },
+        { _id: 'b' },
+      ],
+    },
+  ],
+  ['a share of a post that is not here', { feeds: rows(1) }, ['SHARE_POST', 'g'], 'same'],
+])
