@@ -104,6 +104,9 @@ const passOn = (port: number, request: IncomingMessage, response: ServerResponse
   request.pipe(bundler)
 }
 
+/** Where the chat database's client asks for its tokens; it chooses these paths itself. */
+export const chatSignIn = ['/identitytoolkit.googleapis.com/', '/securetoken.googleapis.com/']
+
 /**
  * One port for everything the app talks to. `answer` takes the requests it knows; what it leaves is the app
  * itself.
@@ -114,7 +117,7 @@ export const listen = async (
   app: AppSource | undefined,
   upgrade: (request: IncomingMessage, socket: Duplex, head: Buffer) => boolean,
 ) => {
-  const served = ['/v2/', '/outside/', '/pictures/']
+  const served = ['/v2/', '/outside/', '/pictures/', ...chatSignIn]
   const server = createServer(async (request, response) => {
     const path = request.url ?? '/'
     const ours = served.some(start => path.startsWith(start)) || request.method === 'OPTIONS'

@@ -1,0 +1,143 @@
+import { randomUUID } from 'node:crypto'
+import type { IncomingMessage } from 'node:http'
+import type { Duplex } from 'node:stream'
+import { type WebSocket, WebSocketServer } from 'ws'
+import type { ChatAccounts } from './accounts'
+import { hash, keysOf, type Query, read, select, stored, type Value, write } from './tree'
+
+interface Listener {
+  path: string
+  query?: Query
+  tag?: number
+  /** The value below the path when it was last told. */
+  seen: Value
+}
+
+interface Request {
+  /** Number that the reply repeats. */
+  r: number
+  /** Action. */
+  a: string
+  b: { p?: string; d?: any; q?: Query; t?: number; h?: string; cred?: string }
+}
+
+const denied = { s: 'permission_denied', d: 'Permission denied' }
+
+/**
+ * The realtime database behind the chat. Each member may read and write, signed in; `mayWrite` tells whether
+ * the owner of an e-mail address may write at a path.
+ */
+export const chatDatabase = (
+  holderOf: ChatAccounts['holderOf'],
+  mayWrite: (email: string, keys: string[]) => boolean,
+) => {
+  const server = new WebSocketServer({ noServer: true })
+  const clients = new Set<() => void>()
+  let tree: Value = null
+
+  const connect = (socket: WebSocket, host: string) => {
+    const listeners = new Map<string, Listener>()
+    let email: string | undefined
+    const say = (t: 'c' | 'd', d: object) => socket.send(JSON.stringify({ t, d }))
+    const tell = ({ path, query, tag, seen }: Listener) =>
+      say('d', { a: 'd', b: { p: path.slice(1), d: select(seen, query), t: tag } })
+
+    const tellChanges = () => {
+      for (const listener of listeners.values()) {
+        const now = read(tree, keysOf(listener.path))
+        if (now === listener.seen) continue
+        listener.seen = now
+        tell(listener)
+      }
+    }
+
+    /** Writes all or nothing; every client hears of it before the writer gets the reply. */
+    const change = (changes: [string, unknown][]) => {
+      if (!changes.every(([path]) => mayWrite(email as string, keysOf(path)))) return denied
+      const now = Date.now()
+      for (const [path, sent] of changes) {
+        const keys = keysOf(path)
+        tree = write(tree, keys, stored(sent, read(tree, keys), now))
+      }
+      for (const tellClient of clients) tellClient()
+      return {}
+    }
+
+    const actions: Record<string, (body: Request['b']) => { s?: string; d?: unknown }> = {
+      q: ({ p: path = '/', q: query, t: tag }) => {
+        const listener = { path, query, tag, seen: read(tree, keysOf(path)) }
+        listeners.set(`${tag}${path}`, listener)
+        tell(listener)
+        return {}
+      },
+      n: ({ p: path, t: tag }) => {
+        listeners.delete(`${tag}${path}`)
+        return {}
+      },
+      g: ({ p: path = '/', q: query }) => ({ d: select(read(tree, keysOf(path)), query) }),
+      p: ({ p: path = '/', d: value, h: started }) => {
+        const stale = started !== undefined && started !== hash(read(tree, keysOf(path)))
+        return stale ? { s: 'datastale', d: 'Transaction hash does not match' } : change([[path, value]])
+      },
+      m: ({ p: path = '/', d: values }) =>
+        change(Object.entries(values).map(([key, value]) => [`${path}/${key}`, value])),
+    }
+
+    const signIn = (token = '') => {
+      email = holderOf(token)?.email
+      return email ? {} : { s: 'invalid_token', d: 'Not a token of this server, or an old one' }
+    }
+    const signOut = () => {
+      email = undefined
+      for (const { path, query } of listeners.values())
+        say('d', { a: 'c', b: { p: path, q: query && [query] } })
+      listeners.clear()
+      return {}
+    }
+
+    const reply = ({ a: action, b: body }: Request) => {
+      if (action === 's') return {}
+      if (action === 'auth') return signIn(body.cred)
+      if (action === 'unauth') return signOut()
+      if (!Object.hasOwn(actions, action)) return { s: 'unknown_action', d: action }
+      return email ? actions[action](body) : denied
+    }
+
+    // A number announces how many pieces the next message comes in; a lone 0 keeps the connection alive.
+    let pieces: string[] = []
+    let awaited = 0
+    const receive = (text: string) => {
+      if (!awaited && /^\d+$/.test(text)) {
+        awaited = Number(text)
+        return
+      }
+      pieces.push(text)
+      if (pieces.length < awaited) return
+      const message = JSON.parse(pieces.join(''))
+      pieces = []
+      awaited = 0
+      if (message.t === 'c') return message.d.t === 'p' && say('c', { t: 'o', d: {} })
+      say('d', { r: message.d.r, b: { s: 'ok', d: {}, ...reply(message.d) } })
+    }
+
+    clients.add(tellChanges)
+    socket.on('close', () => clients.delete(tellChanges))
+    socket.on('error', () => socket.terminate())
+    socket.on('message', data => {
+      try {
+        receive(String(data))
+      } catch {
+        socket.close(1002)
+      }
+    })
+    say('c', { t: 'h', d: { ts: Date.now(), v: '5', h: host, s: randomUUID() } })
+  }
+
+  return {
+    upgrade: (request: IncomingMessage, socket: Duplex, head: Buffer) =>
+      server.handleUpgrade(request, socket, head, opened => connect(opened, request.headers.host ?? '')),
+    close: () => {
+      for (const client of server.clients) client.terminate()
+    },
+  }
+}

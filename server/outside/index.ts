@@ -1,0 +1,61 @@
+import type { IncomingMessage } from 'node:http'
+import type { Duplex } from 'node:stream'
+import { type Call, chatSignIn } from '../http'
+import type { World } from '../world'
+import { chatAccounts } from './chat/accounts'
+import { chatDatabase } from './chat/database'
+import { instagram } from './instagram'
+import { links } from './links'
+import { maps } from './maps'
+import { massTimes } from './massTimes'
+import type { Party } from './party'
+import { robotCheck } from './robotCheck'
+import { signInSite } from './signIn'
+import { site } from './site'
+import { storage } from './storage'
+import { cards } from './wepay'
+import { youtube } from './youtube'
+
+/** All that the app talks to beside its own server, under `/outside/…`. */
+export const outside = (world: World) => {
+  const accounts = chatAccounts()
+  const emailOf = (id: string) => world.people.find(({ _id }) => _id === id)?.email.toLowerCase()
+  const chat = chatDatabase(
+    accounts.holderOf,
+    (email, [node, id]) => node !== undefined && (node !== 'users' || emailOf(id) === email),
+  )
+
+  const keepCards = cards()
+  const wepay = site('wepay', world)
+  const parties: Record<string, Party> = {
+    ...Object.fromEntries(
+      ['site', 'giving', 'admin', 'bank', 'stores'].map(name => [name, site(name, world)]),
+    ),
+    google: signInSite('google', world),
+    facebook: signInSite('facebook', world),
+    instagram: instagram(world),
+    links: links(),
+    maps,
+    masstimes: massTimes,
+    'robot-check': robotCheck(world),
+    storage: storage(),
+    wepay: (call, path) => (path.startsWith('v2/') ? keepCards(call, path) : wepay(call, path)),
+    youtube,
+  }
+
+  return {
+    answer: (call: Call) => {
+      if (chatSignIn.some(start => call.path.startsWith(start))) return accounts.answer(call)
+      const [, root, name, ...rest] = call.path.split('/')
+      if (root !== 'outside' || !Object.hasOwn(parties, name)) return
+      return parties[name](call, rest.filter(Boolean).join('/'))
+    },
+    upgrade: (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+      if (!request.url?.startsWith('/.ws')) return false
+      chat.upgrade(request, socket, head)
+      return true
+    },
+    /** Ends the connections of the chat, which would keep a closing server open. */
+    close: chat.close,
+  }
+}

@@ -1,0 +1,149 @@
+import { createHash } from 'node:crypto'
+import { storageForm } from '../../src/utils/storageForm'
+import { serve } from '../serve'
+import { storageKeys } from './storage'
+
+let server: Awaited<ReturnType<typeof serve>>
+beforeEach(async () => {
+  server = await serve()
+})
+afterEach(() => server.close())
+
+const call = (path: string, options?: RequestInit) =>
+  fetch(`${server.address}/outside/${path}`, { redirect: 'manual', ...options })
+const json = async (path: string, options?: RequestInit) => (await call(path, options)).json()
+const form = (values: Record<string, string>) => ({ method: 'POST', body: new URLSearchParams(values) })
+
+/** Chooses an account on a sign-in page and gives the address that it leads back to. */
+const choose = async (site: string, account: string, query: Record<string, string>) => {
+  const asked = { redirect_uri: 'https://app.example/back', response_type: 'token', state: 's&1', ...query }
+  return (await call(`${site}/authorize?${new URLSearchParams(asked)}`, form({ account }))).headers.get(
+    'location',
+  )
+}
+
+test('a provider’s token proves one account, at that provider only', async () => {
+  const address = await choose('facebook', 'facebook-100', {})
+  const [back, told] = address?.split('#') ?? []
+  const { access_token, state } = Object.fromEntries(new URLSearchParams(told))
+  expect([back, state]).toEqual(['https://app.example/back', 's&1'])
+  expect(server.world.providerTokens.get(access_token)).toMatchObject({
+    provider: 'facebook',
+    id: 'facebook-100',
+  })
+  const fields = 'email, last_name, picture.type(large)'
+  expect(await json(`facebook/me?${new URLSearchParams({ access_token, fields })}`)).toEqual({
+    id: 'facebook-100',
+    email: 'ruben.castellanos@mail.example',
+    last_name: 'Castellanos',
+    picture: { data: { url: `${server.address}/pictures/faces/ruben-castellanos.png` } },
+  })
+  expect((await call(`google/me?access_token=${access_token}`)).status).toBe(401)
+
+  expect(await choose('google', 'nobody', {})).toBe(
+    'https://app.example/back#error=access_denied&state=s%261',
+  )
+  expect(await choose('google', 'google-100', { redirect_uri: 'javascript:alert(1)//' })).toBeNull()
+})
+
+test('a phone gets its token for a code, once, with the secret it began with', async () => {
+  const secret = 'what the phone keeps to itself'
+  const redirect_uri = 'com.pewfold.app:/signed-in'
+  const code_challenge = createHash('sha256').update(secret).digest('base64url')
+  const getCode = async () => {
+    const address = await choose('google', 'google-101', {
+      redirect_uri,
+      response_type: 'code',
+      code_challenge,
+    })
+    return new URL(address ?? '').searchParams.get('code') ?? ''
+  }
+  const change = (code: string, code_verifier: string) =>
+    json('google/token', form({ code, code_verifier, redirect_uri }))
+  expect(await change(await getCode(), 'a guess')).toMatchObject({ error: 'invalid_grant' })
+  const code = await getCode()
+  const { access_token } = await change(code, secret)
+  const me = await json('google/me', { headers: { Authorization: `Bearer ${access_token}` } })
+  expect(me).toMatchObject({ name: 'Tomás Herrera Vidal', birthday: '04/17/1988' })
+  expect(await change(code, secret)).toMatchObject({ error: 'invalid_grant' })
+})
+
+test('the storage takes what the app has signed, and gives it back whole or in part', async () => {
+  const { ACCESS_KEY_ID: accessKey, SECRET_ACCESS_KEY: secretKey, BUCKET_NAME: bucket } = storageKeys
+  const upload = (secretKey: string, type: string) => {
+    const body = new FormData()
+    const config = { ...storageKeys, accessKey, secretKey, bucket, successActionStatus: 201 }
+    const fields = storageForm(config, 'uploads/a b.jpg', type)
+    for (const [name, value] of Object.entries(fields)) body.append(name, value)
+    body.append('file', new Blob(['0123456789']))
+    return call('storage', { method: 'POST', body })
+  }
+  expect((await upload('a guess', 'image/jpg')).status).toBe(403)
+  const { status, headers } = await upload(secretKey, 'image/jpg')
+  expect([status, headers.get('location')]).toEqual([
+    201,
+    `${server.address}/outside/storage/uploads/a%20b.jpg`,
+  ])
+  const part = await call('storage/uploads/a%20b.jpg', { headers: { Range: 'bytes=3-5' } })
+  expect([part.status, part.headers.get('content-type'), await part.text()]).toEqual([
+    206,
+    'image/jpg',
+    '345',
+  ])
+
+  await upload(secretKey, 'text/html')
+  const page = await call('storage/uploads/a%20b.jpg')
+  expect([page.headers.get('content-type'), await page.text()]).toEqual([
+    'application/octet-stream',
+    '0123456789',
+  ])
+})
+
+test('a link leads into the app and brings its data along', async () => {
+  const content = {
+    title: 'Media Share!',
+    description: 'Songs',
+    imageUrl: '',
+    data: { type: 'media', id: '7' },
+  }
+  const headers = { 'Content-Type': 'application/json' }
+  const { url } = await json('links', { method: 'POST', headers, body: JSON.stringify(content) })
+  const path = url.replace(`${server.address}/outside/`, '')
+  expect((await call(path)).headers.get('location')).toBe(`/?link=${path.split('/')[1]}`)
+  expect(await json(`${path}/data`)).toMatchObject({ type: 'media', id: '7', title: 'Media Share!' })
+  expect((await call('links/unknown/data')).status).toBe(404)
+})
+
+test('the directory of churches pages to its end and begins nearby', async () => {
+  const ids: string[] = []
+  for (let pg = 1, page = []; pg === 1 || page.length === 30; pg++) {
+    page = await json(`masstimes/Churchs/?lat=53&long=-9&pg=${pg}&SearchQueryTerm=`)
+    if (pg === 1) expect(page[0].church_address_city_name).toBe('Galway')
+    ids.push(...page.map(({ id }: { id: string }) => id))
+  }
+  expect(ids.length).toBeGreaterThan(60)
+  expect(new Set(ids).size).toBe(ids.length)
+})
+
+test('places are found by the beginnings of their words, accents or not', async () => {
+  const find = async (input: string) =>
+    (await json(`maps/maps/api/place/autocomplete/json?key=k&input=${encodeURIComponent(input)}`)).predictions
+  expect((await find('bogota'))[0].description).toBe('Bogotá, Colombia')
+  expect(await find('12 Example Road, Springfield')).toEqual([])
+  const [{ place_id }] = await find('church san ant')
+  const { result } = await json(`maps/maps/api/place/details/json?key=k&place_id=${place_id}`)
+  expect(result.address_components.at(-1)).toEqual({
+    long_name: 'United States',
+    short_name: 'US',
+    types: ['country'],
+  })
+})
+
+test('what members write never becomes markup of a page', async () => {
+  const { group } = server.world
+  group[0].groupName = '<script>alert(1)</script>'
+  group[0].groupBanner = '" onerror="alert(1)'
+  const text = await (await call(`site/${group[0]._id}`)).text()
+  expect(text).toContain('&lt;script&gt;alert(1)&lt;/script&gt;')
+  expect(text).not.toMatch(/<script|" onerror/)
+})

@@ -1,0 +1,25 @@
+import type { Page, PageKind, User, World } from './world'
+
+/** Groups, businesses, parishes and events are pages: alike in all but the names of their fields. */
+export const pageKinds = {
+  group: { name: 'groupName', image: 'groupImage', creator: 'groupCreatedById' },
+  business: { name: 'businessName', image: 'businessImage', creator: 'businessCreatedById' },
+  parish: { name: 'name', image: 'profilePhoto', creator: 'createdBy' },
+  event: { name: 'eventName', image: 'eventImage', creator: 'eventCreatedBy' },
+} as const
+export const kindsOfPages = Object.keys(pageKinds) as PageKind[]
+
+export const findPage = (world: World, id: unknown) => {
+  for (const kind of kindsOfPages) {
+    const page = world[kind].find(({ _id }) => _id === id)
+    if (page) return { kind, page }
+  }
+}
+export const isAdmin = (world: World, me: User | undefined, id: string) =>
+  !!me && (me.parishId === id || (['admin', 'coAdmin'] as const).some(tie => world.ties.has(me._id, tie, id)))
+
+/** Invitation-only pages show their posts to members alone. */
+export const mayRead = (world: World, me: User | undefined, page: Page) =>
+  page.privacyType !== 2 ||
+  isAdmin(world, me, page._id) ||
+  (!!me && world.ties.has(me._id, 'follows', page._id))

@@ -1,0 +1,66 @@
+import { secret, type User, type World } from './world'
+
+/** What everybody starts with. */
+const newcomer = () => ({
+  phoneNumber: '',
+  prefix: '',
+  suffix: '',
+  profilePic: '',
+  badge: 0,
+  username: '',
+  dob: '',
+  loc: [] as [],
+  userType: 1,
+  gender: 0,
+  appLanguage: 1,
+  step: 0,
+  isPhoneVerify: false,
+  isEmailVerify: false,
+  fbId: '',
+  relationStatus: 0,
+  partner: {},
+  interest: [],
+  photos: [],
+  parish: [],
+  buttons: [],
+  aboutMe: '',
+  university: '',
+  job: '',
+  maxDistance: 100,
+  ageRange: [18, 100],
+  instagramId: '',
+  linkedinId: '',
+  twitterId: '',
+  instagramName: '',
+  linkedinName: '',
+  twitterName: '',
+  showBusinessProfile: true,
+  showEventProfile: true,
+  showGroupProfile: true,
+  showRelationshipStatus: false,
+  newMatchNotification: true,
+  messageNotification: true,
+  eventNotification: true,
+  groupNotification: true,
+  showProfileMatch: false,
+  hideAge: false,
+  hideDistance: false,
+  showReadReceiptMessage: true,
+  touchEnable: false,
+})
+
+export const addPerson = (
+  world: World,
+  fields: Partial<User> & Pick<User, 'email' | 'firstName' | 'lastName' | 'username'>,
+) => {
+  const user: User = {
+    ...newcomer(),
+    _id: world.newId('user'),
+    at: world.now(),
+    chatPassword: secret(),
+    name: `${fields.firstName} ${fields.lastName}`.trim(),
+    ...fields,
+  }
+  world.people.push(user)
+  return user
+}

@@ -1,0 +1,33 @@
+import { commentRecord, itemCounts } from '../views'
+import { commentsUnder, deleteComment, likeComment, saveComment } from './comments'
+import { find, need, newestFirst, ok, page, type Routes } from './kit'
+import { matches } from './members'
+import { react } from './reading'
+
+/** News of the web feeds. */
+export const articleRoutes: Routes = {
+  'GET /getRssCategory': ({ world }) =>
+    ok({ categoryArray: [...new Set(world.articles.map(({ category }) => category))] }),
+  'POST /rssfeedslist': ({ world, me, body }) => {
+    const found = world.articles.filter(
+      ({ category, title }) => (!body.category || category === body.category) && matches(body.search, title),
+    )
+    return page(found.sort(newestFirst), body, article => {
+      const { likeUsers, ...counts } = itemCounts(world, me, article)
+      const { reactions, at, ...record } = article
+      const latest = commentsUnder(world, article._id, me).slice(-3)
+      const commentArray = latest.map(row => commentRecord(world, me, row))
+      return { ...record, ...counts, likeUserResults: likeUsers, commentArray, shareCount: 0 }
+    })
+  },
+  'POST /saveRssFeedlike': ({ world, me, body }) => {
+    const article = find(world.articles, need(body, 'commentPostId').commentPostId)
+    react(article, me, body)
+    return ok({ data: itemCounts(world, me, article) })
+  },
+  'POST /saveRssFeedComment': saveComment,
+  'POST /rssFeedCommentsList': ({ world, me, body }) =>
+    page(commentsUnder(world, need(body, 'id').id, me), body, row => commentRecord(world, me, row)),
+  'POST /deleteRssFeedComment': deleteComment,
+  'POST /rssfeedcommentlike': likeComment,
+}

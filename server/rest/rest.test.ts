@@ -1,0 +1,156 @@
+/** @jest-environment node */
+import type { Answer } from '../http'
+import { seed, seedPassword } from '../seed/seed'
+import { createWorld, type World } from '../world'
+import { rest } from './rest'
+
+let world: World
+const origin = 'http://phone.example:3001'
+
+const ask = async (
+  line: string,
+  body: object = {},
+  accesstoken = '',
+  headers: Record<string, string> = {},
+) => {
+  const [method, address] = line.split(' ')
+  const { pathname: path, searchParams } = new URL(`/v2${address}`, origin)
+  const query = Object.fromEntries(searchParams)
+  const call = { method, path, query, body, origin, headers: { accesstoken, ...headers } }
+  return ((await rest(world)(call)) as Answer).body as Record<string, any>
+}
+const signIn = async (id: string) =>
+  (await ask('POST /login', { email: `${id}@pewfold.example`, password: seedPassword })).response.accessToken
+
+beforeEach(() => {
+  world = createWorld()
+  seed(world)
+})
+
+test('only the right people may do a thing', async () => {
+  const [maria, ruth, thomas] = await Promise.all(['maria', 'ruth', 'thomas'].map(signIn))
+  const onCouncil = { postOnType: 'group', postedOnId: [{ id: 'council' }], description: 'The roof again' }
+  const cases: [who: string, line: string, body: object, code: number][] = [
+    ['', 'POST /feedsList', {}, 401],
+    ['made-up', 'GET /getConfig', {}, 401],
+    [ruth, 'DELETE /deletePostData', { id: 'post-soup-thanks' }, 403],
+    [ruth, 'POST /postData', { _id: 'post-soup-thanks', description: 'Not mine' }, 403],
+    [ruth, 'POST /postData', { description: 'As a page', postGroupId: 'soup-kitchen' }, 403],
+    [ruth, 'POST /updateSharePost', { id: 'post-soup-thanks', caption: 'Not mine' }, 403],
+    [maria, 'DELETE /deletePostData', { id: 'post-soup-thanks' }, 200],
+    [maria, 'POST /postDataDetail', { id: 'post-soup-thanks' }, 404],
+    [thomas, 'POST /postData', onCouncil, 200],
+  ]
+  for (const [who, line, body, code] of cases)
+    expect({ line, body, code: (await ask(line, body, who)).code }).toEqual({ line, body, code })
+
+  // What is said in a group by invitation stays there.
+  world.ties.set('maria', 'follows', 'council', false)
+  const [newest] = world.posts.slice(-1)
+  expect((await ask('POST /postDataDetail', { id: newest._id }, thomas)).code).toBe(200)
+  await ask('POST /sharePost', { id: newest._id }, thomas)
+  expect((await ask('POST /feedsList', {}, thomas)).response.data[0]).toMatchObject({ isRepost: true })
+  expect((await ask('POST /feedsList', {}, maria)).response.data[0]).toMatchObject({ isRepost: false })
+  expect((await ask('POST /postDataDetail', { id: newest._id }, maria)).code).toBe(404)
+  expect((await ask('POST /postDataDetail', { id: newest._id }, maria, { lang: 'es' })).msg).toMatch(
+    'disponible',
+  )
+
+  await ask('POST /logout', {}, maria)
+  expect((await ask('POST /feedsList', {}, maria)).code).toBe(401)
+})
+
+test('no secret of a member reaches another', async () => {
+  const maria = await signIn('maria')
+  for (const line of ['POST /userProfileDetail', 'POST /userProfile'])
+    expect(JSON.stringify(await ask(line, { id: 'ruth' }, maria))).not.toMatch(
+      /password|ruth@pewfold|phoneNumber":"\+/i,
+    )
+})
+
+test('a feed pages to its end, each post once, and then says so', async () => {
+  const maria = await signIn('maria')
+  const seen: string[] = []
+  let reply = await ask('POST /feedsList', { skip: 0, limit: 50 }, maria)
+  while (reply.code === 200) {
+    expect(reply.response.totalRecord).toBe(world.posts.length)
+    seen.push(...reply.response.data.map(({ _id }: { _id: string }) => _id))
+    reply = await ask('POST /feedsList', { skip: seen.length, limit: 50 }, maria)
+  }
+  expect(reply).toMatchObject({ code: 225, response: { data: [] } })
+  expect(new Set(seen).size).toBe(world.posts.length)
+})
+
+test('a new account needs the passcode that was sent to its address', async () => {
+  const fields = { firstName: 'Ana', lastName: 'Cruz', email: 'ana@new.example', username: '@ana_cruz' }
+  const form = { ...fields, password: 'long enough', dob: '02-29-2000' }
+  const signUp = async (passcode?: string) => (await ask('POST /signup', { ...form, passcode })).code
+  const request = async () => {
+    const { data } = await ask('POST /oneTimePasscode', { email: form.email, phoneNumber: '' })
+    return { data, code: world.outbox.at(-1)?.code as string }
+  }
+  const other = (code: string) => String((Number(code) + 1) % 1_000_000).padStart(6, '0')
+
+  expect(await signUp('123456')).toBe(400)
+  const first = await request()
+  expect(new Date(first.data.expirationDate).getTime()).toBeGreaterThan(Date.now())
+  const later = Date.now() + 11 * 60_000
+  world.now = () => later
+  expect((await ask('POST /signup', { ...form, passcode: first.code })).msg).toMatch('expired')
+
+  const guessed = await request()
+  for (let i = 0; i < 5; i++) expect(await signUp(other(guessed.code))).toBe(400)
+  expect(await signUp(guessed.code)).toBe(400)
+
+  const { code } = await request()
+  expect(await signUp(other(code))).toBe(400)
+  const { response } = await ask('POST /signup', { ...form, passcode: code })
+  expect(response).toMatchObject({ name: 'Ana Cruz', isEmailVerify: true, step: 0 })
+  expect(response.chatPassword).toBeTruthy()
+  expect(response.password).toBeUndefined()
+  expect((await ask('POST /feedsList', {}, response.accessToken)).code).toBe(200)
+
+  expect((await ask('POST /emailChecker', { email: 'ANA@new.example' })).code).toBe(400)
+  expect((await ask('GET /checkUserName?username=%40ana_cruz')).code).toBe(400)
+  expect((await ask('POST /oneTimePasscode', { email: form.email })).code).toBe(400)
+})
+
+test('a provider’s sign-in counts only with the token of that very account', async () => {
+  const profile = { provider: 'google' as const, id: 'g-1', name: 'Ann Lee', email: 'ann@mail.example' }
+  world.providerTokens.set('proof', { ...profile, gender: '', birthday: '', photo: '' })
+  const enter = (body: object) => ask('POST /signupFacebook', { fbId: 'g-1', signintype: 1, ...body })
+  expect((await enter({ providerToken: 'made-up' })).code).toBe(400)
+  expect((await enter({ fbId: 'g-2', providerToken: 'proof' })).code).toBe(400)
+  expect((await enter({ signintype: 2, providerToken: 'proof' })).code).toBe(400)
+  const first = await enter({ providerToken: 'proof', email: 'maria@pewfold.example' })
+  expect(first.response).toMatchObject({ email: 'ann@mail.example', username: '@ann_lee' })
+  const again = await enter({ providerToken: 'proof' })
+  expect(again.response).toMatchObject({ _id: first.response._id, socialStatus: true })
+})
+
+test('a reaction counts once, may change and goes without a trace', async () => {
+  const maria = await signIn('maria')
+  const react = async (status: boolean, emojiType: number) => {
+    await ask('POST /saveLike', { commentPostId: 'post-sheep', status, emojiType }, maria)
+    return (await ask('POST /postDataDetail', { id: 'post-sheep' }, maria)).response.data[0]
+  }
+  await react(false, 0)
+  const before = await react(false, 0)
+  const sad = await react(true, 4)
+  expect(sad).toMatchObject({ likeCount: before.likeCount + 1, likeStatus: true, emojiType: 4 })
+  expect(sad.emojiArray[0]).toBe(4)
+  expect(sad.likeUsers[0]).toMatchObject({ _id: 'maria', emojiType: 4 })
+  expect(await react(true, 5)).toMatchObject({ likeCount: before.likeCount + 1, emojiType: 5 })
+  expect(await react(false, 5)).toEqual(before)
+  expect(
+    (await ask('POST /saveLike', { commentPostId: 'post-sheep', status: true, emojiType: 7 }, maria)).code,
+  ).toBe(400)
+})
+
+test('pictures come under the address by which the caller reached the server', async () => {
+  const maria = await signIn('maria')
+  const postImage = `${origin}/outside/storage/uploads/a.jpg`
+  const { response } = await ask('POST /postData', { description: '', postImage }, maria)
+  expect(response.postImage).toBe(postImage)
+  expect(world.posts.at(-1)?.postImage).toBe('/outside/storage/uploads/a.jpg')
+})

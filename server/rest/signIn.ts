@@ -1,0 +1,197 @@
+import { randomInt } from 'node:crypto'
+import { addPerson } from '../people'
+import { secret, type User, type World } from '../world'
+import { find, need, type OpenAsk, ok, open, type Routes, refuse } from './kit'
+
+/** A member's whole record, as signing in gives it, with a new access token. */
+const enter = (world: World, user: User) => {
+  const accessToken = secret()
+  world.sessions.set(accessToken, user._id)
+  const { password, provider, at, ...record } = user
+  return ok({ ...record, accessToken, isParishLogin: !!user.parishId })
+}
+
+const plain = (text: unknown) =>
+  String(text ?? '')
+    .trim()
+    .toLowerCase()
+const withEmail = (world: World, email: unknown) =>
+  world.people.find(user => plain(user.email) === plain(email))
+
+const handle = (name: unknown) => `@${plain(name).replace('@', '')}`
+/** People and pages share one set of names. */
+const nameIsTaken = ({ people, group, business, parish, event }: World, name: unknown) =>
+  people.some(({ username }) => username === handle(name)) ||
+  [group, business, parish, event].some(pages => pages.some(({ userName }) => userName === handle(name)))
+
+const checkEmail = (email: unknown) => /^\S+@\S+\.\S+$/.test(String(email).trim()) || refuse('emailInvalid')
+const checkPassword = (password: unknown, least = 8) =>
+  (typeof password === 'string' && password.length >= least) || refuse('passwordShort')
+
+const sendPasscode = ({ world, say }: OpenAsk, email: string, phoneNumber?: string) => {
+  const code = String(randomInt(1_000_000)).padStart(6, '0')
+  const expires = world.now() + world.settings.passcodeMinutes * 60_000
+  const type = phoneNumber ? 1 : 2
+  world.passcodes.set(plain(email), { code, expires, type, wrongTries: 0 })
+  world.send({ to: phoneNumber || email, text: `${say('passcodeSent')} ${code}`, code })
+  return { expirationDate: new Date(expires).toISOString(), type }
+}
+
+/** A passcode counts once, for its own address, for a while, and not after five wrong guesses. */
+const usePasscode = (world: World, email: unknown, code: unknown) => {
+  const sent = world.passcodes.get(plain(email)) ?? refuse('passcodeWrong')
+  if (sent.expires < world.now()) refuse('passcodeExpired')
+  if (sent.wrongTries >= 5 || sent.code !== String(code)) {
+    sent.wrongTries++
+    refuse('passcodeWrong')
+  }
+  world.passcodes.delete(plain(email))
+  return sent
+}
+
+const providerOf = (signintype: unknown) => (Number(signintype) === 1 ? 'google' : 'facebook')
+
+export const signInRoutes: Routes = {
+  'POST /login': open(({ world, body }) => {
+    const { email, password } = need(body, 'email', 'password')
+    const user = withEmail(world, email) ?? world.people.find(({ username }) => username === handle(email))
+    return user?.password === password && user ? enter(world, user) : refuse('wrongSignIn')
+  }),
+  'POST /logout': ({ world, headers }) => {
+    world.sessions.delete(String(headers.accesstoken))
+    return ok()
+  },
+
+  'POST /emailChecker': open(({ world, body }) => {
+    checkEmail(need(body, 'email').email)
+    return withEmail(world, body.email) ? refuse('emailTaken') : { code: 20002 }
+  }),
+  'GET /checkUserName': open(({ world, query, say }) =>
+    nameIsTaken(world, need(query, 'username').username)
+      ? refuse('usernameTaken')
+      : ok({}, say('usernameFree')),
+  ),
+  'POST /oneTimePasscode': open(ask => {
+    const { email, phoneNumber, oldUser } = need(ask.body, 'email')
+    checkEmail(email)
+    if (!withEmail(ask.world, email) === !!oldUser) refuse(oldUser ? 'emailUnknown' : 'emailTaken')
+    return { code: 200, msg: ask.say('passcodeSent'), data: sendPasscode(ask, email, phoneNumber) }
+  }),
+  'POST /signup': open(({ world, body }) => {
+    const {
+      firstName,
+      lastName = '',
+      email,
+      password,
+      username,
+      dob,
+      phoneNumber = '',
+      passcode,
+    } = need(body, 'firstName', 'email', 'password', 'username', 'dob', 'passcode')
+    checkEmail(email)
+    checkPassword(password)
+    if (withEmail(world, email)) refuse('emailTaken')
+    if (nameIsTaken(world, username)) refuse('usernameTaken')
+    const { type } = usePasscode(world, email, passcode)
+    return enter(
+      world,
+      addPerson(world, {
+        step: world.settings.firstStep,
+        firstName,
+        lastName,
+        email: email.trim(),
+        password,
+        username: handle(username),
+        dob,
+        phoneNumber,
+        isPhoneVerify: type === 1,
+        isEmailVerify: type === 2,
+      }),
+    )
+  }),
+
+  'POST /checkFacebook': open(({ world, body }) => {
+    const { fbId, email } = need(body, 'fbId')
+    if (world.people.some(user => user.fbId === fbId)) return ok()
+    const known = withEmail(world, email)
+    if (!known) return { code: 225, response: { _id: '' } }
+    return known.provider ? { code: 201 } : refuse('emailHasPassword')
+  }),
+  'POST /signupFacebook': open(({ world, body }) => {
+    const { fbId, signintype, providerToken, dob } = need(body, 'fbId', 'signintype', 'providerToken')
+    const proof = world.providerTokens.get(providerToken)
+    // What the provider says counts, whatever the body claims.
+    if (proof?.id !== fbId || proof?.provider !== providerOf(signintype)) return refuse('providerRefused')
+    const known = world.people.find(user => user.fbId === fbId && user.provider === proof.provider)
+    if (known) {
+      const reply = enter(world, known)
+      return { ...reply, response: { ...(reply.response as object), socialStatus: true } }
+    }
+    const other = withEmail(world, proof.email)
+    if (other) return other.provider ? { code: 201 } : refuse('emailHasPassword')
+    const [firstName, ...rest] = proof.name.split(' ')
+    let username = handle(proof.name.toLowerCase().replace(/\W+/g, '_'))
+    while (nameIsTaken(world, username)) username += Math.floor(Math.random() * 10)
+    return enter(
+      world,
+      addPerson(world, {
+        step: world.settings.firstStep,
+        firstName,
+        lastName: rest.join(' '),
+        username,
+        fbId,
+        provider: proof.provider,
+        email: proof.email,
+        profilePic: proof.photo,
+        dob: String(dob || proof.birthday).replaceAll('/', '-'),
+        gender: Number(body.gender) || 0,
+        isEmailVerify: true,
+      }),
+    )
+  }),
+
+  'POST /checkEmail': open(({ world, body }) =>
+    withEmail(world, need(body, 'email').email) ? { code: 2001 } : refuse('emailUnknown'),
+  ),
+  'POST /forgotPassword': open(ask => {
+    const { email } = need(ask.body, 'email')
+    if (!withEmail(ask.world, email)) refuse('emailUnknown')
+    sendPasscode(ask, email)
+    return ok({}, ask.say('passcodeSent'))
+  }),
+  'POST /forgotPasswordNew': open(({ world, body, say }) => {
+    const { email, newPassword, passcode } = need(body, 'email', 'newPassword', 'passcode')
+    const user = withEmail(world, email) ?? refuse('emailUnknown')
+    checkPassword(newPassword, 6)
+    usePasscode(world, email, passcode)
+    user.password = newPassword
+    return ok({}, say('passwordSaved'))
+  }),
+  'POST /checkPassword': ({ me }) => ok({ passwordExists: !!me.password }),
+  'POST /addPassword': ({ me, body }) => {
+    checkPassword(need(body, 'password').password, 6)
+    if (me.password) return ok({ nModified: 0 })
+    me.password = body.password
+    return ok({ nModified: 1 })
+  },
+  'PUT /changePassword': ({ me, body, say }) => {
+    const { oldPassword, password } = need(body, 'oldPassword', 'password')
+    if (me.password !== oldPassword) refuse('passwordWrong')
+    checkPassword(password, 6)
+    me.password = password
+    return ok({}, say('passwordSaved'))
+  },
+
+  'POST /userVerified': ({ world, me, body }) => {
+    const { passcode, captchaToken } = need(body, 'passcode', 'captchaToken')
+    if (!world.robotTokens.delete(captchaToken)) refuse('robot')
+    const { type } = usePasscode(world, me.email, passcode)
+    Object.assign(me, type === 1 ? { isPhoneVerify: true } : { isEmailVerify: true })
+    return ok()
+  },
+  'POST /resendVerifyEmail': open(({ world, body }) => {
+    const { email } = find(world.people, need(body, 'id').id)
+    world.send({ to: email, text: 'Welcome to Pewfold. Please confirm your e-mail address.' })
+    return ok()
+  }),
+}

@@ -1,0 +1,214 @@
+import { findPage, isAdmin, pageKinds } from './pages'
+import type { Comment, Item, Notification, Page, PageKind, Post, Spot, User, World } from './world'
+
+/** What the records look like from outside: with the viewer's own relation to them, and without secrets. */
+type Viewer = User | undefined
+
+const radians = Math.PI / 180
+export const milesBetween = (from: Spot | [] | undefined, to: Spot | []) => {
+  if (!from?.length || !to.length) return
+  const [[x1, y1], [x2, y2]] = [from, to].map(spot => spot.map(degrees => degrees * radians))
+  const cosine = Math.sin(y1) * Math.sin(y2) + Math.cos(y1) * Math.cos(y2) * Math.cos(x2 - x1)
+  return Math.round(Math.acos(Math.min(1, cosine)) * 39590) / 10
+}
+const ageOf = ({ dob }: User, now: number) => {
+  const [month, day, year] = dob.split('-').map(Number)
+  return year ? Math.floor((now - Date.UTC(year, month - 1, day)) / 31_556_952_000) : 0
+}
+const time = (at: number) => new Date(at).toISOString()
+export const fullName = ({ prefix, name, suffix }: User) => [prefix, name, suffix].filter(Boolean).join(' ')
+
+const nameParts = ({ name, firstName, lastName, prefix, suffix, profilePic, badge }: User) => ({
+  name,
+  firstName,
+  lastName,
+  prefix,
+  suffix,
+  profilePic,
+  badge,
+})
+
+/** 0 nothing, 1 asked by them, 2 asked by the viewer, 3 friends. */
+const friendStatus = ({ ties }: World, me: Viewer, { _id }: User) => {
+  if (!me) return 0
+  if (ties.has(me._id, 'friend', _id)) return 3
+  return ties.has(me._id, 'asks', _id) ? 2 : ties.has(_id, 'asks', me._id) ? 1 : 0
+}
+
+/** Somebody in a list of people. */
+export const personRow = (world: World, me: Viewer, user: User) => ({
+  _id: user._id,
+  userId: user._id,
+  ...nameParts(user),
+  username: user.username,
+  userType: user.userType,
+  age: user.hideAge ? 0 : ageOf(user, world.now()),
+  distance: user.hideDistance ? undefined : milesBetween(me?.loc, user.loc),
+  endorsedCount: world.ties.to(user._id, 'endorses').length,
+  friendRequestStatus: friendStatus(world, me, user),
+  friendStatus: friendStatus(world, me, user) === 3,
+})
+
+const ofMembers = ['password', 'chatPassword', 'provider', 'pushToken', 'at'] as const
+const ofOthers = ['email', 'phoneNumber', 'loc', 'fbId', 'step', 'parishId', 'appLanguage'] as const
+const without = (record: object, hidden: readonly string[]) =>
+  Object.fromEntries(Object.entries(record).filter(([field]) => !hidden.includes(field)))
+
+export const profile = (world: World, me: User, user: User) => ({
+  ...without(user, user === me ? ofMembers : [...ofMembers, ...ofOthers]),
+  ...personRow(world, me, user),
+  totalFriend: world.ties.from(user._id, 'friend').length,
+  totalEndorsed: world.ties.to(user._id, 'endorses').length,
+  endorsedStatus: world.ties.has(me._id, 'endorses', user._id),
+  blockStatus: world.ties.has(me._id, 'blocks', user._id),
+})
+
+/** A page as its viewer meets it, in lists and on its own. */
+export const pageRecord = (world: World, me: Viewer, kind: PageKind, page: Page) => {
+  const { ties } = world
+  const has = (tie: Parameters<typeof ties.has>[1]) => !!me && ties.has(me._id, tie, page._id)
+  const joined = has('follows') ? 2 : has('waits') ? 1 : 0
+  const endorsedCount = ties.to(page._id, 'endorses').length
+  const members = ties.to(page._id, 'follows').length
+  const common = {
+    ...page,
+    distance: milesBetween(me?.loc, page.loc),
+    endorsedCount,
+    endorsedStatus: has('endorses'),
+    verifyStatus: has('verified'),
+    adminStatus: has('admin') ? 2 : 0,
+    coAdminStatus: has('coAdmin') ? 2 : 0,
+  }
+  const own = {
+    group: { groupJoinStatus: joined, groupMemberStatus: joined === 2 },
+    business: {
+      businessId: page._id,
+      savedBusinessStatus: joined,
+      noOfuser: members,
+      isBusinessAdmin: isAdmin(world, me, page._id),
+    },
+    parish: { parishjoinstatus: joined },
+    event: {
+      eventAttendStatus: joined === 2,
+      eventInviteStatus: joined === 2 || has('invited'),
+      attendingCount: members,
+      totalEndorsed: endorsedCount,
+    },
+  }
+  return { ...common, ...own[kind], loc: { type: 'Point', coordinates: page.loc } }
+}
+
+/** Words after an at sign that are somebody's or some page's name. */
+export const mentionsIn = (world: World, text = '') => {
+  const found: Record<string, { _id: string; entity: 'user' | PageKind }> = {}
+  for (const [, word] of text.matchAll(/@(\w+)/g)) {
+    const user = world.people.find(({ username }) => username === `@${word}`)
+    if (user) found[word] = { _id: user._id, entity: 'user' }
+    for (const kind of ['group', 'business', 'parish'] as const) {
+      const page = world[kind].find(({ userName }) => userName === `@${word}`)
+      if (page) found[word] = { _id: page._id, entity: kind }
+    }
+  }
+  return found
+}
+
+/** Reactions and comments of a post or an article. */
+export const itemCounts = (world: World, me: Viewer, { _id, reactions }: Item) => {
+  const newest = [...reactions].reverse()
+  const mine = newest.find(({ by }) => by === me?._id)
+  const codes = [...new Set(newest.map(({ emojiType }) => emojiType))]
+  return {
+    likeCount: reactions.length,
+    likeStatus: !!mine,
+    emojiType: mine?.emojiType,
+    emojiArray: codes.slice(0, 3),
+    emojiCount: codes.map(code => {
+      const count = reactions.filter(({ emojiType }) => emojiType === code).length
+      return { [code]: count, emojiType: count }
+    }),
+    likeUsers: newest.slice(0, 10).flatMap(({ by, emojiType }) => {
+      const user = world.people.find(person => person._id === by)
+      return user ? { _id: by, ...nameParts(user), emojiType } : []
+    }),
+    commentCount: world.comments.filter(({ on }) => on === _id).length,
+  }
+}
+
+const author = (world: World, id: string) => {
+  const user = world.people.find(({ _id }) => _id === id)
+  return user && { _id: user._id, userId: user._id, ...nameParts(user) }
+}
+
+export const postRecord = (world: World, me: Viewer, post: Post): Record<string, unknown> => {
+  const original = world.posts.find(({ _id }) => _id === post.shares)
+  if (original)
+    return {
+      ...postRecord(world, me, original),
+      ...itemCounts(world, me, post),
+      _id: post._id,
+      postGroupId: post._id,
+      isRepost: true,
+      caption: post.caption ?? '',
+      repostUserDetails: author(world, post.by),
+      postedTime: time(post.at),
+      shareCount: 0,
+    }
+  const speaker = findPage(world, post.as)
+  const place = findPage(world, post.on[0])
+  return {
+    ...itemCounts(world, me, post),
+    _id: post._id,
+    postGroupId: post._id,
+    userId: post.by,
+    userDetails: author(world, post.by),
+    description: post.description,
+    mentioned: mentionsIn(world, post.description),
+    postImage: post.postImage,
+    link: post.link,
+    videoThumb: post.videoThumb,
+    preview: post.preview,
+    postedType: post.postedType,
+    postOnType: post.kind,
+    postedOnId: place?.page._id ?? '',
+    postedOnName: post.isAdminPost ? 'Pewfold' : place ? place.page[pageKinds[place.kind].name] : '',
+    postedOnIdArray: post.kind ? post.on : [],
+    isAdminPost: !!post.isAdminPost,
+    isFeatured: !!post.isFeatured,
+    isPagePost: !!speaker,
+    postedByObject: speaker && {
+      _id: speaker.page._id,
+      type: speaker.kind,
+      name: speaker.page[pageKinds[speaker.kind].name],
+      prefix: '',
+      suffix: '',
+      badge: speaker.page.badge,
+      image: speaker.page[pageKinds[speaker.kind].image],
+    },
+    isRepost: false,
+    caption: '',
+    postedTime: time(post.at),
+    originalPostCreated: time(post.at),
+    shareCount: world.posts.filter(({ shares }) => shares === post._id).length,
+  }
+}
+
+export const commentRecord = (world: World, me: Viewer, comment: Comment) => {
+  const writer = author(world, comment.by)
+  return {
+    ...writer,
+    _id: comment._id,
+    userId: comment.by,
+    userDetails: writer,
+    commentPostId: comment.on,
+    comment: comment.comment,
+    mentioned: mentionsIn(world, comment.comment),
+    createdAt: time(comment.at),
+    likeStatus: comment.likes.includes(me?._id ?? ''),
+    likeCount: comment.likes.length,
+  }
+}
+
+export const notificationRecord = (world: World, notification: Notification) => {
+  const { profilePic = '', badge = 0 } = author(world, notification.sender) ?? {}
+  return { ...notification, created_at: time(notification.at), prefix: '', suffix: '', profilePic, badge }
+}

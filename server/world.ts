@@ -1,0 +1,216 @@
+import { randomBytes } from 'node:crypto'
+import type { ProviderProfile } from './outside/party'
+import { portrait } from './pictures/pictures'
+
+/** [longitude, latitude] */
+export type Spot = [number, number]
+
+/**
+ * Records hold the fields that the app knows, under their own names, so that a form's fields can be written
+ * straight into them. Addresses of pictures are paths: each caller gets them under the address it uses.
+ */
+export interface User {
+  _id: string
+  at: number
+  email: string
+  phoneNumber: string
+  /** Absent for people who came with a provider's account. */
+  password?: string
+  /** Opens the chat database. */
+  chatPassword: string
+  username: string
+  name: string
+  firstName: string
+  lastName: string
+  prefix: string
+  suffix: string
+  profilePic: string
+  badge: number
+  /** 1 laity, 2 religious. */
+  userType: number
+  gender: number
+  /** MM-DD-YYYY */
+  dob: string
+  loc: Spot | []
+  /** 1 English, 2 Spanish, 3 Filipino. */
+  appLanguage: number
+  /** How far the sign-up has come. */
+  step: number
+  isPhoneVerify: boolean
+  isEmailVerify: boolean
+  /** Set for the account of a parish: such an account is nobody to befriend. */
+  parishId?: string
+  fbId?: string
+  provider?: ProviderProfile['provider']
+  [field: string]: any
+}
+
+export type PageKind = 'group' | 'business' | 'parish' | 'event'
+export interface Page {
+  _id: string
+  at: number
+  userName: string
+  badge: number
+  loc: Spot | []
+  [field: string]: any
+}
+
+/** Somebody's reaction, by its code. The newest stands last. */
+export interface Reaction {
+  by: string
+  emojiType: number
+}
+/** What people react to and write comments under. */
+export interface Item {
+  _id: string
+  at: number
+  reactions: Reaction[]
+}
+
+export interface Post extends Item {
+  by: string
+  /** The page that speaks, when it is not the writer. */
+  as?: string
+  /** Where it was posted; a wall has no kind. */
+  kind: '' | PageKind
+  on: string[]
+  description: string
+  postedType: number
+  postImage: string
+  link: string
+  videoThumb: string
+  preview: object
+  isFeatured?: boolean
+  isAdminPost?: boolean
+  /** The post that this one shares. */
+  shares?: string
+  caption?: string
+}
+/** A news item from a web feed. */
+export interface Article extends Item {
+  title: string
+  link: string
+  image: string
+  description: string
+  category: string
+  publisherName: string
+  publisherUrl: string
+}
+export interface Comment {
+  _id: string
+  at: number
+  /** The post, article or video it stands under. */
+  on: string
+  by: string
+  comment: string
+  likes: string[]
+}
+export interface Notification {
+  _id: string
+  at: number
+  to: string
+  type: number
+  sender: string
+  ObjectId: string
+  notificationTitle: string
+  notificationMessage: string
+  readStatus: 0 | 1
+}
+export interface Report {
+  by: string
+  reportedId: string
+  reason: string
+  type: number
+}
+
+export interface Passcode {
+  code: string
+  expires: number
+  /** 1 went to the phone, 2 to the e-mail address. */
+  type: 1 | 2
+  wrongTries: number
+}
+/** A message that a real server would have sent by mail or phone. */
+export interface Letter {
+  to: string
+  text: string
+  code?: string
+}
+
+/** How people and pages hang together. Friends hold each other; everything else points one way. */
+export type Tie =
+  | 'friend'
+  | 'asks'
+  | 'follows'
+  | 'waits'
+  | 'invited'
+  | 'admin'
+  | 'coAdmin'
+  | 'endorses'
+  | 'verified'
+  | 'blocks'
+  | 'hides'
+
+const createTies = () => {
+  const held = new Map<string, Set<string>>()
+  const at = (key: string) => held.get(key) ?? held.set(key, new Set()).get(key)!
+  return {
+    has: (from: string, tie: Tie, to: string) => !!held.get(`${from}>${tie}`)?.has(to),
+    /** Whom or what somebody is tied to, the newest last. */
+    from: (id: string, tie: Tie) => [...(held.get(`${id}>${tie}`) ?? [])],
+    to: (id: string, tie: Tie) => [...(held.get(`${id}<${tie}`) ?? [])],
+    set(from: string, tie: Tie, to: string, on = true) {
+      const ends = [at(`${from}>${tie}`), at(`${to}<${tie}`)] as const
+      if (on) ends[0].add(to) && ends[1].add(from)
+      else ends[0].delete(to) && ends[1].delete(from)
+    },
+  }
+}
+
+export const secret = () => randomBytes(18).toString('base64url')
+
+/** A community with nobody in it. */
+export const createWorld = () => {
+  const people: User[] = []
+  const outbox: Letter[] = []
+  let made = 0
+  return {
+    people,
+    group: [] as Page[],
+    business: [] as Page[],
+    parish: [] as Page[],
+    event: [] as Page[],
+    posts: [] as Post[],
+    articles: [] as Article[],
+    comments: [] as Comment[],
+    notifications: [] as Notification[],
+    reports: [] as Report[],
+    ties: createTies(),
+    /** Access tokens and whose they are. */
+    sessions: new Map<string, string>(),
+    passcodes: new Map<string, Passcode>(),
+    /** Passcodes and mails, the newest last. */
+    outbox,
+    send(letter: Letter) {
+      outbox.push(letter)
+      this.postman(letter)
+    },
+    /** Hears of every letter. */
+    postman: (_: Letter) => {},
+    providerTokens: new Map<string, ProviderProfile>(),
+    robotTokens: new Set<string>(),
+    pictureOf: portrait,
+    newId: (kind: string) =>
+      `${kind}-${(++made).toString(36).padStart(3, '0')}-${randomBytes(3).toString('hex')}`,
+    now: () => Date.now(),
+    /** What a journey may change to see the app under other conditions. */
+    settings: {
+      passcodeMinutes: 10,
+      /** Where a new account goes on: 0 the location, 1 the profile. */
+      firstStep: 0,
+      versionCode: '1.0.0',
+      isForceUpdate: false,
+    },
+  }
+}
+export type World = ReturnType<typeof createWorld>
