@@ -10,4 +10,7 @@ export const Icon = ({
   size = 24,
   color = AppColors.headerContent,
   ...rest
-}: ComponentProps<typeof Ionicons>) => <Ionicons name={name} size={size} color={color} {...rest} />
+}: ComponentProps<typeof Ionicons>) => (
+  // Without a label it is decoration: nobody should be read its character.
+  <Ionicons name={name} size={size} color={color} aria-hidden={!rest.accessibilityLabel} {...rest} />
+)

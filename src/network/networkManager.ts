@@ -1,9 +1,9 @@
-import NetInfo from '@react-native-community/netinfo'
 import { Strings } from '../localization/Strings'
 import type { ServerReply } from '../types'
 import { AppSingleToken } from '../utils/AppSingleToken'
 import { log } from '../utils/log'
 import { toast } from '../utils/notices'
+import { connectivity } from '../utils/platform/connectivity'
 import { device } from '../utils/platform/device'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
@@ -24,8 +24,8 @@ const fullHeaders = () => ({ ...basicHeaders(), ...device })
 export const commonHeaders = basicHeaders()
 
 const warnWhenOffline = () =>
-  NetInfo.fetch().then(
-    state => state.isInternetReachable || toast(Strings.offlineMessage),
+  connectivity.isReachable().then(
+    isReachable => isReachable || toast(Strings.offlineMessage),
     error => log('Connectivity is not known', error),
   )
 

@@ -9,6 +9,8 @@ import { toast } from '../utils/notices'
 import { ApiEndpoints, type ApiKey } from './ApiEndpoints'
 import {
   type Method,
+  type NetworkResult,
+  network,
   networkWithHeader,
   networkWithHeaderGETMethod,
   networkWithoutHeader,
@@ -27,12 +29,12 @@ export interface Answer {
 }
 
 type Step = AppAction | AppThunk<any>
-// biome-ignore lint/suspicious/noConfusingVoidType: a handler may end without a word
 /** Acts on a reply. What it gives back is dispatched, in order. */
 export type Handler = (
   reply: ServerReply,
   dispatch: AppDispatch,
   getState: () => RootState,
+  // biome-ignore lint/suspicious/noConfusingVoidType: a handler may end without a word
 ) => Step | Step[] | undefined | void
 
 const senders = {
@@ -40,6 +42,11 @@ const senders = {
   full: networkWithHeader,
   /** GET with the session's headers; warns when the device is offline. */
   get: (url: string) => networkWithHeaderGETMethod(url),
+  /** With the session's headers, without the device's; warns when the device is offline. */
+  basic: async (url: string, body: unknown, method: Method) => {
+    const { result, response } = await network(url, body, method)
+    return { result, resultResponse: response } as NetworkResult
+  },
   /** Without the session's headers; warns when the device is offline. */
   open: networkWithoutHeader,
 }

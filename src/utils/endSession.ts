@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { Strings } from '../localization/Strings'
 import { NavigationService } from '../navigation/NavigationService'
 import type { Handler } from '../network/request'
+import { ChatService } from '../screens/chat/ChatService'
 import { AppStore } from '../store/AppStore'
 import { type AppThunk, put } from '../store/actions'
 import { AsyncStoreKeys } from './AppConstants'
@@ -48,6 +49,7 @@ export const endSession =
     dispatch(put('SETTINGS_LOGOUT', reply))
     AppEventBus.emit('sessionEnded')
     NavigationService.navigate('authStack')
+    ChatService.logoutFromChatDatabase()
   }
 
 export const forceLogout =

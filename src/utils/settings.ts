@@ -49,11 +49,14 @@ export const settings = {
   videoPlayer: process.env.EXPO_PUBLIC_VIDEO_PLAYER ?? played('youtube/embed'),
 
   googleAPIKey: process.env.EXPO_PUBLIC_GOOGLE_API_KEY ?? 'local-google-key',
+  /** The advertising service's name for the place between the posts; without it, test advertisements show. */
+  feedAdUnit: process.env.EXPO_PUBLIC_FEED_AD_UNIT ?? '',
   pushAppId: process.env.EXPO_PUBLIC_PUSH_APP_ID ?? '00000000-0000-4000-8000-000000000000',
 
   google: {
     clientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID ?? 'local-google',
     authorize: process.env.EXPO_PUBLIC_GOOGLE_AUTHORIZE ?? played('google/authorize'),
+    token: process.env.EXPO_PUBLIC_GOOGLE_TOKEN ?? played('google/token'),
     profile: process.env.EXPO_PUBLIC_GOOGLE_PROFILE ?? played('google/me'),
   },
   facebook: {
@@ -64,6 +67,7 @@ export const settings = {
     clientId: process.env.EXPO_PUBLIC_INSTAGRAM_CLIENT_ID ?? 'local-instagram',
     authorize: process.env.EXPO_PUBLIC_INSTAGRAM_AUTHORIZE ?? played('instagram/authorize'),
     redirect: process.env.EXPO_PUBLIC_INSTAGRAM_REDIRECT ?? played('instagram/done'),
+    home: process.env.EXPO_PUBLIC_INSTAGRAM_HOME ?? played('instagram'),
   },
   robotCheck: {
     siteKey: process.env.EXPO_PUBLIC_ROBOT_CHECK_KEY ?? 'local-robot-check',
@@ -74,8 +78,9 @@ export const settings = {
   chat: {
     apiKey: process.env.EXPO_PUBLIC_CHAT_API_KEY ?? 'local-chat-key',
     authDomain: process.env.EXPO_PUBLIC_CHAT_AUTH_DOMAIN ?? 'pewfold-local.example',
-    databaseURL: process.env.EXPO_PUBLIC_CHAT_DATABASE ?? 'https://pewfold-local.example',
-    stagingDatabaseURL: process.env.EXPO_PUBLIC_STAGING_CHAT_DATABASE ?? 'https://pewfold-staging.example',
+    databaseURL: process.env.EXPO_PUBLIC_CHAT_DATABASE ?? 'https://chat.pewfold-local.example',
+    stagingDatabaseURL:
+      process.env.EXPO_PUBLIC_STAGING_CHAT_DATABASE ?? 'https://chat.pewfold-staging.example',
     projectId: process.env.EXPO_PUBLIC_CHAT_PROJECT ?? 'pewfold-local',
     storageBucket: process.env.EXPO_PUBLIC_CHAT_BUCKET ?? 'pewfold-local',
     messagingSenderId: process.env.EXPO_PUBLIC_CHAT_SENDER ?? '000000000000',

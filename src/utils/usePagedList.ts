@@ -9,11 +9,16 @@ export interface PageRequest {
   limit: number
 }
 
+type Kind = 'first' | 'refresh' | 'more' | 'again'
+
 interface Options {
   limit?: number
   /** Loads the first page when the screen opens; the list waits for `refresh` otherwise. */
   atOnce?: boolean
 }
+
+/** The longest page that the server gives. */
+const mostRows = 100
 
 /**
  * Pages through a list whose rows the store holds: the first page when the screen opens, the next one when
@@ -26,9 +31,7 @@ export const usePagedList = (
   { limit = 10, atOnce = true }: Options = {},
 ) => {
   const dispatch = useAppDispatch()
-  const [running, setRunning] = useState<'first' | 'refresh' | 'more' | undefined>(
-    atOnce ? 'first' : undefined,
-  )
+  const [running, setRunning] = useState<Kind | undefined>(atOnce ? 'first' : undefined)
   const [failed, setFailed] = useState(false)
   const [ended, setEnded] = useState(false)
   const held = useRef(0)
@@ -36,14 +39,15 @@ export const usePagedList = (
   const turn = useRef(0)
 
   const run = useCallback(
-    async (kind: 'first' | 'refresh' | 'more') => {
+    async (kind: Kind) => {
       const mine = ++turn.current
       setRunning(kind)
       const skip = kind === 'more' ? held.current : 0
-      const { outcome } = await dispatch(load({ skip, limit }))
+      const asked = kind === 'again' ? Math.min(Math.max(held.current, limit), mostRows) : limit
+      const { outcome } = await dispatch(load({ skip, limit: asked }))
       if (mine !== turn.current) return
       setRunning(undefined)
-      setFailed(outcome === 'lost' || outcome === 'refused')
+      if (kind !== 'again') setFailed(outcome === 'lost' || outcome === 'refused' || outcome === 'expired')
       if (outcome === 'end') setEnded(true)
       if (outcome === 'ok') setEnded(false)
     },
@@ -63,6 +67,8 @@ export const usePagedList = (
     loadingMore: running === 'more',
     failed,
     refresh: useCallback(() => run('refresh'), [run]),
+    /** Asks quietly for the rows held, so that the reader stays where he is. */
+    reload: useCallback(() => run('again'), [run]),
     loadMore: () => {
       if (!running && !ended && !failed && held.current >= limit) run('more')
     },

@@ -5,6 +5,9 @@ const entry = (name: string) => `secure.${name}`
 
 export const secureStore: SecureStoreService = {
   get: async name => localStorage.getItem(entry(name)),
-  set: async (name, value) => localStorage.setItem(entry(name), value),
+  set: async (name, value) => {
+    // Any script of the page could read a password there, and nothing needs it.
+    if (name !== 'credentials') localStorage.setItem(entry(name), value)
+  },
   remove: async name => localStorage.removeItem(entry(name)),
 }

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import { Strings } from '../localization/Strings'
+import { AppColors } from './AppColors'
+import { IconButton } from './IconButton'
+
+interface Props {
+  onDecline?: () => void
+  onAccept?: () => void
+}
+
+/** A cross and a tick for requests and invitations. */
+export const AcceptDeclineButtons = ({ onDecline, onAccept }: Props) => (
+  <View style={styles.row}>
+    <IconButton
+      icon="close-circle"
+      label={Strings.decline}
+      size={28}
+      color={AppColors.appRed}
+      hitSlop={6}
+      onPress={onDecline}
+    />
+    <IconButton
+      icon="checkmark-circle"
+      label={Strings.accept}
+      size={28}
+      color={AppColors.appMintGreen}
+      hitSlop={6}
+      onPress={onAccept}
+    />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    width: 66,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    margin: 5,
+    paddingVertical: 8,
+  },
+})

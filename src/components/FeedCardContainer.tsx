@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from './AppColors'
+import { EllipsisText } from './EllipsisText'
+import { Picture } from './Picture'
+import { PlatformTouchable } from './PlatformTouchable'
+import { StyleHelpers } from './StyleHelpers'
+
+interface Props {
+  previewData: { title?: string; description?: string; images?: string[] }
+  /** Shown in place of the page's own picture. */
+  postImage?: string
+  interaction?: () => void
+  /** Stands under the description. */
+  children?: ReactNode
+}
+
+/** The preview of a linked web page. */
+export const FeedCardContainer = ({ previewData, postImage, interaction, children }: Props) => {
+  const { title, description, images = [] } = previewData
+  return (
+    <View style={styles.card}>
+      <PlatformTouchable
+        disabled={!interaction}
+        onPress={interaction}
+        accessibilityRole="link"
+        pressedOpacity={0.7}
+        style={styles.touch}
+      >
+        {images.length > 0 && <Picture source={postImage || images[0]} kind="media" style={styles.picture} />}
+        <View style={styles.texts}>
+          <EllipsisText style={styles.title}>{title}</EllipsisText>
+          <Text numberOfLines={3} style={styles.description}>
+            {description}
+          </Text>
+        </View>
+      </PlatformTouchable>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { margin: 8, borderRadius: 12, backgroundColor: AppColors.white, ...StyleHelpers.parishCardShadow() },
+  touch: { borderRadius: 12, overflow: 'hidden' },
+  picture: { width: '100%', height: 200 },
+  texts: { paddingHorizontal: 14, paddingVertical: 12, gap: 4 },
+  title: { fontFamily: 'Lato-Bold', fontSize: 16, color: AppColors.notiName },
+  description: { fontFamily: 'Lato-Regular', fontSize: 14, lineHeight: 19, color: AppColors.appText },
+})

@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native'
+import { Icon, type IconName } from './Icon'
+import { PlatformTouchable, type TouchableProps } from './PlatformTouchable'
+
+interface Props extends TouchableProps {
+  icon: IconName
+  /** What the button does, for those who cannot see the icon. */
+  label: string
+  size?: number
+  color?: string
+  /** A soft shadow that lifts the icon off a picture. */
+  raised?: boolean
+}
+
+export const IconButton = ({ icon, label, size, color, raised, style, ...rest }: Props) => (
+  <PlatformTouchable accessibilityLabel={label} hitSlop={12} {...rest} style={[styles.button, style]}>
+    <Icon name={icon} size={size} color={color} style={raised && styles.raised} />
+  </PlatformTouchable>
+)
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', justifyContent: 'center' },
+  raised: {
+    textShadowColor: 'rgba(0,0,0,0.45)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 3,
+  },
+})

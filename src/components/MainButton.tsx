@@ -1,0 +1,36 @@
+import { StyleSheet, Text } from 'react-native'
+import { AppColors } from './AppColors'
+import { PlatformTouchable, type TouchableProps } from './PlatformTouchable'
+
+interface Props extends TouchableProps {
+  text: string
+}
+
+/** The button that a form leads to, as wide as the form. */
+export const MainButton = ({ text, disabled, style, ...rest }: Props) => (
+  <PlatformTouchable
+    {...rest}
+    disabled={disabled}
+    pressedOpacity={0.8}
+    style={[styles.button, disabled && styles.disabled, style]}
+  >
+    <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.text, disabled && styles.disabledText]}>
+      {text}
+    </Text>
+  </PlatformTouchable>
+)
+
+const styles = StyleSheet.create({
+  button: {
+    height: 52,
+    paddingHorizontal: 20,
+    borderRadius: 14,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppColors.appTheme,
+  },
+  text: { fontFamily: 'Lato-Bold', fontSize: 17, color: AppColors.white },
+  disabled: { backgroundColor: AppColors.lightGray },
+  disabledText: { color: AppColors.inactiveLabel },
+})

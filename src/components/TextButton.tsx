@@ -1,0 +1,56 @@
+import { StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native'
+import { AppColors } from './AppColors'
+import { PlatformTouchable } from './PlatformTouchable'
+
+interface Props {
+  btnText?: string
+  onPress?: () => void
+  disabled?: boolean
+}
+type Look = Record<'pill' | 'text', ViewStyle & TextStyle>
+
+const black = (fontSize: number, color: string, paddingHorizontal: number) =>
+  ({ fontFamily: 'Lato-Black', fontSize, color, paddingVertical: 10, paddingHorizontal }) as const
+
+const outline = (borderColor: string): ViewStyle => ({ borderWidth: 1, borderColor })
+
+const looks = {
+  yellow: {
+    pill: { backgroundColor: AppColors.appYellowButton },
+    text: black(12, AppColors.appTheme, 18),
+  },
+  done: {
+    pill: { backgroundColor: AppColors.appTheme },
+    text: black(12, AppColors.white, 18),
+  },
+  purpleLine: { pill: outline(AppColors.appTheme), text: black(12, AppColors.appTheme, 0) },
+  greyLine: { pill: outline(AppColors.appText), text: black(14, AppColors.appText, 10) },
+  purple: {
+    pill: { ...outline(AppColors.appThemeDark), backgroundColor: AppColors.appThemeDark },
+    text: black(14, AppColors.white, 20),
+  },
+} satisfies Record<string, Look>
+
+const pill =
+  (look: keyof typeof looks, whenDisabled = look) =>
+  ({ btnText, onPress, disabled }: Props) => {
+    const { pill, text } = looks[disabled ? whenDisabled : look]
+    return (
+      <PlatformTouchable onPress={onPress} disabled={disabled} style={[styles.pill, pill]}>
+        <Text numberOfLines={1} style={[styles.text, text]}>
+          {btnText}
+        </Text>
+      </PlatformTouchable>
+    )
+  }
+
+/** Pill buttons with a text, one look each. */
+export const TextButton = pill('yellow', 'done')
+export const OutlineTextButton = pill('purpleLine')
+export const RoundOutlineTextButton = pill('greyLine')
+export const RoundTextButton = pill('purple')
+
+const styles = StyleSheet.create({
+  pill: { borderRadius: 24, overflow: 'hidden' },
+  text: { textAlign: 'center' },
+})

@@ -1,0 +1,18 @@
+import Constants from 'expo-constants'
+import { Dimensions, Platform } from 'react-native'
+
+// Taken once: the phone forms do not rotate, and sizes in style sheets are fixed anyway.
+const screen = Dimensions.get('window')
+
+export const isPlatformIOS = Platform.OS === 'ios'
+export const isiPhoneX = isPlatformIOS && screen.height > 800
+
+const fraction = (percent: number) => Math.min(Math.max(percent, 0), 100) / 100
+
+/** A percentage of the window's width, height or diagonal. */
+export const width = (percent: number) => screen.width * fraction(percent)
+export const height = (percent: number) => screen.height * fraction(percent)
+export const totalSize = (percent: number) => Math.hypot(screen.width, screen.height) * fraction(percent)
+
+/** Room for the status bar: the system's own height on iOS, elsewhere what the caller asks for. */
+export const statusBarHeightForAll = (value = 0) => (isPlatformIOS ? Constants.statusBarHeight : value)

@@ -1,0 +1,25 @@
+import type { ServerRecord } from '../types'
+
+/**
+ * How a name is put together. The server fills `name`, or `firstName` and `lastName`, or all three.
+ * - `card`: first and last name before `name`; empty parts leave no gap.
+ * - `post`: `name` before first and last name.
+ * - `row`: `name` alone.
+ */
+export type NameStyle = 'card' | 'post' | 'row'
+
+/** The display name of a person, or of a page in a post, with the titles around it. */
+export const fullName = (person: ServerRecord | null | undefined, style: NameStyle = 'card') => {
+  if (!person) return ''
+  const { prefix, name, firstName, lastName, suffix } = person
+  const byParts = style === 'card' ? firstName : style === 'post' && !name
+  const parts = [prefix, ...(byParts ? [firstName, lastName] : [name]), suffix]
+  // Only cards close the gap that an empty part leaves in the middle.
+  return (style === 'card' ? parts.filter(Boolean) : parts)
+    .map(part => part ?? '')
+    .join(' ')
+    .trim()
+}
+
+/** The display name of a row in a list of people. */
+export const _makeFullName = (person: ServerRecord) => fullName(person, 'row')

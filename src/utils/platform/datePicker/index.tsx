@@ -1,0 +1,22 @@
+import DateTimePicker from 'react-native-modal-datetime-picker'
+import { Strings } from '../../../localization/Strings'
+import type { DatePickerProps } from './types'
+
+/** The phone's own picker for a day, in a modal. */
+export const DatePicker = ({ visible, date, earliest, latest, title, onPick, onCancel }: DatePickerProps) => (
+  <DateTimePicker
+    mode="date"
+    display="spinner"
+    isVisible={visible}
+    date={date ?? latest}
+    minimumDate={earliest}
+    maximumDate={latest}
+    onConfirm={onPick}
+    onCancel={onCancel}
+    confirmTextIOS={Strings.confirm}
+    cancelTextIOS={Strings.cancel}
+    positiveButton={{ label: Strings.confirm }}
+    negativeButton={{ label: Strings.cancel }}
+    accessibilityLabel={title}
+  />
+)

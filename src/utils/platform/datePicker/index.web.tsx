@@ -1,0 +1,101 @@
+import { type CSSProperties, useState } from 'react'
+import { Modal, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { Strings } from '../../../localization/Strings'
+import type { DatePickerProps } from './types'
+
+/** The form that a date input reads and writes: YYYY-MM-DD. */
+const inputText = (date?: Date) => {
+  if (!date) return undefined
+  const two = (number: number) => String(number).padStart(2, '0')
+  return `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
+}
+const dateOf = (text: string) => {
+  const [year, month, day] = text.split('-').map(Number)
+  return new Date(year, month - 1, day)
+}
+
+/** The browser's own input for a day, in a modal. */
+export const DatePicker = ({ visible, ...rest }: DatePickerProps) => (
+  <Modal visible={visible} transparent animationType="fade" onRequestClose={rest.onCancel}>
+    {visible && <Card {...rest} />}
+  </Modal>
+)
+
+function Card({ date, earliest, latest, title, onPick, onCancel }: Omit<DatePickerProps, 'visible'>) {
+  const [chosen, setChosen] = useState({ text: inputText(date) ?? '', valid: !!date })
+  return (
+    <View style={styles.veil}>
+      <View style={styles.card}>
+        <Text style={styles.title}>{title}</Text>
+        <input
+          type="date"
+          // biome-ignore lint/a11y/noAutofocus: the picker opens to be typed in
+          autoFocus
+          aria-label={title}
+          defaultValue={chosen.text}
+          min={inputText(earliest)}
+          max={inputText(latest)}
+          onChange={({ target }) =>
+            setChosen({ text: target.value, valid: !!target.value && target.validity.valid })
+          }
+          onKeyDown={({ key }) => key === 'Enter' && chosen.valid && onPick(dateOf(chosen.text))}
+          style={field}
+        />
+        <View style={styles.buttons}>
+          <PlatformTouchable style={styles.button} onPress={onCancel}>
+            <Text style={styles.cancel}>{Strings.cancel}</Text>
+          </PlatformTouchable>
+          <PlatformTouchable
+            style={[styles.button, styles.confirm, !chosen.valid && styles.inert]}
+            disabled={!chosen.valid}
+            onPress={() => onPick(dateOf(chosen.text))}
+          >
+            <Text style={styles.confirmText}>{Strings.confirm}</Text>
+          </PlatformTouchable>
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const field: CSSProperties = {
+  boxSizing: 'border-box',
+  width: '100%',
+  height: 52,
+  padding: '0 16px',
+  border: `1.5px solid ${AppColors.appHeaderTop}`,
+  borderRadius: 14,
+  outline: 'none',
+  backgroundColor: AppColors.white,
+  color: AppColors.headerContent,
+  font: '18px Lato-Regular',
+}
+
+const bold = { fontFamily: 'Lato-Bold', fontSize: 16 } as const
+
+const styles = StyleSheet.create({
+  veil: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: 'rgba(15,0,27,0.45)',
+  },
+  card: {
+    width: '100%',
+    maxWidth: 360,
+    gap: 20,
+    padding: 24,
+    borderRadius: 20,
+    backgroundColor: AppColors.white,
+  },
+  title: { ...bold, fontSize: 18, color: AppColors.headerContent },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12 },
+  button: { height: 44, paddingHorizontal: 20, borderRadius: 22, justifyContent: 'center' },
+  cancel: { ...bold, color: AppColors.appText },
+  confirm: { backgroundColor: AppColors.appTheme },
+  confirmText: { ...bold, color: AppColors.white },
+  inert: { opacity: 0.35 },
+})

@@ -1,0 +1,16 @@
+import type { WatchPlace } from './types'
+
+/** Frames that end between two pixels never show in full. */
+const whole = 0.98
+
+export const watchPlace: WatchPlace = (view, onChange) => {
+  const observer = new IntersectionObserver(
+    entries => {
+      const { isIntersecting, intersectionRatio } = entries[entries.length - 1]
+      onChange(!isIntersecting ? 'away' : intersectionRatio >= whole ? 'wholly' : 'partly')
+    },
+    { threshold: [0, whole] },
+  )
+  observer.observe(view as unknown as Element)
+  return () => observer.disconnect()
+}

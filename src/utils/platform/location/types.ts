@@ -1,0 +1,17 @@
+export interface Coordinates {
+  latitude: number
+  longitude: number
+}
+
+export interface LocationService {
+  /** Whether the device's location services are switched on. */
+  isOn(): Promise<boolean>
+  /** One fresh fix with high accuracy. Fails with a `LocationTimeout` when none comes in time. */
+  fix(milliseconds?: number): Promise<Coordinates>
+}
+
+export class LocationTimeout extends Error {
+  constructor() {
+    super('No position came in time')
+  }
+}

@@ -1,0 +1,40 @@
+import { AuthRequest, exchangeCodeAsync, ResponseType } from 'expo-auth-session'
+import type { SignInWith } from './types'
+
+export type { Provider } from './types'
+
+export const signInWith: SignInWith = async ({
+  clientId,
+  authorize,
+  token,
+  scopes,
+  params,
+  redirect: redirectUri,
+}) => {
+  const request = new AuthRequest({
+    clientId,
+    scopes,
+    redirectUri,
+    extraParams: params,
+    responseType: token ? ResponseType.Code : ResponseType.Token,
+    usePKCE: !!token,
+  })
+  // Without the browser's cookies the user chooses an account every time.
+  const answer = await request.promptAsync(
+    { authorizationEndpoint: authorize },
+    { preferEphemeralSession: true },
+  )
+  if (answer.type === 'error') throw answer.error
+  if (answer.type !== 'success') return
+  if (!token) return answer.params.access_token
+  const { accessToken } = await exchangeCodeAsync(
+    {
+      clientId,
+      redirectUri,
+      code: answer.params.code,
+      extraParams: { code_verifier: request.codeVerifier ?? '' },
+    },
+    { tokenEndpoint: token },
+  )
+  return accessToken
+}

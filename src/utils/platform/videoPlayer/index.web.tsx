@@ -1,0 +1,60 @@
+import { useEffect, useImperativeHandle, useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import type { VideoPlayerProps } from './types'
+
+export const VideoPlayer = ({
+  ref,
+  url,
+  playing,
+  muted = false,
+  fit = 'contain',
+  from = 0,
+  ...props
+}: VideoPlayerProps) => {
+  const video = useRef<HTMLVideoElement>(null)
+  const newest = useRef(props)
+  newest.current = props
+  useImperativeHandle(ref, () => ({
+    seek(second) {
+      if (video.current) video.current.currentTime = second
+    },
+  }))
+
+  useEffect(() => {
+    const element = video.current as HTMLVideoElement
+    if (!playing) return element.pause()
+    element.play().catch(({ name }: DOMException) => {
+      // A pause that comes before the start is no refusal.
+      if (name !== 'AbortError') newest.current.onRefused?.()
+    })
+  }, [playing])
+  // What a removed element still loads and plays would go on.
+  useEffect(() => {
+    const element = video.current as HTMLVideoElement
+    return () => {
+      element.removeAttribute('src')
+      element.load()
+    }
+  }, [])
+
+  return (
+    <video
+      ref={video}
+      src={url}
+      muted={muted}
+      playsInline
+      preload="auto"
+      onLoadedMetadata={({ currentTarget }) => {
+        if (from) currentTarget.currentTime = from
+        props.onReady?.(currentTarget.duration)
+      }}
+      onWaiting={() => props.onWaiting?.(true)}
+      onPlaying={() => props.onWaiting?.(false)}
+      onCanPlay={() => props.onWaiting?.(false)}
+      onTimeUpdate={({ currentTarget }) => props.onProgress?.(currentTarget.currentTime)}
+      onEnded={props.onEnd}
+      onError={props.onRefused}
+      style={{ ...(StyleSheet.flatten(props.style) as object), objectFit: fit }}
+    />
+  )
+}

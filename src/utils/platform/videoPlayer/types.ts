@@ -1,0 +1,26 @@
+import type { Ref } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+
+export interface VideoPlayerHandle {
+  /** Moves to a second of the video. */
+  seek: (second: number) => void
+}
+
+export interface VideoPlayerProps {
+  ref?: Ref<VideoPlayerHandle>
+  url: string
+  playing: boolean
+  muted?: boolean
+  /** Shows the whole video, or fills the frame with it. */
+  fit?: 'contain' | 'cover'
+  /** The second to start from. */
+  from?: number
+  /** The video is ready; its length in seconds. */
+  onReady?: (duration: number) => void
+  onWaiting?: (isWaiting: boolean) => void
+  onProgress?: (second: number) => void
+  onEnd?: () => void
+  /** It does not play: the browser wants a tap first, or the video cannot be had. */
+  onRefused?: () => void
+  style?: StyleProp<ViewStyle>
+}

@@ -1,0 +1,36 @@
+import { Strings } from '../localization/Strings'
+import type { ServerRecord } from '../types'
+
+/** A user name made from a person's name: "@" and small letters, digits and "_". */
+export const makeValidUsername = (text?: unknown) =>
+  typeof text === 'string' && text
+    ? `@${text
+        .toLowerCase()
+        .replace(/\s/g, '_')
+        .replace(/[^a-z0-9_|]/g, '')}`
+    : ''
+
+/** A user name as it is shown: in small letters behind one "@". */
+export const usernameConvert = (text?: string | null) =>
+  text ? text.toLowerCase().replace(/^(?!@)/, '@') : ''
+
+/** Whether a text ends like a user name. */
+export const userNameValidation = (text: string) => /[\w"\\]$/.test(text)
+
+export const capitalize = (text?: string | null) =>
+  (text ?? '')
+    .split(' ')
+    .map(word => word.charAt(0).toUpperCase() + word.slice(1))
+    .join(' ')
+
+/** "3 Endorsements", from a record's `endorsedCount`. */
+export const getEndorsements = ({ endorsedCount }: ServerRecord) => {
+  const count = Math.max(Math.trunc(Number(endorsedCount)) || 0, 0)
+  return `${count} ${count === 1 ? Strings.endorsement : Strings.endorsements}`
+}
+
+/** "2.4 Miles", from a record's `distance`. Nothing is nearer than a mile. */
+export const getMiles = ({ distance }: ServerRecord, digits = 0) => {
+  const miles = Math.max(Number(distance) || 0, 1)
+  return miles === 1 ? `1 ${Strings.mileSingle}` : `${miles.toFixed(digits)} ${Strings.mile}`
+}

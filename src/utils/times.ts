@@ -1,0 +1,59 @@
+import { type Language, Strings } from '../localization/Strings'
+
+const minute = 60
+const hour = 60 * minute
+const day = 24 * hour
+/** From the longest to the shortest. */
+const lengths = [365 * day, 30 * day, 7 * day, day, hour, minute]
+
+interface Words {
+  now: string
+  /** One and many of each length: years, months, weeks, days, hours, minutes. */
+  units: [one: string, many: string][]
+  tell: (amount: string) => string
+}
+
+const same = (...words: string[]): Words['units'] => words.map(word => [word, word])
+
+const words: Record<Language, Words> = {
+  'en-US': {
+    now: 'just now',
+    units: [
+      ['year', 'years'],
+      ['month', 'months'],
+      ['week', 'weeks'],
+      ['day', 'days'],
+      ['hour', 'hours'],
+      ['minute', 'minutes'],
+    ],
+    tell: amount => `${amount} ago`,
+  },
+  es: {
+    now: 'ahora mismo',
+    units: [
+      ['año', 'años'],
+      ['mes', 'meses'],
+      ['semana', 'semanas'],
+      ['día', 'días'],
+      ['hora', 'horas'],
+      ['minuto', 'minutos'],
+    ],
+    tell: amount => `hace ${amount}`,
+  },
+  fi: {
+    now: 'ngayon lang',
+    units: same('taon', 'buwan', 'linggo', 'araw', 'oras', 'minuto'),
+    tell: amount => `${amount} ang nakalipas`,
+  },
+}
+
+/** "3 hours ago", in the app's language unless another is asked for. A single blank stands for no time. */
+export const timeAgo = (time?: string, language = Strings.getLanguage(), now = Date.now()) => {
+  const seconds = (now - Date.parse(time ?? '')) / 1000
+  if (Number.isNaN(seconds)) return ' '
+  const unit = lengths.findIndex(length => seconds >= length)
+  const { now: justNow, units, tell } = words[language]
+  if (unit < 0) return justNow
+  const count = Math.floor(seconds / lengths[unit])
+  return tell(`${count} ${units[unit][count === 1 ? 0 : 1]}`)
+}
