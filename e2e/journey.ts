@@ -1,0 +1,33 @@
+import { test as base, expect, type Page } from '@playwright/test'
+import { serve } from '../server/serve'
+
+type Server = Awaited<ReturnType<typeof serve>>
+
+/** A browser with the app, and a server with a world of its own that the journey may read and change. */
+export const test = base.extend<{ server: Server; noCrash: undefined }>({
+  // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from the pattern
+  server: async ({}, use) => {
+    const server = await serve({ app: { folder: process.env.WEB_BUILD ?? 'dist/web' } })
+    await use(server)
+    await server.close()
+  },
+  baseURL: ({ server }, use) => use(server.address),
+  noCrash: [
+    async ({ page }, use) => {
+      const crashes: string[] = []
+      page.on('pageerror', error => crashes.push(error.message))
+      await use(undefined)
+      expect(crashes).toEqual([])
+    },
+    { auto: true },
+  ],
+})
+
+export { expect }
+
+/** The frame of an open route: the screens below it stay in the page. */
+export const screen = (page: Page, key: string) => page.getByTestId(`screen-${key}`)
+
+/** The newest passcode that the server has sent to an address or phone number. */
+export const passcodeFor = ({ world }: Server, to: string) =>
+  world.outbox.findLast(letter => letter.to === to && letter.code)?.code ?? ''

@@ -1,0 +1,24 @@
+import { expect, screen, test } from './journey'
+import { startSignedIn } from './startSignedIn'
+
+test('a member finds the way around from the landing', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  await expect(screen(page, 'Home')).toBeVisible()
+
+  const bell = page.getByRole('tab', { name: /^Notifications, \d/ })
+  await bell.click()
+  await expect(screen(page, 'Notification')).toBeVisible()
+  await page.getByRole('tab', { name: 'Home' }).click()
+  await expect(screen(page, 'Home')).toBeVisible()
+
+  await page.getByRole('button', { name: 'POST', exact: true }).click()
+  await expect(screen(page, 'NewsPost')).toBeVisible()
+})
+
+test('a version that is too old cannot be used on', async ({ page, server }) => {
+  server.world.settings.versionCode = '9.0.0'
+  server.world.settings.isForceUpdate = true
+  await startSignedIn(page, server)
+  await expect(page.getByText('you need to update the app')).toBeVisible()
+  await expect(screen(page, 'Home')).toBeHidden()
+})

@@ -1,0 +1,26 @@
+import type { Page } from '@playwright/test'
+
+/** San Antonio, where most of the community lives. */
+const home = { user_loc_lat: '29.42', user_loc_lng: '-98.49' }
+
+/** Opens the app as it opens for a member who signed in on this device before. */
+export const startSignedIn = async (
+  page: Page,
+  { address }: { address: string },
+  email = 'maria@pewfold.example',
+) => {
+  const reply = await fetch(`${address}/v2/login`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ email, password: 'welcome123', loc: [] }),
+  })
+  const { accessToken, chatPassword, ...member } = (await reply.json()).response
+  const secrets = { 'secure.accessToken': accessToken, 'secure.chatPassword': chatPassword }
+  const entries = Object.entries({ ...member, ...home, ...secrets }).map(([key, value]) => [
+    key,
+    typeof value === 'string' ? value : JSON.stringify(value),
+  ])
+  await page.goto(`${address}/favicon.ico`)
+  await page.evaluate(held => Object.assign(localStorage, Object.fromEntries(held)), entries)
+  await page.goto(address)
+}

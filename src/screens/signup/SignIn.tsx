@@ -1,0 +1,147 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { type FormRow, FormRows } from '../../components/FormRows'
+import { Icon, type IconName } from '../../components/Icon'
+import { LoadingOverlay } from '../../components/LoadingOverlay'
+import { MainButton } from '../../components/MainButton'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { Strings } from '../../localization/Strings'
+import type { AppNavigation, ScreenProps } from '../../navigation/ScreenProps'
+import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { type AppDispatch, put } from '../../store/actions'
+import { firstError } from '../../utils/firstError'
+import { setUserLoginFrom } from '../../utils/loginOrigin'
+import { toast } from '../../utils/notices'
+import type { LinkParameters } from '../../utils/platform/appLinks'
+import { useAppLinks } from '../../utils/useAppLinks'
+import { signInNormal } from './AuthActions'
+import { AuthFrame } from './AuthFrame'
+import { socialSignIn } from './socialSignIn'
+
+const rows: FormRow<'userEmail' | 'userPass'>[] = [
+  {
+    name: 'userEmail',
+    placeholder: 'Username or Email address',
+    icon: 'person-outline',
+    keyboardType: 'email-address',
+    autoCapitalize: 'none',
+    autoComplete: 'username',
+  },
+  {
+    name: 'userPass',
+    placeholder: 'Password',
+    icon: 'lock-closed-outline',
+    secureTextEntry: true,
+    autoComplete: 'current-password',
+  },
+]
+
+const providers: { key: 'facebook' | 'google'; name: 'fb' | 'gm'; icon: IconName; color: string }[] = [
+  { key: 'facebook', name: 'fb', icon: 'logo-facebook', color: '#1877f2' },
+  { key: 'google', name: 'gm', icon: 'logo-google', color: '#ea4335' },
+]
+
+/** Opens what a signed-out user may see. The rest waits for the member's home page. */
+const openLink = (
+  { type, id, userId, ...link }: LinkParameters,
+  navigation: AppNavigation,
+  dispatch: AppDispatch,
+) => {
+  if (type === 'news') return navigation.push('LinkDetail', { id })
+  if (type !== 'Parish' && type !== 'RssNews') return false
+  toast(Strings.weTransferYou)
+  if (type === 'RssNews') return navigation.push('WebPage', { url: userId, title: link.$og_description })
+  dispatch(put('SELECT_PARISH_FROM_DETAIL', id))
+  const parish = { _id: id, name: '' }
+  navigation.push('MyParishDetails', { rowData: { item: parish, ...parish }, onDone: () => {} })
+}
+
+export function SignIn({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch()
+  const isWaiting = useAppSelector(({ loaderReducer }) => loaderReducer.isShow)
+  const [values, setValues] = useState({ userEmail: '', userPass: '' })
+
+  useEffect(() => setUserLoginFrom(false), [])
+  useAppLinks(link => openLink(link, navigation, dispatch))
+
+  const signIn = () => {
+    const { userEmail, userPass } = values
+    const error = firstError([
+      [!userEmail.trim(), Strings.emailRequired],
+      [!userPass.trim(), Strings.passwordRequired],
+    ])
+    if (error) return toast(error)
+    const body = { email: userEmail, password: userPass, loc: [], deviceToken: '', deviceType: '' }
+    dispatch(signInNormal(body, userEmail, userPass))
+  }
+
+  const tagline = Strings.ThesocialnetworkingplatformOfCatholicChurch.replace(/ *\n */g, '\n')
+  return (
+    <AuthFrame
+      heading={<Text style={styles.tagline}>{tagline}</Text>}
+      overlay={<LoadingOverlay visible={isWaiting} />}
+    >
+      <Text style={styles.hello}>{Strings.helloText}</Text>
+      <FormRows
+        rows={rows}
+        values={values}
+        onChange={(name, text) => setValues(held => ({ ...held, [name]: text }))}
+        onDone={signIn}
+      />
+      <MainButton text={Strings.signIn} onPress={signIn} />
+      <PlatformTouchable style={styles.forgot} onPress={() => navigation.navigate('ForgotPassword')}>
+        <Text style={styles.link}>{Strings.forgotPassword}</Text>
+      </PlatformTouchable>
+      <View style={styles.providers}>
+        {providers.map(({ key, name, icon, color }) => (
+          <PlatformTouchable key={key} style={styles.provider} onPress={() => dispatch(socialSignIn(key))}>
+            <Icon name={icon} size={20} color={color} />
+            <Text style={styles.providerName}>{Strings[name]}</Text>
+          </PlatformTouchable>
+        ))}
+      </View>
+      <View style={styles.footer}>
+        <Text style={styles.text}>{Strings.dontHaveAccount} </Text>
+        <PlatformTouchable hitSlop={12} onPress={() => navigation.navigate('Signup', {})}>
+          <Text style={styles.link}>{Strings.signUp}</Text>
+        </PlatformTouchable>
+      </View>
+    </AuthFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  tagline: {
+    fontFamily: 'Lato-Bold',
+    fontSize: 19,
+    lineHeight: 25,
+    textAlign: 'center',
+    color: AppColors.white,
+  },
+  hello: {
+    marginBottom: 18,
+    fontFamily: 'Lato-Regular',
+    fontSize: 16,
+    textAlign: 'center',
+    color: AppColors.appText,
+  },
+  forgot: { alignSelf: 'center', padding: 14 },
+  link: { fontFamily: 'Lato-Bold', fontSize: 15, color: AppColors.appHeaderTop },
+  providers: { flexDirection: 'row', gap: 12, marginTop: 6 },
+  provider: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    height: 48,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: '#e4dfec',
+    overflow: 'hidden',
+  },
+  providerName: { fontFamily: 'Lato-Bold', fontSize: 15, color: AppColors.headerContent },
+  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 24 },
+  text: { fontFamily: 'Lato-Regular', fontSize: 15, color: AppColors.appText },
+})

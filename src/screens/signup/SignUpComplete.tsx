@@ -1,0 +1,53 @@
+import { Image, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { Screen } from '../../components/Screen'
+import { TextButton } from '../../components/TextButton'
+import { Strings } from '../../localization/Strings'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { useAppDispatch } from '../../store/AppStore'
+import type { ServerRecord } from '../../types'
+import { authCommonApi } from './AuthActions'
+
+/** Thanks a new member, who is still to confirm the e-mail address. */
+export function SignUpComplete({ navigation, route }: ScreenProps<{ response: ServerRecord }>) {
+  const dispatch = useAppDispatch()
+  const { _id: id, email } = route.params.response ?? {}
+  return (
+    <Screen header="none" loading={['resendVerifyEmail']} style={styles.screen}>
+      <View style={styles.page}>
+        <Image source={letter} resizeMode="contain" style={styles.picture} />
+        <Text accessibilityRole="header" style={styles.thanks}>
+          {Strings.thanksForChoose}
+        </Text>
+        <Text style={styles.text}>{Strings.weHaveSendAn}</Text>
+        <Text style={styles.email}>{email}</Text>
+        <Text style={styles.text}>{Strings.kindlyVerifyEmail}</Text>
+        <View style={styles.ok}>
+          <TextButton btnText={Strings.ok} onPress={() => navigation.navigate('SignIn')} />
+        </View>
+        <PlatformTouchable
+          hitSlop={12}
+          onPress={() => dispatch(authCommonApi('resendVerifyEmail', { id }, 'resendMail'))}
+        >
+          <Text style={styles.resend}>{Strings.resendMail}</Text>
+        </PlatformTouchable>
+      </View>
+    </Screen>
+  )
+}
+
+const letter = require('../../../assets/pictures/letter.png')
+
+const text = { fontFamily: 'Lato-Regular', fontSize: 15, lineHeight: 22, textAlign: 'center' } as const
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white },
+  page: { flex: 1, alignItems: 'center', paddingHorizontal: 32, gap: 8 },
+  picture: { width: '100%', height: '50%' },
+  thanks: { fontFamily: 'Lato-SemiBold', fontSize: 16, color: AppColors.headerContent },
+  text: { ...text, color: AppColors.appText },
+  email: { ...text, fontFamily: 'Lato-Bold', color: AppColors.appThemeDark },
+  ok: { width: 120, marginVertical: 12 },
+  resend: { ...text, fontFamily: 'Lato-Bold', color: AppColors.appHeaderTop },
+})

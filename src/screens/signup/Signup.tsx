@@ -1,0 +1,235 @@
+import { useState } from 'react'
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { DateInput } from '../../components/DateInput'
+import { type FormRow, FormRows } from '../../components/FormRows'
+import { Icon } from '../../components/Icon'
+import { LoadingOverlay } from '../../components/LoadingOverlay'
+import { MainButton } from '../../components/MainButton'
+import { PhoneNumberInput } from '../../components/PhoneNumberInput'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { Strings } from '../../localization/Strings'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { ApiEndpoints } from '../../network/ApiEndpoints'
+import { type Handler, quietly, request, toastMessage } from '../../network/request'
+import { useAppDispatch } from '../../store/AppStore'
+import { FormValidators } from '../../utils/FormValidators'
+import { firstError } from '../../utils/firstError'
+import { toast } from '../../utils/notices'
+import { makeValidUsername } from '../../utils/texts'
+import { AuthFrame } from './AuthFrame'
+import { sendPasscode } from './passcodes'
+import { type Availability, useAvailability } from './useAvailability'
+
+const empty = {
+  firstname: '',
+  lastname: '',
+  username: '',
+  email: '',
+  phonenumber: '',
+  dob: '',
+  password: '',
+  conformPassword: '',
+}
+export type SignupValues = typeof empty
+
+const DayOfBirth = (props: Parameters<typeof DateInput>[0]) => (
+  <DateInput {...props} earliest={new Date(1900, 0, 1)} latest={new Date()} />
+)
+
+const inputs: FormRow<keyof SignupValues>[] = [
+  {
+    name: 'firstname',
+    placeholder: 'First Name',
+    icon: 'person-outline',
+    autoCapitalize: 'words',
+    autoComplete: 'given-name',
+  },
+  {
+    name: 'lastname',
+    placeholder: 'Last Name',
+    icon: 'person-outline',
+    autoCapitalize: 'words',
+    autoComplete: 'family-name',
+  },
+  {
+    name: 'username',
+    placeholder: '@UserName',
+    icon: 'at-outline',
+    autoCapitalize: 'none',
+    autoComplete: 'username-new',
+  },
+  {
+    name: 'email',
+    placeholder: 'Email Address',
+    icon: 'mail-outline',
+    keyboardType: 'email-address',
+    autoCapitalize: 'none',
+    autoComplete: 'email',
+    next: 'dob',
+  },
+  { name: 'phonenumber', placeholder: 'Phone Number', icon: 'call-outline', Input: PhoneNumberInput },
+  { name: 'dob', placeholder: 'Date of Birth', icon: 'calendar-outline', Input: DayOfBirth },
+  {
+    name: 'password',
+    placeholder: 'Password',
+    icon: 'lock-closed-outline',
+    secureTextEntry: true,
+    autoComplete: 'new-password',
+  },
+  {
+    name: 'conformPassword',
+    placeholder: 'Confirm Password',
+    icon: 'lock-closed-outline',
+    secureTextEntry: true,
+    autoComplete: 'new-password',
+  },
+]
+
+const checkUserName = (name: string, refused: Handler) =>
+  request('checkUserName', { via: 'get', query: { username: name.trim() }, loader: 'none', refused })
+
+function Mark({ state, text }: { state: Availability; text: string }) {
+  if (state === 'checking') return <ActivityIndicator size="small" color={AppColors.appHeaderTop} />
+  if (state === 'free')
+    return (
+      <Icon name="checkmark-circle" size={20} color={AppColors.appGreen} accessibilityLabel="Available" />
+    )
+  if (state === 'taken' && text.length > 3)
+    return <Icon name="close-circle" size={20} color={AppColors.appRed} accessibilityLabel="Not available" />
+}
+
+export function Signup({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch()
+  const [values, setValues] = useState(empty)
+  const [isSending, setIsSending] = useState(false)
+
+  const username = useAvailability(async name => {
+    const { outcome } = await dispatch(checkUserName(name, quietly))
+    return outcome === 'lost' ? undefined : outcome === 'ok'
+  })
+  const email = useAvailability(async address => {
+    const { outcome, reply } = await dispatch(
+      request('emailChecker', { body: { email: address }, loader: 'none', refused: quietly, lost: quietly }),
+    )
+    return outcome === 'lost' ? undefined : reply.code === 20002
+  }, 200)
+
+  const change = (name: keyof SignupValues, typed: string) => {
+    const text = name === 'username' ? makeValidUsername(typed) : typed
+    setValues(held => ({ ...held, [name]: text }))
+    if (name === 'username') username.typed(text.length > 3 ? text : '')
+    if (name === 'email') email.typed(text)
+  }
+
+  /** What keeps the form from being sent, in the order of its rows. */
+  const fault = async () => {
+    const { firstname, phonenumber, dob, password, conformPassword } = values
+    const before = firstError([
+      [!firstname, Strings.nameRequired],
+      [firstname.length < 3, Strings.nameLength],
+      [!values.username, Strings.accountNameRequired],
+      [values.username.trim().length <= 3, Strings.usernameTooSmall],
+      [!values.email, Strings.emailRequired],
+    ])
+    if (before) return before
+    // The answer may still be on its way, or have got lost.
+    const isFree = email.state === 'free' || (await email.ask(values.email))
+    if (isFree === undefined) return Strings.networkRequestFailed
+    return firstError([
+      [!isFree, Strings.emailAlreadyUsed],
+      [!FormValidators.isEmail(values.email), Strings.validEmail],
+      [!phonenumber, Strings.contactNumber],
+      [!dob, Strings.dobRequired],
+      [!password, Strings.passwordRequired],
+      [password.length < 8, Strings.passwordLength],
+      [!conformPassword, Strings.passConfirmErr],
+      [password !== conformPassword, Strings.passMismatchErr],
+      [username.state === 'checking', Strings.currentlyWeAreverifingYourUsername],
+    ])
+  }
+
+  const send = async () => {
+    const error = await fault()
+    if (error) return toast(error)
+    const { outcome } = await dispatch(checkUserName(values.username, toastMessage))
+    if (outcome === 'refused') username.typed(values.username)
+    if (outcome !== 'ok') return
+    const { firstname, lastname, phonenumber: phoneNumber } = values
+    const person = { phoneNumber, email: values.email, fullName: `${firstname} ${lastname}` }
+    const data = await dispatch(sendPasscode(person))
+    if (data) navigation.navigate('VerifyPhoneNumber', { ...person, data, signup: true, state: values })
+  }
+
+  const submit = async () => {
+    if (isSending) return
+    setIsSending(true)
+    await send()
+    setIsSending(false)
+  }
+
+  const marks = {
+    username: <Mark state={username.state} text={values.username} />,
+    email: <Mark state={email.state} text={values.email} />,
+  }
+  const page = (url: string, title: string) => (
+    <Text
+      accessibilityRole="link"
+      style={styles.link}
+      onPress={() => navigation.navigate('WebPage', { url, title })}
+    >
+      {title}
+    </Text>
+  )
+  return (
+    <AuthFrame
+      onBack={() => navigation.goBack()}
+      heading={
+        <>
+          <Text accessibilityRole="header" style={styles.hello}>
+            {Strings.signUpHello}
+          </Text>
+          <Text style={styles.create}>{Strings.createAccount}</Text>
+        </>
+      }
+      overlay={<LoadingOverlay visible={isSending} urls={['signup', 'signupFacebook']} />}
+    >
+      <FormRows
+        rows={inputs.map(row => ({ ...row, mark: marks[row.name as keyof typeof marks] }))}
+        values={values}
+        onChange={change}
+        onDone={submit}
+      />
+      <Text style={styles.agree}>
+        {Strings.byCreatingAgreeOur} {page(ApiEndpoints.termsAndCondition, Strings.termsCondition)}
+        {` ${Strings.and} `}
+        {page(ApiEndpoints.privacyPolicy, Strings.PrivacyPolicy)} .
+      </Text>
+      <MainButton text={Strings.signUpBtn} onPress={submit} />
+      <View style={styles.footer}>
+        <Text style={styles.text}>{Strings.haveAccount} </Text>
+        <PlatformTouchable hitSlop={12} onPress={() => navigation.navigate('SignIn')}>
+          <Text style={styles.signIn}>{Strings.signIn}</Text>
+        </PlatformTouchable>
+      </View>
+    </AuthFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  hello: { fontFamily: 'Lato-Black', fontSize: 26, color: AppColors.white },
+  create: { marginTop: 4, fontFamily: 'Lato-Regular', fontSize: 16, color: AppColors.white },
+  agree: {
+    marginTop: 4,
+    marginBottom: 20,
+    fontFamily: 'Lato-Regular',
+    fontSize: 13,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: AppColors.appText,
+  },
+  link: { fontFamily: 'Lato-Bold', color: AppColors.appHeaderTop },
+  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 24 },
+  text: { fontFamily: 'Lato-Regular', fontSize: 15, color: AppColors.appText },
+  signIn: { fontFamily: 'Lato-Bold', fontSize: 15, color: AppColors.appHeaderTop },
+})

@@ -1,0 +1,85 @@
+import { languageOf, Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { Params } from '../../navigation/resolve'
+import { type AppThunk, put } from '../../store/actions'
+import type { ServerRecord } from '../../types'
+import { AppSingleToken } from '../../utils/AppSingleToken'
+import { log } from '../../utils/log'
+import { secureStore } from '../../utils/platform/secureStore'
+import { signedOutValues, storeSession } from '../../utils/session'
+import { ChatService } from '../chat/ChatService'
+
+interface Way {
+  opens: string
+  params?: Params
+  /** The account lacks its profile: until it has one, a restart asks to sign in again. */
+  unfinished?: true
+}
+
+/** What follows on each road into the app. On most the account's registration step, 0 to 4, decides. */
+const roads = {
+  signIn: ({ isParishLogin }: ServerRecord): Way =>
+    isParishLogin
+      ? { opens: 'ParishLandingStackWithModals' }
+      : { opens: 'LocationOptions', params: { isSignIn: true } },
+
+  social: (response: ServerRecord): Way | undefined =>
+    [
+      { opens: 'LocationOptions', params: { newUser: true, response } },
+      { opens: 'RegistrationParish', params: { response }, unfinished: true as const },
+      { opens: 'LocationOptions', params: { newUser: response.socialStatus !== true } },
+      { opens: 'RegistrationBussiness', params: { response } },
+      { opens: 'LocationOptions', params: { newUser: false } },
+    ][response.step],
+
+  signUp: (response: ServerRecord): Way | undefined => {
+    const userTypeInfo = Number(response.userType) === 1 ? 1 : 2
+    const landing = { opens: 'LandingStackWithModals', params: { isSignIn: true } }
+    return [
+      { opens: 'LocationOptions', params: { newUser: true, response } },
+      {
+        opens: 'RegistrationParish',
+        params: { response, gpsLocation: {}, userTypeInfo },
+        unfinished: true as const,
+      },
+      landing,
+      landing,
+    ][response.step]
+  },
+
+  profileSetup: (response1: ServerRecord): Way => ({ opens: 'RegistrationBussiness', params: { response1 } }),
+}
+
+/** Social accounts keep the language of the screen they came from. */
+const setsLanguage: Partial<Record<keyof typeof roads, true>> = { signIn: true, signUp: true }
+
+/** Lets a member in: session, device, language, chat, and the next screen. */
+export const enter =
+  (record: ServerRecord, road: keyof typeof roads): AppThunk =>
+  dispatch => {
+    const way = roads[road](record)
+    if (!way) return log(`No screen follows registration step ${record.step}`)
+
+    // Somebody may have turned back from an unfinished account before.
+    if (AppSingleToken._id !== record._id) Object.assign(AppSingleToken, signedOutValues())
+    AppSingleToken.saveUserData(record)
+
+    if (!way.unfinished) {
+      const { isParishLogin, parishId } = record
+      storeSession(record, {
+        parishLogin: isParishLogin ? 'T' : 'F',
+        parishId: isParishLogin ? String(parishId) : '',
+      })
+      if (isParishLogin) {
+        dispatch(put('SELECT_PARISH_FROM_DETAIL', parishId))
+        dispatch(put('IS_PARISH_LOGIN', true))
+      }
+      if (setsLanguage[road]) Strings.setLanguage(languageOf(record.appLanguage))
+      if (record.chatPassword)
+        secureStore
+          .set('chatPassword', record.chatPassword)
+          .catch(error => log('The chat password could not be stored', error))
+      ChatService.connectUserByAuthorizingWith(record.email, record.chatPassword)
+    }
+    NavigationService.navigate(way.opens, way.params)
+  }

@@ -1,0 +1,67 @@
+import { useEffect, useState } from 'react'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { request, toastMessage } from '../../network/request'
+import { useAppDispatch } from '../../store/AppStore'
+import { toast } from '../../utils/notices'
+import { EmailStep } from './EmailStep'
+import { PasscodeEntry } from './PasscodeEntry'
+import { PasswordForm } from './PasswordForm'
+import type { PasscodeReply, PasscodeRequest } from './passcodes'
+import { type ResetFlow, signedIn, signedOut } from './resetFlows'
+import { VerifyIdentityStep } from './VerifyIdentityStep'
+
+type Code = ScreenProps<PasscodeRequest & { data: PasscodeReply }>
+
+const CodeStep = ({ flow, navigation, route }: Code & { flow: ResetFlow }) => (
+  <PasscodeEntry
+    params={route.params}
+    onVerify={passcode => navigation.navigate(flow.password, { email: route.params.email, passcode })}
+  />
+)
+
+/** Takes the new password, which the server accepts together with the passcode. */
+function NewPasswordStep({
+  flow,
+  navigation,
+  route,
+}: ScreenProps<{ email: string; passcode: string }> & { flow: ResetFlow }) {
+  const dispatch = useAppDispatch()
+  const [isDone, setIsDone] = useState(false)
+  useEffect(() => {
+    if (!isDone) return
+    const end = setTimeout(() => navigation.goBack(flow.closes), 1000)
+    return () => clearTimeout(end)
+  }, [isDone, navigation, flow])
+  return (
+    <PasswordForm
+      title="Set Password"
+      mode="set"
+      loading={isDone || ['forgotPasswordNew']}
+      onSave={({ new_pass }) => {
+        const { email, passcode } = route.params
+        dispatch(
+          request('forgotPasswordNew', {
+            body: { email, newPassword: new_pass, passcode },
+            ok: ({ msg }) => {
+              toast(msg)
+              setIsDone(true)
+            },
+            end: toastMessage,
+          }),
+        )
+      }}
+    />
+  )
+}
+
+type Any = ScreenProps<any>
+
+export const ForgotPassword = (props: Any) => <EmailStep flow={signedOut} {...props} />
+export const VerifyIdentity = (props: Any) => <VerifyIdentityStep flow={signedOut} {...props} />
+export const Verification = (props: Any) => <CodeStep flow={signedOut} {...props} />
+export const UserChangePassword = (props: Any) => <NewPasswordStep flow={signedOut} {...props} />
+
+export const InnerForgotPassword = (props: Any) => <EmailStep flow={signedIn} {...props} />
+export const InnerVerifyIdentity = (props: Any) => <VerifyIdentityStep flow={signedIn} {...props} />
+export const InnerVerification = (props: Any) => <CodeStep flow={signedIn} {...props} />
+export const InnerChangePassword = (props: Any) => <NewPasswordStep flow={signedIn} {...props} />
