@@ -1,1 +1,6 @@
-import './src/App'
+import { registerRootComponent } from 'expo'
+import { AppRegistry } from 'react-native'
+import { Opening } from './src/screens/shell/Opening'
+
+AppRegistry.registerComponent('Pewfold', () => Opening)
+registerRootComponent(Opening)

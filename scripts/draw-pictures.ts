@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { Resvg } from '@resvg/resvg-js'
 
 /** Makes the icons, the logo and the launch pictures from the drawings in `assets/art`. */
@@ -34,6 +34,8 @@ const drawings = {
   favicon: svg(100, 100, tile(22), placed(mark, 13, 11, 74)),
   logo: svg(200, 200, placed(mark, 31, 0, 138), name),
   mark,
+  /** Stands beside the administration's posts. */
+  pewfold: svg(100, 100, tile(0), placed(mark, 17, 15, 66)),
   /** For menus and tabs, which give it their colour. */
   chapel: art('chapel'),
   /** A church on its hill at sunrise: the whole screen while the app opens. */
@@ -50,6 +52,7 @@ const widths: Record<keyof typeof drawings, number> = {
   favicon: 64,
   logo: 720,
   mark: 144,
+  pewfold: 160,
   chapel: 96,
   dawn: 1080,
   church: 1080,
@@ -68,10 +71,15 @@ for (const [picture, width] of Object.entries(widths)) {
   writeFileSync(`assets/${picture}.png`, drawing.render().asPng())
 }
 
-// A browser draws the first screen from the vectors, which arrive sooner.
-mkdirSync('public', { recursive: true })
-for (const picture of ['logo', 'dawn'] as const)
-  writeFileSync(
-    `public/${picture}.svg`,
-    new Resvg(drawings[picture], { font }).toString().replace(/\s+/g, ' '),
-  )
+for (const file of readdirSync('assets/art/reactions').filter(name => name.endsWith('.svg'))) {
+  const reaction = file.replace('.svg', '')
+  const drawing = new Resvg(art(`reactions/${reaction}`), { fitTo: { mode: 'width', value: 120 } })
+  writeFileSync(`assets/reactions/${reaction}.png`, drawing.render().asPng())
+}
+
+// A browser draws its first screen from the vectors. The ground stands in the page itself: nothing is sooner.
+const vectors = (drawing: string) => new Resvg(drawing, { font }).toString().replace(/\s+/g, ' ')
+writeFileSync('public/logo.svg', vectors(drawings.logo))
+const page = readFileSync('public/index.html', 'utf8')
+const launch = vectors(drawings.dawn).replace('<svg ', '<svg id="launch" ')
+writeFileSync('public/index.html', page.replace(/<svg id="launch".*<\/svg>/, launch))

@@ -1,17 +1,57 @@
-import { registerRootComponent } from 'expo'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { PersistGate } from 'redux-persist/integration/react'
+import { AppColors } from './components/AppColors'
+import { NoticeHost } from './components/NoticeHost'
 import { AppRoot } from './navigation/AppRoot'
 import { AppStore } from './store/AppStore'
+import { AppEventBus } from './utils/AppEventBus'
+import { watchForeground } from './utils/ForegroundReturnHandler'
+import { loadFonts } from './utils/fonts'
+import { log } from './utils/log'
+import { setConnectivityStatus } from './utils/online'
+import { connectivity } from './utils/platform/connectivity'
+import { permissions } from './utils/platform/permissions'
+import { push } from './utils/platform/push'
 
 const { store, persistor } = AppStore()
+loadFonts()
 
-export const App = () => (
-  <Provider store={store}>
-    <PersistGate persistor={persistor}>
-      <AppRoot />
-    </PersistGate>
-  </Provider>
-)
+const askForNotifications = () =>
+  permissions.request('notification').then(
+    answer => log(`Notifications: ${answer}`),
+    error => log('Notifications could not be asked for', error),
+  )
 
-registerRootComponent(App)
+/** The whole app. Nothing is drawn until the saved part of the store is back. */
+export function App() {
+  useEffect(() => {
+    askForNotifications()
+    const stops = [
+      watchForeground(),
+      connectivity.watch(setConnectivityStatus),
+      push.onReceived(() => log('A notification has arrived')),
+      push.onOpened(({ isRemote, data }) =>
+        AppEventBus.emit('notificationReceive', isRemote ? { _data: data } : { userInfo: data }),
+      ),
+      push.onDeviceToken(() => log('The device has a push token')),
+    ]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [])
+  return (
+    <Provider store={store}>
+      <PersistGate persistor={persistor}>
+        <View style={styles.app}>
+          <AppRoot />
+          {/* The listener for push messages stands here, beside the screens. */}
+        </View>
+        <NoticeHost />
+      </PersistGate>
+    </Provider>
+  )
+}
+
+const styles = StyleSheet.create({ app: { flex: 1, backgroundColor: AppColors.appHeaderTop } })

@@ -30,7 +30,6 @@ export function DateInput({ ref, value, onChangeText, placeholder, earliest, lat
     setPicking(false)
     onChangeText(day)
     on.onBlur?.()
-    on.onSubmitEditing?.()
   }
   useImperativeHandle(ref, () => ({ focus: open }))
   return (
@@ -52,6 +51,7 @@ export function DateInput({ ref, value, onChangeText, placeholder, earliest, lat
         latest={latest}
         onPick={day => close(dayText(day))}
         onCancel={() => close()}
+        onClosed={on.onSubmitEditing}
       />
     </>
   )

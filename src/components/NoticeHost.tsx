@@ -45,14 +45,14 @@ const DialogBox = ({ dialog }: { dialog: Dialog }) => {
           <Text style={styles.text}>{text}</Text>
           <View style={isColumn ? styles.column : styles.row}>
             {buttons.map((button, index) => {
-              const isLast = index === buttons.length - 1
+              const isMain = index === buttons.length - 1 && !button.isCancel
               return (
                 <PlatformTouchable
                   key={button.text}
                   onPress={() => close(button)}
-                  style={[styles.button, !isColumn && styles.share, isLast && styles.main]}
+                  style={[styles.button, !isColumn && styles.share, isMain && styles.main]}
                 >
-                  <Text style={[styles.buttonText, isLast && styles.mainText]}>{button.text}</Text>
+                  <Text style={[styles.buttonText, isMain && styles.mainText]}>{button.text}</Text>
                 </PlatformTouchable>
               )
             })}

@@ -6,7 +6,7 @@ import { type AppPicture, appPictures, isPicPresent } from '../utils/pictures'
 /** An address, a picture of the app, or a picked file. */
 export type PictureSource = string | number | { uri?: string } | null
 
-interface Props {
+export interface PictureProps {
   source?: PictureSource
   /** What stands in while the picture loads, and when there is none. */
   kind?: AppPicture
@@ -24,7 +24,7 @@ const usable = (source?: PictureSource) =>
 
 /** A picture from the server that never leaves a hole: one that is missing or lost shows a stand-in. */
 export const Picture = memo(
-  ({ source, kind = 'person', style, contentFit = 'cover', label, onLoadEnd, onSize }: Props) => {
+  ({ source, kind = 'person', style, contentFit = 'cover', label, onLoadEnd, onSize }: PictureProps) => {
     const [lost, setLost] = useState<PictureSource>()
     const standIn = appPictures[kind]
     const address = typeof source === 'object' ? source?.uri : source

@@ -22,8 +22,8 @@ export const NavigationService = {
     if (navigator?.canGoBack()) navigator.dispatch({ ...CommonActions.goBack(), ...options })
   },
   /** Adds a card of the key, also when one is already open. */
-  navigateToStackAction(key: string, params?: Params) {
+  navigateToStackAction(key: string, params?: Params, inner?: Inner) {
     const root = navigator?.getRootState()
-    if (root) request(resolvePush(root, key, params))
+    if (root) request(resolvePush(root, key, params, inner))
   },
 }

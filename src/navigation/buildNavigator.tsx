@@ -1,7 +1,9 @@
-import { type ComponentType, lazy, type ReactElement, Suspense } from 'react'
+import { type ComponentType, lazy, type ReactElement, Suspense, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { TestPlaceholderScreen } from '../components/TestPlaceholderScreen'
+import { firstScreenDrawn } from '../screens/shell/openingSteps'
+import { lookOf } from './looks'
 import { navigators } from './navigators'
 import { useScreenProps } from './ScreenProps'
 import { screens } from './screens'
@@ -19,20 +21,43 @@ const lazyNavigator = (name: string) => {
   if (held) return held
   const made = lazy(async () => {
     const { makers } = await import('./makers')
-    return { default: buildNavigator(name, makers[navigators[name].kind]) }
+    const { all, ...single } = lookOf(name)
+    return {
+      default: buildNavigator(
+        name,
+        makers[navigators[name].kind],
+        { screenOptions: all },
+        key => single[key],
+      ),
+    }
   })
   lazyNavigators.set(name, made)
   return made
 }
 
+/** Stands beside a screen and is drawn with it, not before. */
+const Drawn = () => {
+  useEffect(firstScreenDrawn.happened, [])
+  return null
+}
+
+interface RoutedProps {
+  screen: string
+  /** Holds further routes: it is not what the user came for. */
+  isFrame: boolean
+  navigation: any
+  route: any
+}
+
 /** A screen in the frame of its route. */
-function Routed({ screen, navigation, route }: { screen: string; navigation: any; route: any }) {
+function Routed({ screen, isFrame, navigation, route }: RoutedProps) {
   const props = useScreenProps(navigation, route)
   const Screen = screens[screen] ?? TestPlaceholderScreen
   return (
     <View style={styles.fill} testID={`screen-${route.name}`}>
       <Suspense fallback={<Waiting />}>
         <Screen {...props} />
+        {!isFrame && screen !== 'Splash' && <Drawn />}
       </Suspense>
     </View>
   )
@@ -50,9 +75,12 @@ function Nested({ navigator }: { navigator: string }) {
 /** Draws what a route shows. A navigator with a frame is drawn by that screen. */
 const drawing = (navigator: string, key: string) => {
   const target = navigators[navigator].routes[key]
-  const screen = typeof target === 'string' ? target : target.frame
-  if (typeof target === 'string' || target.frame! in screens)
-    return (props: { navigation: any; route: any }) => <Routed screen={screen!} {...props} />
+  const isFrame = typeof target !== 'string'
+  const screen = isFrame ? target.frame : target
+  if (!isFrame || target.frame! in screens)
+    return (props: { navigation: any; route: any }) => (
+      <Routed screen={screen!} isFrame={isFrame} {...props} />
+    )
   return () => <Nested navigator={target.navigator} />
 }
 

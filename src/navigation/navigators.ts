@@ -24,6 +24,9 @@ const switchOf = navigator('switch')
 const stack = navigator('stack')
 const tabs = navigator('tabs')
 
+/** The page with all shared components, where the build asks for it. */
+const gallery = process.env.EXPO_PUBLIC_GALLERY ? ['ComponentGallery'] : []
+
 // biome-ignore format: long lists of keys read better in lines than in columns
 export const navigators: Record<string, Navigator> = {
   AppRoot: switchOf(['Splash'], {
@@ -81,7 +84,7 @@ export const navigators: Record<string, Navigator> = {
     'PhoneVerification', 'Phoneverify', 'MakeDonationPayment', 'DonationGive', 'DonationPay',
     'DonationProcess', 'PaymentSelection', 'CardSelection', 'TransactionList', 'OneTimeTransactionList',
     'RecurringTransactionList', 'CreditCardDetails', 'BankDetails', 'CreditCardView', 'ThankYouscreen',
-    'ThankYouForDonating', 'Give', 'GivingWebPage', 'GiveList', 'GiveDetailList',
+    'ThankYouForDonating', 'Give', 'GivingWebPage', 'GiveList', 'GiveDetailList', ...gallery,
   ], {
     LandingPage: nested('TabNavigator', 'LandingPage'),
     MyGroupProfile: nested('GroupHomeTabs', 'MyGroupProfile'),
@@ -122,7 +125,7 @@ export const navigators: Record<string, Navigator> = {
     'ParishFindDetailList', 'RegistrationBussiness', 'CreateEditBusiness', 'BusinessCategoryList',
     'SelectParishStack', 'AddAddress', 'VerifyPhoneNumber', 'VerifyOldAccount', 'Settings',
     'MyParishDetails', 'UsersList', 'FirstFourFollows', 'LinkDetail', 'UserChangePassword',
-    'VerifyIdentity', 'Verification',
+    'VerifyIdentity', 'Verification', ...gallery,
   ], {
     SelectParishStack: nested('selectParishStack'),
     MyParishDetails: nested('ParishRoute'),

@@ -66,8 +66,16 @@ const wayFrom = (navigator: string, key: string) => {
 const nest = ([key, ...rest]: string[], params?: Params): Params =>
   rest.length ? { screen: key, params: nest(rest, params) } : { screen: key, params }
 
-const withInner = (params: Params | undefined, inner?: Inner): Params | undefined =>
-  inner ? { ...params, screen: inner.key, params: withInner(inner.params, inner.inner) } : params
+/** The navigator that the last key of a way opens, if it opens one. */
+const endOf = (navigator: string, way: string[]) =>
+  way.reduce<string | undefined>((name, key) => name && navigatorAt(name, key), navigator)
+
+/** The parameters of a route that opens `navigator`, with the request for a route inside it. */
+const withInner = (navigator?: string, params?: Params, inner?: Inner): Params | undefined => {
+  const way = navigator && inner && wayTo(navigator, inner.key)
+  if (!way) return params
+  return { ...params, ...nest(way, withInner(endOf(navigator, way), inner.params, inner.inner)) }
+}
 
 /**
  * The action that answers a request for a route key, or nothing when no navigator holds it. The innermost
@@ -75,11 +83,11 @@ const withInner = (params: Params | undefined, inner?: Inner): Params | undefine
  * stack goes back to an open card of the key and merges the parameters; it pushes a card otherwise.
  */
 export const resolve = (root: State, key: string, params?: Params, inner?: Inner) => {
-  const all = withInner(params, inner)
   for (const { name, state } of activePath(root).reverse()) {
     const way = wayFrom(name, key)
     if (!way) continue
     const [first, ...rest] = way
+    const all = withInner(endOf(name, way), params, inner)
     const given = rest.length ? nest(rest, all) : all
     const open = state.routes.some(route => route.name === first)
     if (navigators[name].kind !== 'stack')
@@ -94,9 +102,14 @@ export const resolve = (root: State, key: string, params?: Params, inner?: Inner
 }
 
 /** A new card of the key on the innermost stack that holds it, whatever is open. */
-export const resolvePush = (root: State, key: string, params?: Params) => {
+export const resolvePush = (root: State, key: string, params?: Params, inner?: Inner) => {
   const level = activePath(root)
     .reverse()
     .find(({ name }) => navigators[name].kind === 'stack' && key in navigators[name].routes)
-  return level ? { ...StackActions.push(key, params), target: level.state.key } : resolve(root, key, params)
+  return level
+    ? {
+        ...StackActions.push(key, withInner(navigatorAt(level.name, key), params, inner)),
+        target: level.state.key,
+      }
+    : resolve(root, key, params, inner)
 }

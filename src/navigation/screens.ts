@@ -7,8 +7,59 @@ type Screen = ComponentType<ScreenProps<any>>
 const from = <Name extends string>(name: Name, load: () => Promise<{ [Key in Name]: Screen }>) =>
   lazy(async () => ({ default: (await load())[name] }))
 
+/** Screens that one module makes. */
+const several = <Name extends string>(
+  names: readonly Name[],
+  load: () => Promise<{ [Key in Name]: Screen }>,
+) => Object.fromEntries(names.map(name => [name, from(name, load)]))
+
 /**
  * Every screen that is built, by name. A route whose screen is missing here opens a placeholder with its
  * name and a way back.
  */
-export const screens: Record<string, Screen> = {}
+export const screens: Record<string, Screen> = {
+  Splash: from('Splash', () => import('../screens/shell/Splash')),
+  LandingPage: from('LandingPage', () => import('../screens/shell/LandingPage')),
+  UpdateRequire: from('UpdateRequire', () => import('../screens/shell/UpdateRequire')),
+  ...several(
+    ['MyGroupProfile', 'MyBusinessProfile', 'MyParishProfile', 'MyUserProfile'],
+    () => import('../screens/shell/editions'),
+  ),
+  ...several(['AddGroupPostIcon', 'AddGroupPostIconActive'], () => import('../screens/shell/composeButtons')),
+  Home: from('Home', () => import('../screens/newsfeed/Home')),
+  SignIn: from('SignIn', () => import('../screens/signup/SignIn')),
+  Signup: from('Signup', () => import('../screens/signup/Signup')),
+  DateOfBirth: from('DateOfBirth', () => import('../screens/signup/DateOfBirth')),
+  VerifyPhoneNumber: from('VerifyPhoneNumber', () => import('../screens/signup/VerifyPhoneNumber')),
+  VerifyOldAccount: from('VerifyOldAccount', () => import('../screens/signup/VerifyOldAccount')),
+  SignUpComplete: from('SignUpComplete', () => import('../screens/signup/SignUpComplete')),
+  AddPassword: from('AddPassword', () => import('../screens/signup/AddPassword')),
+  ...several(
+    [
+      ...(['ForgotPassword', 'VerifyIdentity', 'Verification', 'UserChangePassword'] as const),
+      ...([
+        'InnerForgotPassword',
+        'InnerVerifyIdentity',
+        'InnerVerification',
+        'InnerChangePassword',
+      ] as const),
+    ],
+    () => import('../screens/signup/passwordReset'),
+  ),
+  LocationOptions: from('LocationOptions', () => import('../screens/signup/LocationOptions')),
+  FirstFourFollows: from('FirstFourFollows', () => import('../screens/signup/FirstFourFollows')),
+  RegistrationInfo: from('RegistrationInfo', () => import('../screens/signup/RegistrationInfo')),
+  RegistrationParish: from('RegistrationParish', () => import('../screens/signup/RegistrationParish')),
+  RegistrationBussiness: from(
+    'RegistrationBussiness',
+    () => import('../screens/signup/RegistrationBussiness'),
+  ),
+  FindPartner: from('FindPartner', () => import('../screens/signup/FindPartner')),
+  InstagramModel: from('InstagramModel', () => import('../screens/signup/InstagramModel')),
+  SelectParish: from('SelectParish', () => import('../screens/parish/SelectParish')),
+  PewfoldParish: from('SelectParish', () => import('../screens/parish/SelectParish')),
+  WebPage: from('WebPage', () => import('../screens/web/WebPage')),
+  ...(process.env.EXPO_PUBLIC_GALLERY && {
+    ComponentGallery: from('ComponentGallery', () => import('../screens/dev/ComponentGallery')),
+  }),
+}

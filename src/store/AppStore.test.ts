@@ -59,7 +59,7 @@ it('keeps what the user saw last, but nothing that ran and no secret', async () 
 
   const { state } = await start()
   expect(state).toMatchObject({
-    Newsfeeds: { allFeeds: rows(50), currentVisibleIndex: 0 },
+    Newsfeeds: { allFeeds: rows(20), currentVisibleIndex: 0 },
     settingsReducer: { friendCount: 3, endorseCount: 4 },
     AuthReducer: { topEndroseList: rows(3), signInSuccess: undefined },
     GroupReducer: { group_name: 'Choir', selectedGroupJoinOrLeave: [] },

@@ -11,7 +11,7 @@ interface Saving {
   feeds?: string[]
 }
 
-export const savedFeedRows = 50
+export const savedFeedRows = 20
 
 /** Slices saved under a key of their own, which is their name. */
 export const savedAlone: { [Name in SliceName]?: Saving } = {

@@ -1,6 +1,8 @@
 /** Short messages and questions, asked for from anywhere and drawn by `NoticeHost` on every platform. */
 export interface DialogButton {
   text: string
+  /** Leads away: it is never the one that stands out. */
+  isCancel?: true
   onPress?: () => void
 }
 export interface Dialog {

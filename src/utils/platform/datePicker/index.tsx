@@ -3,7 +3,7 @@ import { Strings } from '../../../localization/Strings'
 import type { DatePickerProps } from './types'
 
 /** The phone's own picker for a day, in a modal. */
-export const DatePicker = ({ visible, date, earliest, latest, title, onPick, onCancel }: DatePickerProps) => (
+export const DatePicker = ({ visible, date, earliest, latest, title, ...on }: DatePickerProps) => (
   <DateTimePicker
     mode="date"
     display="spinner"
@@ -11,8 +11,9 @@ export const DatePicker = ({ visible, date, earliest, latest, title, onPick, onC
     date={date ?? latest}
     minimumDate={earliest}
     maximumDate={latest}
-    onConfirm={onPick}
-    onCancel={onCancel}
+    onConfirm={on.onPick}
+    onCancel={on.onCancel}
+    onHide={on.onClosed}
     confirmTextIOS={Strings.confirm}
     cancelTextIOS={Strings.cancel}
     positiveButton={{ label: Strings.confirm }}

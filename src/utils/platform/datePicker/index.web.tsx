@@ -17,14 +17,30 @@ const dateOf = (text: string) => {
 }
 
 /** The browser's own input for a day, in a modal. */
-export const DatePicker = ({ visible, ...rest }: DatePickerProps) => (
-  <Modal visible={visible} transparent animationType="fade" onRequestClose={rest.onCancel}>
+export const DatePicker = ({ visible, onClosed, ...rest }: DatePickerProps) => (
+  <Modal
+    visible={visible}
+    transparent
+    animationType="fade"
+    onRequestClose={rest.onCancel}
+    // The modal holds the focus until it is gone.
+    onDismiss={() => setTimeout(() => onClosed?.())}
+  >
     {visible && <Card {...rest} />}
   </Modal>
 )
 
-function Card({ date, earliest, latest, title, onPick, onCancel }: Omit<DatePickerProps, 'visible'>) {
-  const [chosen, setChosen] = useState({ text: inputText(date) ?? '', valid: !!date })
+function Card({
+  date,
+  earliest,
+  latest,
+  title,
+  onPick,
+  onCancel,
+}: Omit<DatePickerProps, 'visible' | 'onClosed'>) {
+  const [text, setText] = useState(inputText(date) ?? '')
+  const [fault, setFault] = useState('')
+  const isReady = !!text && !fault
   return (
     <View style={styles.veil}>
       <View style={styles.card}>
@@ -34,23 +50,26 @@ function Card({ date, earliest, latest, title, onPick, onCancel }: Omit<DatePick
           // biome-ignore lint/a11y/noAutofocus: the picker opens to be typed in
           autoFocus
           aria-label={title}
-          defaultValue={chosen.text}
+          defaultValue={text}
           min={inputText(earliest)}
           max={inputText(latest)}
-          onChange={({ target }) =>
-            setChosen({ text: target.value, valid: !!target.value && target.validity.valid })
-          }
-          onKeyDown={({ key }) => key === 'Enter' && chosen.valid && onPick(dateOf(chosen.text))}
+          onChange={({ target }) => {
+            setText(target.value)
+            setFault(target.validationMessage)
+          }}
+          onKeyDown={({ key }) => key === 'Enter' && isReady && onPick(dateOf(text))}
           style={field}
         />
+        {/* The first digits of a year are not a fault yet. */}
+        {text >= '1000' && !!fault && <Text style={styles.fault}>{fault}</Text>}
         <View style={styles.buttons}>
           <PlatformTouchable style={styles.button} onPress={onCancel}>
             <Text style={styles.cancel}>{Strings.cancel}</Text>
           </PlatformTouchable>
           <PlatformTouchable
-            style={[styles.button, styles.confirm, !chosen.valid && styles.inert]}
-            disabled={!chosen.valid}
-            onPress={() => onPick(dateOf(chosen.text))}
+            style={[styles.button, styles.confirm, !isReady && styles.inert]}
+            disabled={!isReady}
+            onPress={() => onPick(dateOf(text))}
           >
             <Text style={styles.confirmText}>{Strings.confirm}</Text>
           </PlatformTouchable>
@@ -92,6 +111,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.white,
   },
   title: { ...bold, fontSize: 18, color: AppColors.headerContent },
+  fault: { marginTop: -8, fontFamily: 'Lato-Regular', fontSize: 13, color: AppColors.appRed },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12 },
   button: { height: 44, paddingHorizontal: 20, borderRadius: 22, justifyContent: 'center' },
   cancel: { ...bold, color: AppColors.appText },

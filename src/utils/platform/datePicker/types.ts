@@ -7,4 +7,6 @@ export interface DatePickerProps {
   title: string
   onPick: (date: Date) => void
   onCancel: () => void
+  /** The picker has left the screen: another input can get the focus. */
+  onClosed?: () => void
 }

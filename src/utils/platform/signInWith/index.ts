@@ -24,7 +24,7 @@ export const signInWith: SignInWith = async ({
     { authorizationEndpoint: authorize },
     { preferEphemeralSession: true },
   )
-  if (answer.type === 'error') throw answer.error
+  if (answer.type === 'error' && answer.params.error !== 'access_denied') throw answer.error
   if (answer.type !== 'success') return
   if (!token) return answer.params.access_token
   const { accessToken } = await exchangeCodeAsync(

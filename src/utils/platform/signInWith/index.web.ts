@@ -6,12 +6,15 @@ export type { Provider } from './types'
 /** The page that the provider leads back to. It passes its address on and closes. */
 const page = 'signed-in.html'
 
-/** The address under which that page was opened. */
+let channel: BroadcastChannel | undefined
+
+/** The address under which that page was opened. Who tries again no longer waits for the first try. */
 const passedOn = () =>
   new Promise<string>(resolve => {
-    const channel = new BroadcastChannel('signed-in')
+    channel?.close()
+    channel = new BroadcastChannel('signed-in')
     channel.onmessage = ({ data }) => {
-      channel.close()
+      channel?.close()
       resolve(data)
     }
   })
@@ -19,7 +22,7 @@ const passedOn = () =>
 export const signInWith: SignInWith = async ({ clientId, authorize, scopes, params }) => {
   // A browser blocks windows that do not open with the tap itself.
   const popup = window.open('', 'signInWith', 'popup,width=480,height=680')
-  if (!popup) return
+  if (!popup) throw new Error('The browser did not open the sign-in page')
   const request = new AuthRequest({
     clientId,
     scopes,

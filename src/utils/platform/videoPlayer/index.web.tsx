@@ -28,9 +28,17 @@ export const VideoPlayer = ({
       if (name !== 'AbortError') newest.current.onRefused?.()
     })
   }, [playing])
-  // What a removed element still loads and plays would go on.
+  const loaded = () => {
+    const element = video.current as HTMLVideoElement
+    if (from) element.currentTime = from
+    newest.current.onReady?.(element.duration)
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the element has come
   useEffect(() => {
     const element = video.current as HTMLVideoElement
+    // It may have loaded before it stood in the page, where nobody heard of it.
+    if (element.readyState >= element.HAVE_METADATA) loaded()
+    // Without this, an element that has gone would still load and play.
     return () => {
       element.removeAttribute('src')
       element.load()
@@ -44,10 +52,7 @@ export const VideoPlayer = ({
       muted={muted}
       playsInline
       preload="auto"
-      onLoadedMetadata={({ currentTarget }) => {
-        if (from) currentTarget.currentTime = from
-        props.onReady?.(currentTarget.duration)
-      }}
+      onLoadedMetadata={loaded}
       onWaiting={() => props.onWaiting?.(true)}
       onPlaying={() => props.onWaiting?.(false)}
       onCanPlay={() => props.onWaiting?.(false)}

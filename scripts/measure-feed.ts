@@ -1,0 +1,136 @@
+import { type CDPSession, chromium, type Page } from '@playwright/test'
+import { startSignedIn } from '../e2e/startSignedIn'
+import { serve } from '../server/serve'
+import { chromium as installed } from './chromium'
+
+/**
+ * Scrolls through the home feed of the web build in a browser whose processor is slowed down, and tells how
+ * smooth that was: rows that came late, long tasks, memory.
+ */
+const posts = Number(process.env.POSTS ?? 1000)
+const slowdown = Number(process.env.SLOWDOWN ?? 4)
+const folder = process.env.WEB_BUILD ?? 'dist/web'
+
+/** Points a second: reading on, and one hard swipe after the other. */
+const speeds = { steady: 1200, fast: 5000 }
+const most = { milliseconds: { blank: 250, task: 200 }, growth: 1.5 }
+
+const zero = { blankFor: 0, longestBlank: 0, blankArea: 0, area: 0, longestTask: 0, longTasks: 0 }
+type Feed = typeof zero
+
+/** Runs in the page: notes in every frame how much of the list shows no row, and which tasks take long. */
+const watchFeed = (start: Feed) => {
+  const views = [...document.querySelectorAll('[data-testid="screen-Home"] *')]
+  const styleOf = (view: Element) => getComputedStyle(view)
+  const list = views.find(view => styleOf(view).overflowY === 'auto') as Element
+  const rows = views.find(
+    view =>
+      view.childElementCount > 1 && [...view.children].every(row => styleOf(row).position === 'absolute'),
+  ) as Element
+
+  const feed = { ...start }
+  Object.assign(window, { feed })
+  new PerformanceObserver(entries => {
+    for (const { duration } of entries.getEntries()) {
+      feed.longTasks++
+      feed.longestTask = Math.max(feed.longestTask, duration)
+    }
+  }).observe({ type: 'longtask' })
+
+  let last = performance.now()
+  const look = (now: number) => {
+    const window = list.getBoundingClientRect()
+    const content = rows.getBoundingClientRect()
+    const [top, bottom] = [Math.max(window.top, content.top), Math.min(window.bottom, content.bottom)]
+    const filled = [...rows.children]
+      .map(row => row.getBoundingClientRect())
+      .reduce((sum, row) => sum + Math.max(0, Math.min(row.bottom, bottom) - Math.max(row.top, top)), 0)
+    const blank = Math.max(0, bottom - top - filled)
+    feed.area += window.height
+    feed.blankArea += blank
+    feed.blankFor = blank > 8 ? feed.blankFor + now - last : 0
+    feed.longestBlank = Math.max(feed.longestBlank, feed.blankFor)
+    last = now
+    requestAnimationFrame(look)
+  }
+  requestAnimationFrame(look)
+}
+
+/** What has been noted since the last call. */
+const noted = (page: Page) =>
+  page.evaluate(start => {
+    const { feed } = window as unknown as { feed: Feed }
+    const told = { ...feed }
+    Object.assign(feed, start)
+    return told
+  }, zero)
+
+const megabytes = async (client: CDPSession) => {
+  for (let i = 0; i < 3; i++) await client.send('HeapProfiler.collectGarbage')
+  return (await client.send('Runtime.getHeapUsage')).usedSize / 2 ** 20
+}
+
+const measure = async () => {
+  const server = await serve({ app: { folder }, posts })
+  const browser = await chromium.launch({ executablePath: installed() })
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  const page = await context.newPage()
+  const client = await context.newCDPSession(page)
+  // The script's compiler puts calls of this into functions that the page runs.
+  await page.addInitScript('globalThis.__name = run => run')
+
+  let held = 0
+  page.on('response', reply => {
+    if (!reply.url().endsWith('/feedsList')) return
+    const { skip, limit } = reply.request().postDataJSON()
+    held = Math.max(held, skip + limit)
+  })
+  const scrollTo = async (wanted: number, speed: number) => {
+    for (let swipes = 0; held < wanted; swipes++) {
+      if (swipes > wanted) throw new Error(`The feed stopped at ${held} posts`)
+      await client.send('Input.synthesizeScrollGesture', {
+        x: 195,
+        y: 650,
+        yDistance: -speed * 2,
+        speed,
+        gestureSourceType: 'mouse',
+      })
+    }
+    const { longestBlank, blankArea, area, longestTask, longTasks } = await noted(page)
+    return {
+      posts: held,
+      'longest blank, ms': Math.round(longestBlank),
+      'blank share, %': Number(((100 * blankArea) / area).toFixed(2)),
+      'longest task, ms': Math.round(longestTask),
+      'tasks over 50 ms': longTasks,
+      'heap, MB': Number((await megabytes(client)).toFixed(1)),
+    }
+  }
+
+  await startSignedIn(page, server)
+  await page.getByTestId('screen-Home').getByText('Comments').first().waitFor()
+  await page.waitForTimeout(3000)
+  await client.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  await page.evaluate(watchFeed, zero)
+  const start = await scrollTo(100, speeds.steady)
+  const steady = await scrollTo(Math.min(300, posts), speeds.steady)
+  const fast = await scrollTo(posts, speeds.fast)
+  console.table({ 'to 100, steady': start, 'to 300, steady': steady, 'to the end, fast': fast })
+  await browser.close()
+  await server.close()
+
+  const parts = [start, steady, fast]
+  const worst = (name: keyof typeof start) => Math.max(...parts.map(part => part[name]))
+  const growth = fast['heap, MB'] / start['heap, MB']
+  const verdicts = {
+    [`No row is blank for more than ${most.milliseconds.blank} ms`]:
+      worst('longest blank, ms') <= most.milliseconds.blank,
+    [`No task takes more than ${most.milliseconds.task} ms`]:
+      worst('longest task, ms') <= most.milliseconds.task,
+    [`The heap grows to ${growth.toFixed(2)} times its size, at most ${most.growth}`]: growth <= most.growth,
+  }
+  for (const [what, isTrue] of Object.entries(verdicts)) console.log(isTrue ? '✓' : '✗', what)
+  if (!Object.values(verdicts).every(Boolean)) process.exitCode = 1
+}
+
+measure()

@@ -1,0 +1,125 @@
+import { Strings } from '../localization/Strings'
+import { fetchPage, type PageKind } from '../screens/new_post/pageComposers'
+import { selectedParishAction } from '../screens/parishPage/ParishActions'
+import { selectUser } from '../screens/settings/UserProfileActions'
+import { AppStateStore } from '../store/AppStateStore'
+import { AppStore } from '../store/AppStore'
+import { type AppAction, put } from '../store/actions'
+import type { ServerRecord } from '../types'
+import { AppSingleToken } from '../utils/AppSingleToken'
+import { toast } from '../utils/notices'
+import { NavigationService } from './NavigationService'
+import type { Params } from './resolve'
+
+interface Opening {
+  /** Tells the store whose page the screens show. */
+  select?: (entity: ServerRecord) => AppAction
+  key: string | ((entity: ServerRecord) => string)
+  /** The route inside that takes the parameters. */
+  inner?: string
+  params: (entity: ServerRecord) => Params
+  /** Opens a card of its own each time. */
+  anew?: true
+}
+
+const isMe = ({ _id }: ServerRecord) => _id === AppSingleToken._id
+/** Pages look for their record in a row, or in what the row holds. */
+const row = (page: ServerRecord) => ({ rowData: { ...page, item: page } })
+
+const openings = {
+  post: { key: 'FeedDetail', params: ({ _id }) => ({ id: _id }), anew: true },
+  user: {
+    select(user) {
+      AppStateStore.toggelNewsButton(false)
+      AppStateStore.setIndex(isMe(user) ? 1 : user._id)
+      if (isMe(user)) AppStateStore.setInstagramPhotos(AppSingleToken.photos)
+      return selectUser(user._id)
+    },
+    key: user => (isMe(user) ? 'MyProfile' : 'UserProfile'),
+    params: ({ _id }) => ({ userId: _id, hideStatus: true }),
+  },
+  group: {
+    select: ({ _id, name }) => put('GROUP_SELECTED', { group_id: _id, group_name: name }),
+    key: 'GroupDetailsInfo',
+    inner: 'GroupSection',
+    params: group => ({ ...row({ ...group, groupName: group.name }), groupId: group._id }),
+  },
+  business: {
+    select: ({ _id }) => put('GET_BUSINESS_DETAILS', _id),
+    key: 'BusinessDetailInfo',
+    inner: 'Home',
+    params: business => ({ ...row(business), businessId: business._id, _id: business._id }),
+  },
+  parish: {
+    select: ({ _id }) => selectedParishAction(_id),
+    key: 'MyParishDetails',
+    params: parish => ({ ...row(parish), onDone: () => {} }),
+  },
+  event: { key: 'EventDetailsInfo', params: ({ _id }) => ({ eventId: _id }) },
+  media: { key: 'GuidanceMediaDetails', params: ({ _id, name }) => ({ catId: _id, title: name }) },
+  /** A page on the web: its address is the id. */
+  web: { key: 'WebPage', params: ({ _id, name }) => ({ url: _id, title: name }) },
+} satisfies Record<string, Opening>
+
+export type EntityKind = keyof typeof openings
+
+interface Options {
+  /** Opens a new card, also when one of the kind is open. */
+  push?: boolean
+  /** Another route that shows the same. */
+  as?: string
+  /** More for the screen that opens. */
+  params?: Params
+}
+
+/**
+ * Opens the page of anybody or anything, from wherever the tap comes. Give its record, or its id when nothing
+ * else is known.
+ */
+export const openEntity = (
+  kind: EntityKind,
+  entity: string | ServerRecord,
+  { push, as, params }: Options = {},
+) => {
+  const { select, inner, anew, ...opening }: Opening = openings[kind]
+  const known: ServerRecord = typeof entity === 'string' ? { _id: entity } : entity
+  const record = { ...known, name: known.name ?? known.groupName ?? known.businessName ?? '' }
+  if (select) AppStore().store.dispatch(select(record))
+
+  const key = as ?? (typeof opening.key === 'function' ? opening.key(record) : opening.key)
+  const all = { ...opening.params(record), ...params }
+  const go = push || anew ? NavigationService.navigateToStackAction : NavigationService.navigate
+  if (inner) go(key, undefined, { key: inner, params: all })
+  else go(key, all)
+}
+
+/** The tab that shows the page itself, in the editions that have a stack for it. */
+const editions = {
+  group: ['MyGroupProfile', 'Groups', 'GroupSection'],
+  business: ['MyBusinessProfile', 'Business', 'Home'],
+} as const
+
+let newest: string | undefined
+
+/** Opens a page in an edition of its own, with its composer and menu. The edition needs the whole record first. */
+export const openEdition = async (kind: PageKind, id: string) => {
+  newest = id
+  const { dispatch } = AppStore().store
+  const page = await dispatch(fetchPage(kind, id))
+  if (newest !== id) return
+  if (!page) return toast(Strings.couldNotLoad)
+  dispatch(openings[kind].select({ ...page, name: page.groupName }))
+  if (kind === 'parish')
+    return NavigationService.navigate('MyParishProfile', {
+      isParishLogin: false,
+      parishId: id,
+      rowData: page,
+      onDone: () => {},
+    })
+  const [prevPageName, tab, inner] = editions[kind]
+  NavigationService.navigate(
+    prevPageName,
+    { rowData: { item: { _id: id } }, prevPageName },
+    { key: tab, inner: { key: inner, params: { rowData: { item: page }, prevPageName } } },
+  )
+}

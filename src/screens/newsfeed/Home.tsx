@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react'
+import { Screen } from '../../components/Screen'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { getS3Config } from '../../network/CommonActions'
+import { quietly, request } from '../../network/request'
+import { useAppDispatch } from '../../store/AppStore'
+import type { AppThunk } from '../../store/actions'
+import { AppSingleToken } from '../../utils/AppSingleToken'
+import { useAppEvent } from '../../utils/hooks'
+import { coordinates } from '../../utils/position'
+import { useAppLinks } from '../../utils/useAppLinks'
+import { searchAPI } from '../search/SearchActions'
+import { updateFirebaseToken } from '../signup/AuthActions'
+import { VerifyAccountPrompt } from '../signup/VerifyAccountPrompt'
+import { HomeHeader } from './HomeHeader'
+import { NewsFeedList } from './NewsFeedList'
+import { notificationOpenInProperPage, type TappedNotification } from './notificationOpener'
+import { openLink } from './openLink'
+import { useChatNotices } from './useChatNotices'
+import { useWaitingSends } from './useWaitingSends'
+
+/** Whether the account has proven neither its phone number nor its address. Unknown counts as proven. */
+const isUnproven: AppThunk<Promise<boolean>> = async dispatch => {
+  const { outcome, reply } = await dispatch(
+    request('userDetails', {
+      body: { id: AppSingleToken._id },
+      loader: 'none',
+      refused: quietly,
+      lost: quietly,
+    }),
+  )
+  return outcome === 'ok' && !reply.response?.isPhoneVerify && !reply.response?.isEmailVerify
+}
+
+/** What other screens will want soon. */
+const prepare: AppThunk = (dispatch, getState) => {
+  dispatch(updateFirebaseToken())
+  dispatch(searchAPI({ search: '', type: 'all', skip: 0, limit: 10, coordinates: coordinates() }))
+  if (!getState().loaderReducer.s3ConfigObj) dispatch(getS3Config())
+}
+
+/** The first tab: the feed, and the work that goes on while a member is signed in. */
+export function Home({ route }: ScreenProps) {
+  const dispatch = useAppDispatch()
+  const [asksForProof, setAsksForProof] = useState(false)
+
+  useAppLinks(openLink)
+  useAppEvent('notificationReceive', (tapped: TappedNotification) =>
+    notificationOpenInProperPage(tapped, route),
+  )
+  useChatNotices()
+  useWaitingSends()
+  useEffect(() => {
+    dispatch(isUnproven).then(setAsksForProof)
+    dispatch(prepare)
+  }, [dispatch])
+
+  return (
+    <Screen header="none" inTab>
+      <VerifyAccountPrompt visibility={asksForProof} closeModal={() => setAsksForProof(false)} />
+      <HomeHeader />
+      <NewsFeedList />
+    </Screen>
+  )
+}

@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react'
+import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native'
+import { Strings } from '../../localization/Strings'
+import { PostButton, postIcon } from './PostButton'
+import { EmojiType } from './PostRecord'
+import type { FeedPostCardProps } from './postCard'
+import { ReactionPicker, reactionAt } from './ReactionPicker'
+import { reactionPictures } from './reactionPictures'
+
+const likeText = (count: number) =>
+  `${count > 0 ? `${count} ` : ''}${count > 1 ? Strings.likes : Strings.like}`
+
+/** Reacts with love or takes the reaction back; held down, it offers all reactions. */
+export const LikeButton = ({ feed, index, actions }: FeedPostCardProps) => {
+  const { likeStatus = false, likeCount = 0, emojiType = EmojiType.like } = feed
+  const picture = likeStatus ? reactionPictures[emojiType] : undefined
+
+  // A post that has not changed since is still on its way to its new state.
+  const sent = useRef({ feed, at: 0 })
+  const react = (status: boolean, kind: number) => {
+    if (sent.current.feed === feed && Date.now() - sent.current.at < 1000) return
+    sent.current = { feed, at: Date.now() }
+    actions.onLike?.(feed, index, status, kind)
+  }
+
+  const button = useRef<View>(null)
+  const [picker, setPicker] = useState<{ top: number; post: string }>()
+  const [hovered, setHovered] = useState<number>()
+  const isOpen = picker?.post === feed._id
+  const openPicker = () =>
+    button.current?.measureInWindow((_x, top) => {
+      setHovered(undefined)
+      setPicker({ top, post: feed._id })
+    })
+  const choose = (kind: number) => {
+    setPicker(undefined)
+    react(true, kind)
+  }
+  // The finger that opened the picker may slide to a reaction and let go there.
+  const slide = ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {
+    const [{ pageX, pageY }] = changedTouches
+    if (isOpen) setHovered(reactionAt(pageX, pageY - picker.top))
+  }
+
+  return (
+    <View
+      ref={button}
+      onTouchMove={slide}
+      onTouchEnd={() => isOpen && hovered !== undefined && choose(hovered)}
+      style={styles.area}
+    >
+      <PostButton
+        icon={picture ? <Image source={picture} style={styles.picture} /> : postIcon('heart-outline')}
+        label={likeText(likeCount)}
+        isOn={likeStatus}
+        at="flex-start"
+        onPress={() => react(!likeStatus, EmojiType.love)}
+        onLongPress={openPicker}
+        delayLongPress={350}
+      />
+      {isOpen && (
+        <ReactionPicker
+          top={picker.top}
+          hovered={hovered}
+          onChoose={choose}
+          onClose={() => setPicker(undefined)}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, flexDirection: 'row' },
+  picture: { width: 22, height: 22 },
+})

@@ -1,0 +1,75 @@
+import { useCallback, useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Strings } from '../../localization/Strings'
+import { getNotificationCount } from '../../network/CommonActions'
+import type { Answer } from '../../network/request'
+import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import type { AppThunk } from '../../store/actions'
+import { useAppEvent } from '../../utils/hooks'
+import { toast } from '../../utils/notices'
+import { type PageRequest, usePagedList } from '../../utils/usePagedList'
+import { FeedAdRow } from './FeedAdRow'
+import { getFeedList, getTopParishes } from './NewsFeedActions'
+import { type Beside, PostList } from './PostList'
+import { RecommendedPeopleStrip } from './RecommendedPeopleStrip'
+import { type PostOptions, usePostActions } from './usePostActions'
+
+const options: PostOptions = { pageName: 'News' }
+
+const load =
+  (page: PageRequest): AppThunk<Promise<Answer>> =>
+  async (dispatch, getState) => {
+    const { allFeeds, getFeedLisTotalRecord } = getState().Newsfeeds
+    if (page.skip && page.skip >= getFeedLisTotalRecord) toast('No more data to show')
+    const answer = await dispatch(getFeedList(page))
+    // Older posts stay in sight, so the list itself does not tell.
+    if (answer.outcome === 'lost' && !page.skip && allFeeds.length) toast(Strings.networkRequestFailed)
+    return answer
+  }
+
+/** The home feed: what people and pages post, with an advertisement above every fifth post. */
+export function NewsFeedList() {
+  const dispatch = useAppDispatch()
+  const posts = useAppSelector(state => state.Newsfeeds.allFeeds)
+  const isLastPage = useAppSelector(state => state.Newsfeeds.isLastPage)
+  const people = useAppSelector(state => state.Newsfeeds.topUsers)
+  const showsPeople = useAppSelector(state => state.Newsfeeds.showTopParishes)
+  const { actions, dialogs } = usePostActions(options)
+  const { refresh, reload, loadMore, ...paging } = usePagedList(load, posts)
+
+  const beside: Beside = useCallback(
+    index => ({
+      above: (index + 1) % 5 === 0 ? <FeedAdRow /> : undefined,
+      below: index === 0 && showsPeople ? <RecommendedPeopleStrip people={people} /> : undefined,
+    }),
+    [people, showsPeople],
+  )
+  useEffect(() => {
+    dispatch(getTopParishes())
+  }, [dispatch])
+  useAppEvent('reloadFeed', () => {
+    reload()
+    dispatch(getTopParishes())
+  })
+  return (
+    <View style={styles.ground}>
+      <PostList
+        {...paging}
+        screen="Newsfeed"
+        posts={posts}
+        actions={actions}
+        beside={beside}
+        refresh={() => {
+          refresh()
+          dispatch(getTopParishes())
+          dispatch(getNotificationCount({ action: '' }))
+        }}
+        loadMore={isLastPage ? undefined : loadMore}
+        empty="You have no feeds."
+      />
+      {dialogs}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: '#ebecf0' } })

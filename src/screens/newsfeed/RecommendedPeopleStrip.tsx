@@ -1,0 +1,54 @@
+import { memo } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Picture } from '../../components/Picture'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { StyleHelpers } from '../../components/StyleHelpers'
+import { Strings } from '../../localization/Strings'
+import { openEntity } from '../../navigation/openEntity'
+import type { ServerRecord } from '../../types'
+
+interface Props {
+  title?: string
+  people: ServerRecord[]
+}
+
+/** People whom the user may know, four across. */
+export const RecommendedPeopleStrip = memo(({ title = Strings.RecommendedPeople, people }: Props) => {
+  const share = (StyleHelpers.width(100) - 32) / 4
+  const round = { width: share - 16, height: share - 16, borderRadius: (share - 16) / 2 }
+  return (
+    <View style={[styles.card, StyleHelpers.parishCardShadow()]}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        {people.map(person => (
+          <PlatformTouchable
+            key={person._id}
+            onPress={() => openEntity('user', person)}
+            style={[styles.person, { width: share - 8 }]}
+          >
+            <Picture source={person.profilePic} kind="person" style={round} />
+            <Text numberOfLines={2} ellipsizeMode="tail" style={styles.name}>
+              {person.name}
+            </Text>
+          </PlatformTouchable>
+        ))}
+      </ScrollView>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: { margin: 16, padding: 12, borderRadius: 20, backgroundColor: AppColors.white },
+  title: { marginBottom: 12, fontFamily: 'Lato-Bold', fontSize: 16, color: AppColors.headerContent },
+  person: { alignItems: 'center' },
+  name: {
+    marginTop: 6,
+    fontFamily: 'Lato-Regular',
+    fontSize: 12,
+    textAlign: 'center',
+    color: AppColors.headerContent,
+  },
+})

@@ -1,0 +1,51 @@
+import { NavigationService } from '../../navigation/NavigationService'
+import { type EntityKind, openEntity } from '../../navigation/openEntity'
+import type { ServerRecord } from '../../types'
+
+/** The codes of notifications, by what they open. */
+const pages: { [Kind in EntityKind]?: string[] } = {
+  post: ['101', '102', '103'],
+  event: ['104', '105', '123', '124', '125'],
+  user: ['106', '107'],
+  group: ['111', '112', '113', '114', '115', '116'],
+  business: ['131', '132', '133'],
+  parish: ['144', '145', '146', '147'],
+}
+const kinds = new Map(
+  Object.entries(pages).flatMap(([kind, codes]) => codes.map(code => [code, kind as EntityKind])),
+)
+/** Those that open a tab of the notification area. */
+const tabs = new Map([
+  ['117', 0],
+  ['8', 1],
+  ['9', 1],
+])
+
+const options = { event: { params: { prevPageName: 'Event' } }, parish: { as: 'ParishModuleNav' } }
+
+/** A notification that the user has tapped: one of the app's own carries `userInfo`, one of the server `_data`. */
+export interface TappedNotification {
+  userInfo?: ServerRecord
+  _data?: ServerRecord
+}
+
+/** Opens what a tapped notification is about; `host` is the route that hears of the tap. */
+export const notificationOpenInProperPage = (
+  { userInfo, _data }: TappedNotification,
+  host: { key: string; name: string },
+) => {
+  const data = userInfo ?? _data
+  if (!data) return
+  const { type, objectId, chatRoomId } = data
+  const kind = kinds.get(type)
+  if (kind) return openEntity(kind, objectId, options[kind as keyof typeof options])
+  if (tabs.has(type)) return NavigationService.navigate('PushNotification', { index: tabs.get(type) })
+  if (!chatRoomId) return
+  const { user_id, name, profilePic, isGroup } = data
+  NavigationService.navigateToStackAction('ChatPage', {
+    reciever: { _id: user_id, name, image_thumb: profilePic, isGroup, chatRoomId },
+    key: host.key,
+    prevRouteName: host.name,
+    chatType: 'chatConnect',
+  })
+}

@@ -1,0 +1,16 @@
+import { useEffect } from 'react'
+import { AppSingleToken } from '../../utils/AppSingleToken'
+import { log } from '../../utils/log'
+import { push } from '../../utils/platform/push'
+import { type ChatInboxEntry, ChatService } from '../chat/ChatService'
+
+const tell = (entry: ChatInboxEntry | null) => {
+  if (entry?.isNotify !== false || entry.type) return
+  ChatService.markNotifedMessages(entry.chatRoomId, 'inbox')
+  push
+    .show({ title: entry.name, message: entry.text, subText: 'Unread message', data: entry })
+    .catch(error => log('A message could not be announced', error))
+}
+
+/** Shows a notice for every chat message that the user has not been told of. */
+export const useChatNotices = () => useEffect(() => ChatService.loadInbox(AppSingleToken._id, tell), [])

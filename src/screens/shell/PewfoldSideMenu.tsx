@@ -1,0 +1,188 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useReducer, useRef, useState } from 'react'
+import { AppRegistry, StyleSheet, Text, View } from 'react-native'
+import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+import { AppColors } from '../../components/AppColors'
+import { Picture } from '../../components/Picture'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { VerificationBadge } from '../../components/VerificationBadge'
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { AppNavigation } from '../../navigation/ScreenProps'
+import { isStagingBuild } from '../../network/ApiEndpoints'
+import { openOrCloseDrawer } from '../../network/CommonActions'
+import { AppStore, useAppDispatch } from '../../store/AppStore'
+import type { ServerRecord } from '../../types'
+import { AppSingleToken } from '../../utils/AppSingleToken'
+import { useAppEvent } from '../../utils/hooks'
+import { log } from '../../utils/log'
+import { fullName } from '../../utils/people'
+import { isPicPresent } from '../../utils/pictures'
+import { share } from '../../utils/platform/sharing'
+import { settings } from '../../utils/settings'
+import { makeValidUsername } from '../../utils/texts'
+import { selectUser } from '../settings/UserProfileActions'
+import { closesOnSwipe } from './closesOnSwipe'
+import { TabIcon } from './TabIcon'
+
+export interface SideMenuProps {
+  navigation: Pick<AppNavigation, 'navigate'>
+}
+
+/** The name of the user's own parish, from the JSON text of all that the user follows. */
+const defaultParish = (): string => {
+  if (!AppSingleToken.parish) return ''
+  try {
+    const parishes: ServerRecord[] = JSON.parse(AppSingleToken.parish)
+    const name = parishes.findLast(parish => parish.default)?.name ?? ''
+    return name.length > 30 ? `${name.slice(0, 30)}...` : name
+  } catch (error) {
+    log('side menu error', error)
+    return ''
+  }
+}
+
+const shareApp = () =>
+  share({
+    title: Strings.shareWith,
+    message: Strings.DownloadThePewfoldApp,
+    url: settings.shareLink,
+    subject: 'Pewfold App Link',
+  }).then(
+    isShared => log(`The app was ${isShared ? '' : 'not '}shared`),
+    error => log('The app could not be shared', error),
+  )
+
+/** The signed-in user, kept up to date while the menu is open. */
+const useOwnProfile = () => {
+  const [edited, setEdited] = useState<ServerRecord>({})
+  const [, redraw] = useReducer(count => count + 1, 0)
+  useAppEvent('reloadUserBadge', redraw)
+  useAppEvent('updateProfileData', (profile: ServerRecord) => {
+    Object.assign(AppSingleToken, { name: profile.name, profilePic: profile.profilePic })
+    setEdited(profile)
+  })
+  const { name, prefix, suffix, firstName, lastName, profilePic } = AppSingleToken
+  return { name, prefix, suffix, firstName, lastName, profilePic, ...edited }
+}
+
+interface EntryProps {
+  icon: Parameters<typeof TabIcon>[0]['icon']
+  label: string
+  onPress: () => void
+}
+const Entry = ({ icon, label, onPress }: EntryProps) => (
+  <PlatformTouchable onPress={onPress} style={styles.entry}>
+    <TabIcon icon={icon} size={23} color={AppColors.appTheme} />
+    <Text numberOfLines={1} style={styles.entryText}>
+      {label}
+    </Text>
+  </PlatformTouchable>
+)
+
+export function PewfoldSideMenu({ navigation }: SideMenuProps) {
+  const dispatch = useAppDispatch()
+  const insets = useSafeAreaInsets()
+  const profile = useOwnProfile()
+  const [parish] = useState(defaultParish)
+  const { _id, badge, username } = AppSingleToken
+  const picture = profile.profilePic || AppSingleToken.profilePic
+
+  const close = () => dispatch(openOrCloseDrawer(false))
+  const closing = useRef(closesOnSwipe(close)).current
+  const opens = (key: string) => () => {
+    close()
+    navigation.navigate(key)
+  }
+  const openProfile = (key: string, params?: object) => {
+    close()
+    dispatch(selectUser(_id))
+    navigation.navigate(key, params)
+  }
+  const openOwnPage = () => openProfile('MyProfile', { userId: _id, hideStatus: true })
+
+  return (
+    <View style={styles.menu}>
+      <LinearGradient
+        colors={[AppColors.appHeaderTop, AppColors.appHeaderBottom]}
+        style={[styles.band, { paddingTop: insets.top + 24 }]}
+      >
+        <View style={styles.person}>
+          <PlatformTouchable
+            accessibilityLabel={Strings.myPersonalProfile}
+            onPress={() => openProfile('MyProfileNavigation')}
+          >
+            <Picture source={isPicPresent(picture) ? picture : undefined} style={styles.picture} />
+          </PlatformTouchable>
+          <PlatformTouchable onPress={openOwnPage} style={styles.names}>
+            <View style={styles.row}>
+              <Text numberOfLines={2} style={styles.name}>
+                {fullName(profile, 'post')}
+              </Text>
+              <VerificationBadge badge={badge} />
+            </View>
+            <Text numberOfLines={1} style={styles.detail}>
+              {makeValidUsername(username)}
+            </Text>
+          </PlatformTouchable>
+        </View>
+        {!!parish && <Text style={styles.parish}>{parish}</Text>}
+        <PlatformTouchable onPress={openOwnPage} style={styles.own}>
+          <Text style={styles.ownText}>
+            {isStagingBuild ? Strings.myStagingProfile : Strings.myPersonalProfile}
+          </Text>
+          <TabIcon icon="chevron-forward" size={16} color={AppColors.white} />
+        </PlatformTouchable>
+      </LinearGradient>
+      <View style={styles.entries}>
+        <Entry icon="map-outline" label={Strings.mapView} onPress={opens('MapViewScreen')} />
+        <Entry icon="chapel" label={Strings.parishFinder} onPress={opens('ParishFinder')} />
+        <Entry
+          icon="share-social-outline"
+          label={Strings.share}
+          onPress={() => {
+            close()
+            shareApp()
+          }}
+        />
+      </View>
+      <View {...closing} style={styles.rest} />
+      <View style={[styles.foot, { marginBottom: insets.bottom + 8 }]}>
+        <Entry icon="settings-outline" label={Strings.settings} onPress={opens('Settings')} />
+        <Entry icon="help-circle-outline" label={Strings.helpSupport} onPress={opens('Help')} />
+      </View>
+    </View>
+  )
+}
+
+/** The menu as the platform may start it by itself. */
+const Standalone = () => (
+  <Provider store={AppStore().store}>
+    <SafeAreaProvider>
+      <PewfoldSideMenu navigation={NavigationService} />
+    </SafeAreaProvider>
+  </Provider>
+)
+AppRegistry.registerComponent('PewfoldSideMenu', () => Standalone)
+
+const text = { fontFamily: 'Lato-Regular', color: AppColors.white, fontSize: 14 }
+
+const styles = StyleSheet.create({
+  menu: { flex: 1, backgroundColor: AppColors.white },
+  band: { paddingHorizontal: 18, paddingBottom: 10 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  picture: { width: 60, height: 60, borderRadius: 30, borderWidth: 2, borderColor: AppColors.white },
+  names: { flex: 1, gap: 3 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  name: { ...text, flexShrink: 1, fontFamily: 'Lato-Bold', fontSize: 18 },
+  detail: { ...text, color: AppColors.lightGrayTxt },
+  parish: { ...text, marginTop: 16 },
+  own: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 6, paddingVertical: 10 },
+  ownText: { ...text, fontFamily: 'Lato-Bold' },
+  entries: { paddingTop: 8 },
+  entry: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 18, paddingHorizontal: 20 },
+  entryText: { flex: 1, fontFamily: 'Lato-Regular', fontSize: 16, color: AppColors.headerContent },
+  rest: { flex: 1 },
+  foot: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: AppColors.cardSeparator },
+})

@@ -1,0 +1,79 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { AppStatusBar } from '../../components/AppStatusBar'
+import { type Language, Strings } from '../../localization/Strings'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { useAppDispatch } from '../../store/AppStore'
+import type { AppThunk } from '../../store/actions'
+import { AsyncStoreKeys } from '../../utils/AppConstants'
+import { AppSingleToken } from '../../utils/AppSingleToken'
+import { log } from '../../utils/log'
+import { resolvePosition } from '../../utils/position'
+import { selectedParishAction, selectedParishLoginAction } from '../parishPage/ParishActions'
+import { logoAtRest } from './openingSteps'
+
+const languages: Record<string, Language> = { 1: 'en-US', 2: 'es' }
+
+const read = async (...keys: string[]) => (await AsyncStorage.multiGet(keys)).map(([, value]) => value ?? '')
+
+/** Takes the position from the device, or the one that the user chose last. The start does not wait for it. */
+const updatePosition = async () => {
+  try {
+    const [kind] = await read(AsyncStoreKeys.locationType)
+    AppSingleToken.updateLocationProvidedType(kind)
+    const position = await resolvePosition()
+    if (position.kind === 'fix' || position.kind === 'denied') return
+    const [latitude, longitude] = await read(AsyncStoreKeys.userLat, AsyncStoreKeys.userLng)
+    if (latitude && longitude) AppSingleToken.updateLocation(latitude, longitude)
+  } catch (error) {
+    log('The position could not be updated', error)
+  }
+}
+
+/** The id of the parish whose own account is signed in; empty for a member. */
+const parishAccount = async () => {
+  try {
+    const [isParish, id] = await read('parishLogin', 'parishId')
+    return isParish === 'T' ? id : ''
+  } catch (error) {
+    log('The kind of the account could not be read', error)
+    return ''
+  }
+}
+
+const isKnown = (coordinate: unknown) => Number.isFinite(Number.parseFloat(String(coordinate)))
+
+/** Opens what the stored account starts with. */
+const start =
+  (parishId: string, navigate: ScreenProps['navigation']['navigate']): AppThunk =>
+  dispatch => {
+    const { accessToken, isLogin, appLanguage, lat, lng } = AppSingleToken
+    if (!accessToken || !isLogin) return navigate('authStack')
+    Strings.setLanguage(languages[appLanguage] ?? 'fi')
+    if (parishId) dispatch(selectedParishAction(parishId))
+    dispatch(selectedParishLoginAction(!!parishId))
+    if (parishId) return navigate('ParishLandingStackWithModals')
+    const isPlaced = isKnown(lat) && isKnown(lng)
+    navigate('LandingStackWithModals', undefined, isPlaced ? { key: 'LandingStack' } : undefined)
+  }
+
+/** Reads who is signed in while the opening picture lies over it, and leads on. */
+export function Splash({ navigation: { navigate } }: ScreenProps) {
+  const dispatch = useAppDispatch()
+  useEffect(() => {
+    const session = AppSingleToken.loadInitialData()
+    session.then(updatePosition)
+    Promise.all([parishAccount(), session, logoAtRest.reached]).then(([parishId]) =>
+      dispatch(start(parishId, navigate)),
+    )
+  }, [dispatch, navigate])
+  return (
+    <View style={styles.screen}>
+      <AppStatusBar statusBarColor="transparent" barStyle="light-content" translucent />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppColors.appHeaderTop } })

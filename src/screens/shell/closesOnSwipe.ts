@@ -1,0 +1,11 @@
+import { PanResponder } from 'react-native'
+
+/** Touch handlers of an area that a swipe to the left closes, and a tap as well when `onTap` is true. */
+export const closesOnSwipe = (close: () => void, onTap = false) =>
+  PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onPanResponderRelease: (_event, { dx, dy }) => {
+      const isTap = Math.hypot(dx, dy) < 5
+      if (isTap ? onTap : dx < -10 && dx < dy) close()
+    },
+  }).panHandlers
