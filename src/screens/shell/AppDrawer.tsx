@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react'
 import { Animated, BackHandler, Platform, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Strings } from '../../localization/Strings'
-import { closesOnSwipe } from './closesOnSwipe'
 import { PewfoldSideMenu, type SideMenuProps } from './PewfoldSideMenu'
+import { closesOnSwipe } from './swipes'
 
 interface Props extends SideMenuProps {
   closeDrawer: () => void

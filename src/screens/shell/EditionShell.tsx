@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { AppNavigation } from '../../navigation/ScreenProps'
 import { ApiEndpoints } from '../../network/ApiEndpoints'
@@ -10,6 +10,7 @@ import { AppSingleToken } from '../../utils/AppSingleToken'
 import { isUpdateRequired } from '../../utils/appVersion'
 import { log } from '../../utils/log'
 import { AppDrawer } from './AppDrawer'
+import { opensFromEdge } from './swipes'
 import { UpdateRequire } from './UpdateRequire'
 
 const fetchUsername = async () => {
@@ -28,11 +29,13 @@ interface Props {
   children: ReactNode
 }
 
-/** What every landing has: its tabs, the side menu over them, and a notice in their place for a version that is too old. */
+/** What every landing has: its tabs, the side menu that a swipe from the left edge opens over them, and a notice in their place for a version that is too old. */
 export function EditionShell({ navigation, over, children }: Props) {
   const dispatch = useAppDispatch()
   const isDrawerOpen = useAppSelector(state => state.loaderReducer.isDrawerOpen)
   const [mustUpdate, setMustUpdate] = useState(false)
+
+  const edge = useRef(opensFromEdge(() => dispatch(openOrCloseDrawer(true)))).current
 
   useEffect(() => {
     isUpdateRequired(isRequired => isRequired && setMustUpdate(true))
@@ -43,7 +46,7 @@ export function EditionShell({ navigation, over, children }: Props) {
   })
 
   return (
-    <View style={styles.fill}>
+    <View {...edge} style={styles.fill}>
       {mustUpdate ? <UpdateRequire /> : children}
       {over}
       {isDrawerOpen && !mustUpdate && (

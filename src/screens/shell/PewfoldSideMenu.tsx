@@ -23,7 +23,7 @@ import { share } from '../../utils/platform/sharing'
 import { settings } from '../../utils/settings'
 import { makeValidUsername } from '../../utils/texts'
 import { selectUser } from '../settings/UserProfileActions'
-import { closesOnSwipe } from './closesOnSwipe'
+import { closesOnSwipe } from './swipes'
 import { TabIcon } from './TabIcon'
 
 export interface SideMenuProps {

@@ -9,3 +9,13 @@ export const closesOnSwipe = (close: () => void, onTap = false) =>
       if (isTap ? onTap : dx < -10 && dx < dy) close()
     },
   }).panHandlers
+
+const edge = 24
+
+/** Touch handlers of an area that calls `open` when a finger moves in from its left edge. */
+export const opensFromEdge = (open: () => void) =>
+  PanResponder.create({
+    onMoveShouldSetPanResponderCapture: (_event, { moveX, dx, dy }) =>
+      moveX - dx < edge && dx > 10 && dx > 2 * Math.abs(dy),
+    onPanResponderGrant: open,
+  }).panHandlers

@@ -1,0 +1,208 @@
+import type { Locator, Page } from '@playwright/test'
+import { deleteApp, initializeApp } from 'firebase/app'
+import { connectAuthEmulator, createUserWithEmailAndPassword, getAuth } from 'firebase/auth'
+import { connectDatabaseEmulator, getDatabase, ref, serverTimestamp, set } from 'firebase/database'
+import type { serve } from '../server/serve'
+import { expect, screen, test } from './journey'
+import { startSignedIn } from './startSignedIn'
+
+type Server = Awaited<ReturnType<typeof serve>>
+
+const feed = (page: Page) => screen(page, 'Home')
+/** The card of the post that begins with a text. */
+const card = (page: Page, { world }: Server, text: string) => {
+  const post = world.posts.find(({ description }) => description.startsWith(text))
+  return feed(page).getByTestId(`post-${post?._id}`)
+}
+const scroll = async (page: Page, points: number) => {
+  await page.mouse.move(195, 500)
+  await page.mouse.wheel(0, points)
+}
+const scrollTo = async (page: Page, wanted: Locator) => {
+  for (let i = 0; i < 60 && !(await wanted.isVisible()); i++) {
+    await scroll(page, 600)
+    await page.waitForTimeout(60)
+  }
+  await wanted.scrollIntoViewIfNeeded()
+}
+/** Presses a button of the feed once the list rests: a press during a scroll counts as none. */
+const press = async (button: Locator) => {
+  await button.scrollIntoViewIfNeeded()
+  await button.page().waitForTimeout(150)
+  await button.click()
+}
+const choose = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const chooseFrom = async (page: Page, post: Locator, entry: string) => {
+  await press(post.getByRole('button', { name: 'More' }))
+  await choose(page, entry)
+}
+
+const soup = 'Last night we served 143 bowls'
+const bakery = 'First loaves are out!'
+
+test('a member reads on through the pages, and pulls for what is new', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  await expect(card(page, server, bakery)).toBeVisible()
+  await scrollTo(page, card(page, server, 'Proud of this team.'))
+
+  const [first] = server.world.posts.filter(({ description }) => description.startsWith(bakery))
+  server.world.posts.push({ ...first, _id: 'fresh', at: Date.now(), description: 'Still warm!' })
+  await scroll(page, -1e6)
+  await expect(card(page, server, bakery)).toBeInViewport()
+
+  const touch = await page.context().newCDPSession(page)
+  const finger = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 195, y }] : [] })
+  await finger('touchStart', 200)
+  for (let y = 220; y <= 400; y += 20) await finger('touchMove', y)
+  await finger('touchEnd')
+  await expect(feed(page).getByText('Still warm!')).toBeInViewport()
+})
+
+test('a reaction shows at once, and is taken back when the server refuses it', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  const post = card(page, server, soup)
+  await post.getByText('8 Likes').click()
+  await expect(post.getByText('9 Likes')).toBeVisible()
+  const held = server.world.posts.find(({ description }) => description.startsWith(soup))!
+  await expect.poll(() => held.reactions.length).toBe(9)
+
+  // Gone meanwhile, which the list does not know.
+  const other = card(page, server, bakery)
+  await expect(other.getByText('8 Likes')).toBeVisible()
+  let release = () => {}
+  await page.route('**/saveLike', async route => {
+    await new Promise<void>(go => {
+      release = go
+    })
+    await route.continue()
+  })
+  server.world.posts.splice(
+    server.world.posts.findIndex(({ description }) => description.startsWith(bakery)),
+    1,
+  )
+  await other.getByText('8 Likes').click()
+  await expect(other.getByText('9 Likes')).toBeVisible()
+  release()
+  await expect(other.getByText('8 Likes')).toBeVisible()
+})
+
+test('posts are shared, edited, deleted and reported', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  const mine = card(page, server, soup)
+
+  await press(mine.getByRole('button', { name: 'Share' }))
+  await choose(page, 'Share on your wall')
+  await expect(page.getByText('Feed shared on your wall successfully.')).toBeVisible()
+  await expect(feed(page).getByText("shared Maria Santos's post.")).toBeVisible()
+
+  await chooseFrom(page, mine, 'Edit')
+  await choose(page, 'YES')
+  await expect(screen(page, 'EditNewsPost')).toBeVisible()
+  await page.reload()
+
+  await chooseFrom(page, mine, 'Delete')
+  await choose(page, 'YES')
+  await expect(mine).toHaveCount(0)
+  expect(server.world.posts.some(({ description }) => description.startsWith(soup))).toBe(false)
+
+  const other = card(page, server, bakery)
+  await chooseFrom(page, other, 'Report')
+  await choose(page, 'OTHER')
+  await choose(page, 'SUBMIT')
+  await expect(page.getByText('Please enter details')).toBeVisible()
+  await page.getByPlaceholder('Write your report...').fill('It makes me hungry.')
+  await choose(page, 'SUBMIT')
+  await choose(page, 'CLOSE')
+  await expect(other).toHaveCount(0)
+  expect(server.world.reports).toMatchObject([{ type: 3, reason: 'It makes me hungry.' }])
+})
+
+test('taps open people, pages and more', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  for (const [text, route] of [
+    ['Lucía Fernández', 'UserProfile'],
+    ['Maria Santos', 'MyProfile'],
+    ['shared this post on Soup Kitchen Helpers Group.', 'GroupSection'],
+    ['4 Comments', 'CommentList'],
+    ['Liked by Noah Fischer & 7 other users.', 'UserLikeList'],
+    ['Search', 'Search'],
+  ]) {
+    await press(feed(page).getByText(text, { exact: true }).first())
+    await expect(screen(page, route)).toBeVisible()
+    await page.reload()
+  }
+})
+
+test('the video in view plays, and rests when it leaves', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  const post = card(page, server, 'Morning crossing.')
+  await scrollTo(page, post)
+  const isPlaying = () => post.locator('video').evaluate(video => !(video as HTMLVideoElement).paused)
+  await expect.poll(isPlaying).toBe(true)
+  await scroll(page, 400)
+  await expect.poll(isPlaying).toBe(false)
+  await scroll(page, -400)
+  await expect.poll(isPlaying).toBe(true)
+  await page.getByRole('tab', { name: 'Connect' }).click()
+  await expect.poll(isPlaying).toBe(false)
+})
+
+test('a shared link brings others to the post', async ({ page, server, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await startSignedIn(page, server)
+  await press(card(page, server, soup).getByRole('button', { name: 'Share' }))
+  await choose(page, 'Share with others')
+  await expect(page.getByText('Copied!')).toBeVisible()
+  await page.goto(await page.evaluate(() => navigator.clipboard.readText()))
+  await expect(screen(page, 'FeedDetail')).toBeVisible()
+})
+
+/** Ben writes to somebody, as his app would. */
+const write = async ({ port, address }: Server, to: string, text: string) => {
+  const app = initializeApp({ apiKey: 'key', projectId: 'test', databaseURL: 'https://chat.test.example' })
+  const auth = getAuth(app)
+  connectAuthEmulator(auth, address, { disableWarnings: true })
+  await createUserWithEmailAndPassword(auth, 'ben@pewfold.example', 'secret')
+  const database = getDatabase(app)
+  connectDatabaseEmulator(database, 'localhost', port)
+  const entry = { chatRoomId: 'room', user_id: 'ben', name: 'Ben Whitaker', lastMessage: text }
+  await set(ref(database, `inbox/${to}/room`), {
+    ...entry,
+    _id: serverTimestamp(),
+    createdAt: serverTimestamp(),
+    chatType: 'chatConnect',
+    isGroup: false,
+    isRead: false,
+    isNotify: false,
+  })
+  await deleteApp(app)
+}
+
+test('a chat message is announced, and its notice opens the conversation', async ({
+  page,
+  server,
+  context,
+}) => {
+  await context.grantPermissions(['notifications'])
+  // The system shows notices where a journey cannot tap them.
+  await page.addInitScript(() => {
+    const Notice = window.Notification
+    window.Notification = class extends Notice {
+      constructor(title: string, options?: NotificationOptions) {
+        super(title, options)
+        Object.assign(window, { notice: this, noticeText: `${title}: ${options?.body}` })
+      }
+    } as typeof Notification
+  })
+  await startSignedIn(page, server)
+  await expect(feed(page)).toBeVisible()
+  const maria = server.world.people.find(({ email }) => email === 'maria@pewfold.example')!
+  await write(server, maria._id, 'The soup is ready.')
+  await expect(feed(page).getByRole('button', { name: 'Chat, 1' })).toBeVisible()
+  await expect
+    .poll(() => page.evaluate(() => (window as any).noticeText))
+    .toBe('Ben Whitaker: Unread message\nThe soup is ready.')
+  await page.evaluate(() => (window as any).notice.onclick())
+  await expect(screen(page, 'ChatPage')).toBeVisible()
+})
