@@ -67,9 +67,8 @@ export const DirectVideo = ({ feed, screen, video }: Props) => {
           <VideoStage
             url={video.url}
             position={position}
-            state={state}
-            setState={setState}
-            isPlaying={isPlaying}
+            state={isPlaying || state === 'ended' ? state : 'paused'}
+            onState={next => (next === 'playing' ? start() : setState(next))}
             canMute={screen !== 'UserFeeds'}
             onReady={() => setIsReady(true)}
           />

@@ -7,7 +7,7 @@ import { LikedBy } from './LikedBy'
 import { PostButtons } from './PostButtons'
 import { PostHead } from './PostHead'
 import { PostMedia } from './PostMedia'
-import type { PostPreview } from './PostRecord'
+import { hasPreview, type PostPreview } from './PostRecord'
 import { PostText } from './PostText'
 import type { FeedPostCardProps } from './postCard'
 
@@ -29,14 +29,9 @@ const Post = ({ isInner, ...card }: FeedPostCardProps & { isInner?: boolean }) =
     <>
       {hasAuthor && <PostHead {...card} hasMenu={!isInner && !isDummyCard} />}
       {!!description && <PostText text={description} mentioned={mentioned} onPicTap={actions.onPicTap} />}
-      {postImage || link ? (
-        <View style={styles.media}>
-          <PostMedia {...card} />
-        </View>
-      ) : (
-        !description && <View style={styles.gap} />
-      )}
-      {!!preview && Object.keys(preview).length > 0 && (
+      <PostMedia {...card} />
+      {!description && !postImage && !link && <View style={styles.gap} />}
+      {hasPreview(preview) && (
         <FeedCardContainer
           previewData={preview}
           postImage={postImage}
@@ -51,13 +46,13 @@ const Post = ({ isInner, ...card }: FeedPostCardProps & { isInner?: boolean }) =
 /** A post in any list of posts. */
 export const FeedPostCard = memo((card: FeedPostCardProps) => {
   const { feed, index, actions, isDummyCard } = card
+  const { onNavigate } = actions
+  const head = feed.isRepost && <PostHead {...card} isShare hasMenu={!isDummyCard} />
   return (
-    <View style={styles.card}>
-      {feed.isRepost ? (
+    <View style={styles.card} testID={`post-${feed._id}`}>
+      {head ? (
         <>
-          <Pressable onPress={actions.onNavigate && (() => actions.onNavigate?.(feed, index))}>
-            <PostHead {...card} isShare hasMenu={!isDummyCard} />
-          </Pressable>
+          {onNavigate ? <Pressable onPress={() => onNavigate(feed, index)}>{head}</Pressable> : head}
           {!!feed.caption && <PostText text={feed.caption} />}
           <View style={styles.shared}>
             <Post {...card} isInner />
@@ -73,7 +68,6 @@ export const FeedPostCard = memo((card: FeedPostCardProps) => {
 
 const styles = StyleSheet.create({
   card: { borderBottomWidth: 8, borderColor: '#ebecf0', backgroundColor: AppColors.white },
-  media: { marginTop: 12 },
   gap: { height: 10 },
   shared: {
     width: '96%',

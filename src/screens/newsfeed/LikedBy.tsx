@@ -22,7 +22,7 @@ export const LikedBy = ({ feed, actions }: FeedPostCardProps) => {
         accessibilityRole="button"
         disabled={!onLikeUsers || !likers.length}
         onPress={() => onLikeUsers?.(_id)}
-        style={styles.likers}
+        style={[styles.likers, likers.length > 0 && styles.tall]}
       >
         {likers.map(({ profilePic }, i) => (
           <Picture key={i} source={profilePic} style={[styles.face, i > 0 && styles.next]} />
@@ -57,8 +57,9 @@ export const LikedBy = ({ feed, actions }: FeedPostCardProps) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 14, paddingTop: 10 },
-  // as high as two lines, so that a reaction moves nothing below
-  likers: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 32 },
+  likers: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  // As high as two lines, so that another name moves nothing below.
+  tall: { minHeight: 32 },
   face: {
     width: 24,
     height: 24,

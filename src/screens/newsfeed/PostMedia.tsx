@@ -7,6 +7,7 @@ import { NavigationService } from '../../navigation/NavigationService'
 import { isPlatformIOS } from '../../utils/layout'
 import { isYoutube } from '../../utils/videos'
 import { DirectVideo } from './DirectVideo'
+import { hasPreview } from './PostRecord'
 import type { FeedPostCardProps } from './postCard'
 import { useDirectVideo } from './postVideo'
 import { YoutubeVideo } from './YoutubeVideo'
@@ -16,25 +17,17 @@ const newsItem = 8
 /** Width by height of pictures that have been seen. Until then one counts as square. */
 const ratios = new Map<string, number>()
 
-const PostPicture = ({
-  address,
-  label,
-  onPress,
-}: {
-  address: string
-  label: string
-  onPress?: () => void
-}) => {
+const PostPicture = ({ address, onPress }: { address: string; onPress?: () => void }) => {
   const [, setSeen] = useState<string>()
   return (
-    <Pressable accessibilityRole="imagebutton" accessibilityLabel={label} onPress={onPress}>
+    <Pressable accessibilityRole="imagebutton" accessibilityLabel={Strings.postPicture} onPress={onPress}>
       <Picture
         source={address}
         kind="media"
         contentFit="contain"
         onSize={(width, height) => {
           if (ratios.has(address)) return
-          ratios.set(address, width / height)
+          ratios.set(address, width / height || 1)
           setSeen(address)
         }}
         style={[styles.picture, { aspectRatio: ratios.get(address) ?? 1 }]}
@@ -57,30 +50,31 @@ const LinkedVideo = (card: FeedPostCardProps) => {
   )
 }
 
+const medium = (card: FeedPostCardProps) => {
+  const { _id, link, postImage, postedType, preview } = card.feed
+  if (postedType === newsItem)
+    return (
+      postImage && (
+        <PostPicture
+          address={postImage}
+          onPress={link ? () => NavigationService.navigate('WebPage', { url: link, title: link }) : undefined}
+        />
+      )
+    )
+  if (link) return isYoutube(link) ? <YoutubeVideo key={_id} {...card} /> : <LinkedVideo {...card} />
+  // The preview shows it.
+  if (!postImage || hasPreview(preview)) return
+  return <PostPicture address={postImage} onPress={() => card.actions.onMediaImageTap?.(postImage)} />
+}
+
 /** The picture or the video of a post. */
 export const PostMedia = (card: FeedPostCardProps) => {
-  const { link, postImage, postedType, preview } = card.feed
-  if (postedType === newsItem)
-    return postImage ? (
-      <PostPicture
-        address={postImage}
-        label={link ?? ''}
-        onPress={link ? () => NavigationService.navigate('WebPage', { url: link, title: link }) : undefined}
-      />
-    ) : null
-  if (link)
-    return isYoutube(link) ? <YoutubeVideo key={card.feed._id} {...card} /> : <LinkedVideo {...card} />
-  if (!postImage || (preview && Object.keys(preview).length)) return null
-  return (
-    <PostPicture
-      address={postImage}
-      label={Strings.postPicture}
-      onPress={() => card.actions.onMediaImageTap?.(postImage)}
-    />
-  )
+  const shown = medium(card)
+  return shown ? <View style={styles.media}>{shown}</View> : null
 }
 
 const styles = StyleSheet.create({
+  media: { marginTop: 12 },
   picture: { width: '100%', backgroundColor: '#e9eef1' },
   box: { height: isPlatformIOS ? 200 : 300, alignItems: 'center', justifyContent: 'center' },
   waiting: { backgroundColor: '#ebebeb' },

@@ -96,3 +96,6 @@ export const EmojiType = { love: 0, like: 1, smile: 2, pray: 3, sad: 4, wow: 5, 
 
 /** The display name of an author, a sharer or a page. */
 export const _getName = (writer?: PostPerson | PostPage | null) => fullName(writer, 'post')
+
+export const hasPreview = (preview: PostRecord['preview']): preview is PostPreview =>
+  !!preview && Object.keys(preview).length > 0

@@ -64,7 +64,7 @@ const SeekBar = ({ second, duration, onSeek }: Pick<Props, 'second' | 'duration'
 
 /** The controls over a video. They go away while it plays, and come back with a tap. */
 export const VideoControls = ({ state, second, duration, isLoading, isMuted, ...on }: Props) => {
-  const [isShown, setIsShown] = useState(true)
+  const [isShown, setIsShown] = useState(false)
   /** Counts the taps that keep the controls up. */
   const [taps, setTaps] = useState(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tap starts the time anew
@@ -98,14 +98,6 @@ export const VideoControls = ({ state, second, duration, isLoading, isMuted, ...
               onPress={() => on.onSeek(second + 5)}
               {...button}
             />
-            {on.onMute && (
-              <IconButton
-                icon={isMuted ? 'volume-mute' : 'volume-high'}
-                label={isMuted ? Strings.unmute : Strings.mute}
-                onPress={on.onMute}
-                {...button}
-              />
-            )}
           </View>
           {isLoading ? (
             <ActivityIndicator color={AppColors.white} />
@@ -127,6 +119,16 @@ export const VideoControls = ({ state, second, duration, isLoading, isMuted, ...
           </View>
         </View>
       )}
+      {on.onMute && (
+        <IconButton
+          icon={isMuted ? 'volume-mute' : 'volume-high'}
+          label={isMuted ? Strings.unmute : Strings.mute}
+          onPress={on.onMute}
+          raised
+          {...button}
+          style={styles.mute}
+        />
+      )}
     </Pressable>
   )
 }
@@ -138,7 +140,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.28)',
   },
-  tools: { position: 'absolute', top: 12, right: 14, flexDirection: 'row', gap: 20 },
+  mute: { position: 'absolute', top: 12, right: 14 },
+  tools: { position: 'absolute', top: 12, right: 54, flexDirection: 'row', gap: 20 },
   main: { width: 56, height: 56, borderRadius: 28, backgroundColor: 'rgba(0,0,0,0.5)' },
   bar: {
     position: 'absolute',

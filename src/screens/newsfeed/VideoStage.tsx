@@ -11,14 +11,13 @@ interface Props {
   /** Kept by the post while the player comes and goes. */
   position: RefObject<number>
   state: VideoState
-  setState: (state: VideoState) => void
-  isPlaying: boolean
+  onState: (state: VideoState) => void
   canMute: boolean
   onReady: () => void
 }
 
 /** A player with its controls. */
-export const VideoStage = ({ url, position, state, setState, isPlaying, canMute, onReady }: Props) => {
+export const VideoStage = ({ url, position, state, onState, canMute, onReady }: Props) => {
   const dispatch = useAppDispatch()
   const isMuted = useAppSelector(store => store.Newsfeeds.videosMuted)
   const player = useRef<VideoPlayerHandle>(null)
@@ -35,7 +34,7 @@ export const VideoStage = ({ url, position, state, setState, isPlaying, canMute,
     const now = Math.min(Math.max(to, 0), duration)
     player.current?.seek(now)
     show(now)
-    if (state === 'ended' && now < duration) setState('playing')
+    if (state === 'ended' && now < duration) onState('playing')
   }
   return (
     <>
@@ -43,7 +42,7 @@ export const VideoStage = ({ url, position, state, setState, isPlaying, canMute,
         ref={player}
         url={url}
         from={position.current}
-        playing={isPlaying}
+        playing={state === 'playing'}
         muted={isMuted}
         fit={fills ? 'cover' : 'contain'}
         onReady={length => {
@@ -53,8 +52,8 @@ export const VideoStage = ({ url, position, state, setState, isPlaying, canMute,
         }}
         onWaiting={setIsLoading}
         onProgress={now => state !== 'ended' && show(now)}
-        onEnd={() => setState('ended')}
-        onRefused={() => setState('paused')}
+        onEnd={() => onState('ended')}
+        onRefused={() => onState('paused')}
         style={styles.player}
       />
       <VideoControls
@@ -64,7 +63,7 @@ export const VideoStage = ({ url, position, state, setState, isPlaying, canMute,
         isLoading={isLoading}
         onToggle={() => {
           if (state === 'ended') seek(0)
-          else setState(state === 'playing' ? 'paused' : 'playing')
+          else onState(state === 'playing' ? 'paused' : 'playing')
         }}
         onSeek={seek}
         onFill={() => setFills(!fills)}

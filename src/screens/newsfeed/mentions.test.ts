@@ -1,0 +1,15 @@
+import { textPieces } from './mentions'
+
+const ben = { _id: '1', entity: 'user' } as const
+
+it.each([
+  ['Thanks, @ben! See you.', ['Thanks, ', '*@ben', '! See you.']],
+  ['  @ben\n@ben  ', ['*@ben', '\n', '*@ben']],
+  ['@benjamin', ['@benjamin']],
+  // Names of what every object has are no mentions.
+  ['@constructor', ['@constructor']],
+  ['', []],
+])('finds who is mentioned in "%s"', (text, pieces) => {
+  const found = textPieces(text, { ben }).map(piece => `${piece.mention ? '*' : ''}${piece.text}`)
+  expect(found).toEqual(pieces)
+})

@@ -1,0 +1,95 @@
+import { NavigationService } from '../../navigation/NavigationService'
+import { AppStore } from '../../store/AppStore'
+import { AppSingleToken } from '../../utils/AppSingleToken'
+import { notificationOpenInProperPage } from './notificationOpener'
+import { openLink } from './openLink'
+
+jest.useFakeTimers()
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue()
+const push = jest.spyOn(NavigationService, 'navigateToStackAction').mockReturnValue()
+const state = () => AppStore().store.getState()
+
+/** The route that has opened, with its parameters and those of the route inside. */
+const opened = () => {
+  const calls = [
+    ...navigate.mock.calls.map(call => ['', ...call] as const),
+    ...push.mock.calls.map(call => ['new ', ...call] as const),
+  ]
+  expect(calls.length).toBeLessThan(2)
+  if (!calls.length) return
+  const [how, key, params, inner] = calls[0]
+  return [how + key + (inner ? ` > ${inner.key}` : ''), { ...params, ...inner?.params }]
+}
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  AppSingleToken._id = 'me'
+})
+
+test.each([
+  ['news', { id: '1' }, 'new FeedDetail', { id: '1' }],
+  ['group', { id: '1' }, 'new GroupDetailsInfo > GroupSection', { groupId: '1', prevPageName: 'Home' }],
+  ['business', { id: '1' }, 'new BusinessDetailInfo > Home', { businessId: '1' }],
+  ['Parish', { id: '1' }, 'new MyParishDetails', { rowData: { _id: '1', item: { _id: '1', name: '' } } }],
+  ['event', { id: '1' }, 'new EventDetailsInfo', { eventId: '1', prevPageName: 'Event' }],
+  ['media', { id: '1', title: 'Hymns' }, 'new GuidanceMediaDetails', { catId: '1', title: 'Hymns' }],
+  [
+    'RssNews',
+    { id: '1', userId: 'https://news.example/bells', $og_description: 'Bells' },
+    'new WebPage',
+    { url: 'https://news.example/bells', title: 'Bells' },
+  ],
+])('a link of the kind %s', (type, link, route, params) => {
+  openLink({ type, ...link })
+  expect(opened()).toMatchObject([route, params])
+})
+
+test('the page that a link opens is the one that the store holds', () => {
+  openLink({ type: 'group', id: 'choir' })
+  openLink({ type: 'business', id: 'bakery' })
+  openLink({ type: 'Parish', id: 'st-brigid' })
+  expect(state().GroupReducer.group_id).toBe('choir')
+  expect(state().businessReducer.selectedBusiness).toBe('bakery')
+  expect(state().parishReducer.parishId).toBe('st-brigid')
+})
+
+const chat = {
+  type: '',
+  chatRoomId: 'room',
+  user_id: 'ben',
+  name: 'Ben',
+  profilePic: 'ben.jpg',
+  isGroup: false,
+}
+
+test.each([
+  ['102', { _data: { objectId: '1' } }, 'new FeedDetail', { id: '1' }],
+  ['105', { _data: { objectId: '1' } }, 'EventDetailsInfo', { eventId: '1' }],
+  ['106', { _data: { objectId: 'me' } }, 'MyProfile', { userId: 'me' }],
+  ['106', { _data: { objectId: 'ben' } }, 'UserProfile', { userId: 'ben' }],
+  ['117', { _data: { objectId: '1' } }, 'PushNotification', { index: 0 }],
+  ['9', { _data: { objectId: '1' } }, 'PushNotification', { index: 1 }],
+  ['113', { _data: { objectId: '1' } }, 'GroupDetailsInfo > GroupSection', { groupId: '1' }],
+  ['133', { _data: { objectId: '1' } }, 'BusinessDetailInfo > Home', { businessId: '1' }],
+  ['146', { _data: { objectId: '1' } }, 'ParishModuleNav', { rowData: { _id: '1' } }],
+  [
+    '102',
+    { _data: { objectId: '1' }, userInfo: chat },
+    'new ChatPage',
+    {
+      reciever: { _id: 'ben', name: 'Ben', image_thumb: 'ben.jpg', isGroup: false, chatRoomId: 'room' },
+      chatType: 'chatConnect',
+    },
+  ],
+])('a tapped notification with the code %s and %j', (type, notification, route, params) => {
+  const { _data, ...rest } = notification
+  notificationOpenInProperPage({ _data: { type, ..._data }, ...rest }, { key: 'Home-1', name: 'Home' })
+  expect(opened()).toMatchObject([route, params])
+})
+
+test('what leads nowhere opens nothing', () => {
+  openLink({ type: 'toString', id: '1' })
+  notificationOpenInProperPage({}, { key: 'Home-1', name: 'Home' })
+  notificationOpenInProperPage({ _data: { type: '208', objectId: '1' } }, { key: 'Home-1', name: 'Home' })
+  expect(opened()).toBeUndefined()
+})
