@@ -1,4 +1,5 @@
-import { createReadStream, existsSync, statSync } from 'node:fs'
+import { statSync } from 'node:fs'
+import { readFile } from 'node:fs/promises'
 import { createServer, request as forward, type IncomingMessage, type ServerResponse } from 'node:http'
 import { extname, join, normalize, sep } from 'node:path'
 import type { Duplex } from 'node:stream'
@@ -72,6 +73,7 @@ const types: Record<string, string> = {
   '.json': 'application/json',
   '.css': 'text/css',
   '.png': 'image/png',
+  '.svg': 'image/svg+xml',
   '.ico': 'image/x-icon',
   '.ttf': 'font/ttf',
   '.mp4': 'video/mp4',
@@ -80,15 +82,22 @@ const types: Record<string, string> = {
 /** Where the app itself comes from: a folder with its web build, or the port of the bundler. */
 export type AppSource = { folder: string } | { port: number }
 
-const sendFile = (response: ServerResponse, folder: string, path: string) => {
+const isFile = (path: string) => !!statSync(path, { throwIfNoEntry: false })?.isFile()
+
+const sendFile = async (response: ServerResponse, folder: string, path: string) => {
   const wanted = normalize(join(folder, decodeURIComponent(path)))
-  const inside = wanted.startsWith(normalize(folder) + sep) && existsSync(wanted) && statSync(wanted).isFile()
-  const file = inside ? wanted : join(folder, 'index.html')
+  const isThere = wanted.startsWith(normalize(folder) + sep) && isFile(wanted)
+  // Scripts of an older build are gone; any other address is a screen of the app.
+  const screen = path.startsWith('/_expo/') ? '' : join(folder, 'index.html')
+  const file = isThere ? wanted : screen
+  if (!isFile(file))
+    return send(response, { status: 404, type: 'text/plain', body: 'The web build does not have this.' })
+  const body = await readFile(file)
   response.writeHead(200, {
     'Content-Type': types[extname(file)] ?? 'application/octet-stream',
     'Cache-Control': path.startsWith('/_expo/') ? 'max-age=31536000, immutable' : 'no-cache',
   })
-  createReadStream(file).pipe(response)
+  response.end(body)
 }
 
 const passOn = (port: number, request: IncomingMessage, response: ServerResponse) => {
@@ -126,9 +135,11 @@ export const listen = async (
       if (!ours && app && 'port' in app) return passOn(app.port, request, response)
       const reply = ours ? await answer(await readCall(request)) : undefined
       if (reply) return send(response, reply)
-      if (!ours && app && 'folder' in app) return sendFile(response, app.folder, path.split('?')[0])
+      if (!ours && app && 'folder' in app) return await sendFile(response, app.folder, path.split('?')[0])
       send(response, { status: 404, body: { code: 404, msg: 'Not found' } })
     } catch (error) {
+      if (error instanceof URIError)
+        return send(response, { status: 400, body: { code: 400, msg: 'This address is not valid.' } })
       console.error(request.method, path.split('?')[0], error)
       send(response, { status: 500, body: { code: 500, msg: 'Something went wrong on the server.' } })
     }

@@ -23,3 +23,16 @@ export const mayRead = (world: World, me: User | undefined, page: Page) =>
   page.privacyType !== 2 ||
   isAdmin(world, me, page._id) ||
   (!!me && world.ties.has(me._id, 'follows', page._id))
+
+/**
+ * Lets somebody join as the page allows: at once, when an administrator has approved it, or by invitation.
+ * Gives the tie that came of it, none when they are not invited.
+ */
+export const join = ({ ties }: World, me: User, { _id, privacyType }: Page) => {
+  const isInvited = ties.has(me._id, 'invited', _id)
+  if (privacyType === 2 && !isInvited) return
+  const tie = privacyType === 3 && !isInvited ? 'waits' : 'follows'
+  ties.set(me._id, 'invited', _id, false)
+  ties.set(me._id, tie, _id)
+  return tie
+}

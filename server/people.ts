@@ -1,3 +1,4 @@
+import { kindsOfPages } from './pages'
 import { secret, type User, type World } from './world'
 
 /** What everybody starts with. */
@@ -64,3 +65,23 @@ export const addPerson = (
   world.people.push(user)
   return user
 }
+
+/** How usernames are written, however they were typed. */
+export const handle = (name: unknown) =>
+  `@${String(name ?? '')
+    .trim()
+    .toLowerCase()
+    .replace('@', '')}`
+/** People and pages share one set of names. */
+export const nameIsTaken = (world: World, name: unknown) =>
+  world.people.some(({ username }) => username === handle(name)) ||
+  kindsOfPages.some(kind => world[kind].some(({ userName }) => userName === handle(name)))
+
+/** Everybody who is a person and whom the viewer has not shut out. */
+export const others = (world: World, me?: User) =>
+  world.people.filter(
+    user =>
+      !user.parishId &&
+      user !== me &&
+      !(me && (world.ties.has(me._id, 'blocks', user._id) || world.ties.has(user._id, 'blocks', me._id))),
+  )

@@ -1,4 +1,5 @@
 import { findPage, isAdmin, pageKinds } from './pages'
+import { pick } from './pick'
 import type { Comment, Item, Notification, Page, PageKind, Post, Spot, User, World } from './world'
 
 /** What the records look like from outside: with the viewer's own relation to them, and without secrets. */
@@ -49,19 +50,26 @@ export const personRow = (world: World, me: Viewer, user: User) => ({
   friendStatus: friendStatus(world, me, user) === 3,
 })
 
-const ofMembers = ['password', 'chatPassword', 'provider', 'pushToken', 'at'] as const
-const ofOthers = ['email', 'phoneNumber', 'loc', 'fbId', 'step', 'parishId', 'appLanguage'] as const
-const without = (record: object, hidden: readonly string[]) =>
-  Object.fromEntries(Object.entries(record).filter(([field]) => !hidden.includes(field)))
+/** A member's own record, as signing in gives it. */
+export const ownRecord = ({ password, provider, pushToken, at, ...record }: User) => record
 
-export const profile = (world: World, me: User, user: User) => ({
-  ...without(user, user === me ? ofMembers : [...ofMembers, ...ofOthers]),
-  ...personRow(world, me, user),
-  totalFriend: world.ties.from(user._id, 'friend').length,
-  totalEndorsed: world.ties.to(user._id, 'endorses').length,
-  endorsedStatus: world.ties.has(me._id, 'endorses', user._id),
-  blockStatus: world.ties.has(me._id, 'blocks', user._id),
-})
+/** What others may see of a member. A new field stays private until it is named here. */
+const forAll =
+  'aboutMe buttons dob gender instagramId instagramName interest job linkedinId linkedinName parish partner photos ' +
+  'relationStatus showBusinessProfile showEventProfile showGroupProfile showRelationshipStatus twitterId twitterName ' +
+  'university'
+
+export const profile = (world: World, me: User, user: User) => {
+  const { chatPassword, ...own } = ownRecord(user)
+  return {
+    ...(user === me ? own : pick(user, forAll)),
+    ...personRow(world, me, user),
+    totalFriend: world.ties.from(user._id, 'friend').length,
+    totalEndorsed: world.ties.to(user._id, 'endorses').length,
+    endorsedStatus: world.ties.has(me._id, 'endorses', user._id),
+    blockStatus: world.ties.has(me._id, 'blocks', user._id),
+  }
+}
 
 /** A page as its viewer meets it, in lists and on its own. */
 export const pageRecord = (world: World, me: Viewer, kind: PageKind, page: Page) => {

@@ -8,7 +8,7 @@ const askers = /^(https?|pewfold|com\.pewfold\.app|fb[\w-]+):\//
  * Leads back to the page or app that asked, with the answer in the query or, when it is a token that no
  * server should see, behind the #.
  */
-export const leadBack = ({ query }: Call, answer: Record<string, string>): Answer => {
+const leadBack = ({ query }: Call, answer: Record<string, string>): Answer => {
   const told = new URLSearchParams(answer)
   if (query.state) told.set('state', query.state)
   const [address] = query.redirect_uri.split('#')

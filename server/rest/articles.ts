@@ -1,8 +1,10 @@
 import { commentRecord, itemCounts } from '../views'
+import type { User, World } from '../world'
 import { commentsUnder, deleteComment, likeComment, saveComment } from './comments'
-import { find, need, newestFirst, ok, page, type Routes } from './kit'
-import { matches } from './members'
+import { find, matches, need, newestFirst, ok, page, type Routes } from './kit'
 import { react } from './reading'
+
+const findArticle = (world: World, _me: User, id: unknown) => find(world.articles, id)
 
 /** News of the web feeds. */
 export const articleRoutes: Routes = {
@@ -21,13 +23,15 @@ export const articleRoutes: Routes = {
     })
   },
   'POST /saveRssFeedlike': ({ world, me, body }) => {
-    const article = find(world.articles, need(body, 'commentPostId').commentPostId)
+    const article = findArticle(world, me, need(body, 'commentPostId').commentPostId)
     react(article, me, body)
     return ok({ data: itemCounts(world, me, article) })
   },
-  'POST /saveRssFeedComment': saveComment,
-  'POST /rssFeedCommentsList': ({ world, me, body }) =>
-    page(commentsUnder(world, need(body, 'id').id, me), body, row => commentRecord(world, me, row)),
+  'POST /saveRssFeedComment': saveComment(findArticle),
+  'POST /rssFeedCommentsList': ({ world, me, body }) => {
+    const { _id } = findArticle(world, me, need(body, 'id').id)
+    return page(commentsUnder(world, _id, me), body, row => commentRecord(world, me, row))
+  },
   'POST /deleteRssFeedComment': deleteComment,
   'POST /rssfeedcommentlike': likeComment,
 }

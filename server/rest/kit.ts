@@ -40,9 +40,11 @@ export class Refusal extends Error {
     super(text)
   }
 }
-export const refuse = (text: Text, code?: number): never => {
-  throw new Refusal(text, code)
+export const refuse = (text: Text, code?: number, more?: string): never => {
+  throw new Refusal(text, code, more)
 }
+/** Refuses a field that holds what it should not. */
+export const invalid = (field: string) => refuse('invalid', 400, field)
 
 export const ok = (response: unknown = {}, msg?: string): Reply => ({ code: 200, msg, response })
 
@@ -51,8 +53,23 @@ export const need = (body: Record<string, any>, ...fields: string[]) => {
   const missing = fields.filter(
     field => body[field] === undefined || body[field] === null || body[field] === '',
   )
-  if (missing.length) throw new Refusal('missing', 400, missing.join(', '))
+  if (missing.length) refuse('missing', 400, missing.join(', '))
   return body
+}
+
+/** A list in the body; the app leaves some out. */
+export const list = (body: Record<string, any>, field: string): any[] => {
+  const value = body[field] ?? []
+  return Array.isArray(value) ? value : invalid(field)
+}
+
+/** A field that some requests send as JSON text. */
+export const parsed = (body: Record<string, any>, field: string) => {
+  try {
+    return typeof body[field] === 'string' ? JSON.parse(body[field] || 'null') : body[field]
+  } catch {
+    return invalid(field)
+  }
 }
 
 export const find = <T extends { _id: string }>(rows: readonly T[], id: unknown): T =>
@@ -83,3 +100,13 @@ export const page = <T>(rows: readonly T[], asked: Record<string, any>, view: (r
 }
 
 export const newestFirst = (a: { at: number }, b: { at: number }) => b.at - a.at
+export const nearestFirst = (a: { distance?: number }, b: { distance?: number }) =>
+  (a.distance ?? 1e6) - (b.distance ?? 1e6)
+
+/** Whether one of the texts holds what somebody searches for. */
+export const matches = (search: unknown, ...texts: string[]) => {
+  const wanted = String(search ?? '')
+    .trim()
+    .toLowerCase()
+  return texts.some(text => text.toLowerCase().includes(wanted))
+}

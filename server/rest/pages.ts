@@ -1,8 +1,20 @@
 import { isAdmin, pageKinds } from '../pages'
+import { others } from '../people'
 import { pageRecord, personRow } from '../views'
 import type { Page, PageKind, User, World } from '../world'
-import { codeFor, find, need, ok, page, part, type Routes, refuse } from './kit'
-import { matches, nearestFirst, others } from './members'
+import {
+  codeFor,
+  find,
+  invalid,
+  matches,
+  nearestFirst,
+  need,
+  ok,
+  page,
+  part,
+  type Routes,
+  refuse,
+} from './kit'
 
 const members = (world: World, me: User, id: string) =>
   world.ties.to(id, 'follows').map(member => personRow(world, me, find(world.people, member)))
@@ -110,7 +122,7 @@ export const pageRoutes: Routes = {
   'POST /globalSearch': ({ world, me, body }) => {
     const { type = 'all' } = body
     const wanted = Object.entries(searched).filter(([kind]) => type === 'all' || type === kind)
-    if (!wanted.length) refuse('missing')
+    if (!wanted.length) invalid('type')
     const lists = wanted.map(
       ([kind, list]) => [list, part(search(world, me, kind, body.search), body)] as const,
     )

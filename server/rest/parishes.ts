@@ -1,6 +1,5 @@
 import { pageRecord } from '../views'
-import { ok, page, type Routes } from './kit'
-import { matches, nearestFirst } from './members'
+import { matches, nearestFirst, ok, page, type Routes } from './kit'
 
 export const parishRoutes: Routes = {
   'GET /pewfoldParish': ({ world, me, query }) => {

@@ -2,8 +2,21 @@ import { notify } from '../notify'
 import { findPage, isAdmin, kindsOfPages } from '../pages'
 import { itemCounts, mentionsIn, pageRecord, personRow, postRecord } from '../views'
 import type { PageKind, Post, User, World } from '../world'
-import { likeComment } from './comments'
-import { drop, find, need, newestFirst, ok, open, page, type Routes, type Run, refuse } from './kit'
+import { findComment, likeComment } from './comments'
+import {
+  drop,
+  find,
+  list,
+  need,
+  newestFirst,
+  ok,
+  open,
+  page,
+  parsed,
+  type Routes,
+  type Run,
+  refuse,
+} from './kit'
 import { feed, findPost, react } from './reading'
 
 const onePost = (world: World, me: User | undefined, id: string) =>
@@ -21,8 +34,9 @@ const checkTarget = (world: World, me: User, id: string) => {
 }
 
 const savePost: Run = ({ world, me, body }) => {
-  const { description = '', postedType = 1, postImage = '', link = '', videoThumb = '', postGroupId } = body
-  const preview = typeof body.preview === 'string' ? JSON.parse(body.preview || '{}') : (body.preview ?? {})
+  const { postedType = 1, postImage = '', link = '', videoThumb = '', postGroupId } = body
+  const description = String(body.description ?? '')
+  const preview = parsed(body, 'preview') ?? {}
   if (![description.trim(), postImage, link, preview.url].some(Boolean)) refuse('postEmpty')
   const content = { description, postedType, postImage, link, videoThumb, preview }
 
@@ -34,7 +48,7 @@ const savePost: Run = ({ world, me, body }) => {
   }
 
   const kind = kindsOfPages.find(name => name === body.postOnType) ?? ('' as PageKind | '')
-  const on: string[] = kind ? need(body, 'postedOnId').postedOnId.map(({ id }: { id: string }) => id) : []
+  const on: string[] = kind ? list(need(body, 'postedOnId'), 'postedOnId').map(({ id }) => id) : []
   for (const id of on) checkTarget(world, me, id)
   if (postGroupId && !isAdmin(world, me, postGroupId)) refuse('notAllowed', 403)
   const place = { by: me._id, as: postGroupId, kind, on }
@@ -76,7 +90,11 @@ export const postRoutes: Routes = {
   'DELETE /deletePostData': ({ world, me, body }) => {
     const post = find(world.posts, need(body, 'id').id)
     if (!speaksFor(world, me, post) && !post.on.some(id => isAdmin(world, me, id))) refuse('notAllowed', 403)
-    drop(world.posts, ({ _id, shares }) => _id === post._id || shares === post._id)
+    const gone = world.posts
+      .filter(({ _id, shares }) => [_id, shares].includes(post._id))
+      .map(({ _id }) => _id)
+    drop(world.posts, ({ _id }) => gone.includes(_id))
+    drop(world.comments, ({ on }) => gone.includes(on))
     return ok()
   },
   'POST /sharePost': ({ world, me, body, say }) => {
@@ -105,12 +123,17 @@ export const postRoutes: Routes = {
     return ok(itemCounts(world, me, post))
   },
   'POST /likeUserList': ({ world, me, body }) => {
-    const item = [...world.posts, ...world.articles].find(({ _id }) => _id === body.id)
-    const likers = item ? item.reactions.map(({ by }) => by).reverse() : find(world.comments, body.id).likes
+    const { id } = need(body, 'id')
+    const isComment = world.comments.some(({ _id }) => _id === id)
+    const article = world.articles.find(({ _id }) => _id === id)
+    const likers = isComment
+      ? findComment(world, me, id).likes
+      : (article ?? findPost(world, me, id)).reactions.map(({ by }) => by).reverse()
     return page(likers, body, id => personRow(world, me, find(world.people, id)))
   },
   'POST /getPostShareUsersList': ({ world, me, query }) => {
-    const sharers = world.posts.filter(({ shares }) => shares === query.id).sort(newestFirst)
+    const { _id } = findPost(world, me, need(query, 'id').id)
+    const sharers = world.posts.filter(({ shares }) => shares === _id).sort(newestFirst)
     return page(sharers, { limit: 100 }, ({ by }) => personRow(world, me, find(world.people, by)))
   },
   'POST /getPostedOnObjects': ({ world, me, body }) => {

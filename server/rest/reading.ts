@@ -1,7 +1,7 @@
 import { kindsOfPages, mayRead } from '../pages'
 import { postRecord } from '../views'
 import type { Item, Post, User, World } from '../world'
-import { type Ask, drop, find, newestFirst, page, type Run, refuse } from './kit'
+import { type Ask, drop, find, invalid, newestFirst, page, type Run } from './kit'
 
 /** Posts that somebody may see, the newest first. */
 const readable = (world: World, me: User | undefined, where: (post: Post) => boolean = () => true) => {
@@ -28,7 +28,7 @@ export const feed =
 
 /** Reacts to a post or an article, or takes the reaction back. */
 export const react = (item: Item, me: User, { status, emojiType = 0 }: Record<string, any>) => {
-  if (!Number.isInteger(emojiType) || emojiType < 0 || emojiType > 6) refuse('missing')
+  if (!Number.isInteger(emojiType) || emojiType < 0 || emojiType > 6) invalid('emojiType')
   drop(item.reactions, ({ by }) => by === me._id)
   if (status) item.reactions.push({ by: me._id, emojiType })
 }

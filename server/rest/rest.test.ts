@@ -39,6 +39,9 @@ test('only the right people may do a thing', async () => {
     [ruth, 'POST /updateSharePost', { id: 'post-soup-thanks', caption: 'Not mine' }, 403],
     [maria, 'DELETE /deletePostData', { id: 'post-soup-thanks' }, 200],
     [maria, 'POST /postDataDetail', { id: 'post-soup-thanks' }, 404],
+    [maria, 'POST /commentUserList', { id: 'post-soup-thanks' }, 404],
+    [maria, 'POST /saveComment', { commentPostId: 'post-soup-thanks', comment: 'Too late' }, 404],
+    [maria, 'PUT /setting', { username: 'St_Brigid' }, 400],
     [thomas, 'POST /postData', onCouncil, 200],
   ]
   for (const [who, line, body, code] of cases)
@@ -60,11 +63,39 @@ test('only the right people may do a thing', async () => {
   expect((await ask('POST /feedsList', {}, maria)).code).toBe(401)
 })
 
+test('what makes no sense is refused by its name', async () => {
+  const maria = await signIn('maria')
+  const cases: [line: string, body: object, field: string][] = [
+    ['POST /saveComment', { comment: 'To whom?' }, 'commentPostId'],
+    ['POST /postData', { description: 'Hi', preview: '{"url' }, 'preview'],
+    ['POST /postData', { description: 'Hi', postOnType: 'group', postedOnId: 'hoops' }, 'postedOnId'],
+    ['POST /saveLike', { commentPostId: 'post-sheep', status: true, emojiType: 7 }, 'emojiType'],
+    ['POST /profileSetupTwo', { parish: 'st-brigid' }, 'parish'],
+  ]
+  for (const [line, body, field] of cases)
+    expect(await ask(line, body, maria)).toMatchObject({ code: 400, msg: expect.stringContaining(field) })
+})
+
+test('a group lets people in as it says', async () => {
+  const groups = ['jovenes', 'mothers', 'council']
+  const statusesOf = async (id: string) => {
+    const token = await signIn(id)
+    await ask('POST /saveTopFollows', { groups }, token)
+    const details = groups.map(group => ask('POST /groupDetail', { id: group }, token))
+    return (await Promise.all(details)).map(({ response }) => response.groupJoinStatus)
+  }
+  for (const id of groups) for (const who of ['olivia', 'maria']) world.ties.set(who, 'follows', id, false)
+  expect(await statusesOf('olivia')).toEqual([2, 1, 0])
+  // She has an invitation to the last one.
+  expect(await statusesOf('maria')).toEqual([2, 1, 2])
+})
+
 test('no secret of a member reaches another', async () => {
+  Object.assign(world.people.find(({ _id }) => _id === 'ruth')!, { bankAccount: 'a secret' })
   const maria = await signIn('maria')
   for (const line of ['POST /userProfileDetail', 'POST /userProfile'])
     expect(JSON.stringify(await ask(line, { id: 'ruth' }, maria))).not.toMatch(
-      /password|ruth@pewfold|phoneNumber":"\+/i,
+      /password|a secret|ruth@pewfold|phoneNumber":"\+/i,
     )
 })
 
@@ -142,9 +173,6 @@ test('a reaction counts once, may change and goes without a trace', async () => 
   expect(sad.likeUsers[0]).toMatchObject({ _id: 'maria', emojiType: 4 })
   expect(await react(true, 5)).toMatchObject({ likeCount: before.likeCount + 1, emojiType: 5 })
   expect(await react(false, 5)).toEqual(before)
-  expect(
-    (await ask('POST /saveLike', { commentPostId: 'post-sheep', status: true, emojiType: 7 }, maria)).code,
-  ).toBe(400)
 })
 
 test('pictures come under the address by which the caller reached the server', async () => {

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto'
-import { addPerson } from '../people'
+import { addPerson, handle, nameIsTaken } from '../people'
+import { ownRecord } from '../views'
 import { secret, type User, type World } from '../world'
 import { find, need, type OpenAsk, ok, open, type Routes, refuse } from './kit'
 
@@ -7,8 +8,7 @@ import { find, need, type OpenAsk, ok, open, type Routes, refuse } from './kit'
 const enter = (world: World, user: User) => {
   const accessToken = secret()
   world.sessions.set(accessToken, user._id)
-  const { password, provider, at, ...record } = user
-  return ok({ ...record, accessToken, isParishLogin: !!user.parishId })
+  return ok({ ...ownRecord(user), accessToken, isParishLogin: !!user.parishId })
 }
 
 const plain = (text: unknown) =>
@@ -17,12 +17,6 @@ const plain = (text: unknown) =>
     .toLowerCase()
 const withEmail = (world: World, email: unknown) =>
   world.people.find(user => plain(user.email) === plain(email))
-
-const handle = (name: unknown) => `@${plain(name).replace('@', '')}`
-/** People and pages share one set of names. */
-const nameIsTaken = ({ people, group, business, parish, event }: World, name: unknown) =>
-  people.some(({ username }) => username === handle(name)) ||
-  [group, business, parish, event].some(pages => pages.some(({ userName }) => userName === handle(name)))
 
 const checkEmail = (email: unknown) => /^\S+@\S+\.\S+$/.test(String(email).trim()) || refuse('emailInvalid')
 const checkPassword = (password: unknown, least = 8) =>
@@ -189,9 +183,9 @@ export const signInRoutes: Routes = {
     Object.assign(me, type === 1 ? { isPhoneVerify: true } : { isEmailVerify: true })
     return ok()
   },
-  'POST /resendVerifyEmail': open(({ world, body }) => {
+  'POST /resendVerifyEmail': open(({ world, body, say }) => {
     const { email } = find(world.people, need(body, 'id').id)
-    world.send({ to: email, text: 'Welcome to Pewfold. Please confirm your e-mail address.' })
+    world.send({ to: email, text: say('confirmAddress') })
     return ok()
   }),
 }

@@ -17,6 +17,7 @@ export const texts = {
     'Natapos na ang iyong session. Mag-sign in muli.',
   ],
   missing: ['Something is missing: ', 'Falta algo: ', 'May kulang: '],
+  invalid: ['This is not valid: ', 'Esto no es válido: ', 'Hindi ito wasto: '],
   gone: ['This is no longer available.', 'Esto ya no está disponible.', 'Hindi na ito available.'],
   notAllowed: [
     'You are not allowed to do this.',
@@ -77,6 +78,11 @@ export const texts = {
     'We have sent you a verification code.',
     'Te hemos enviado un código de verificación.',
     'Nagpadala kami sa iyo ng verification code.',
+  ],
+  confirmAddress: [
+    'Welcome to Pewfold. Please confirm your e-mail address.',
+    'Te damos la bienvenida a Pewfold. Confirma tu correo electrónico.',
+    'Maligayang pagdating sa Pewfold. Pakikumpirma ang iyong email address.',
   ],
   passcodeWrong: [
     'The verification code is not right.',

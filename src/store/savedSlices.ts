@@ -34,20 +34,6 @@ export const savedAlone: { [Name in SliceName]?: Saving } = {
     ],
     feeds: ['feeds'],
   },
-  newsPostReducer: {
-    omit: [
-      'postType',
-      'selectedEntities',
-      'postContent',
-      'postPreview',
-      'postMedia',
-      'savedPost',
-      'savedMedia',
-      'videoExpected',
-      'allowSelection',
-      'progress',
-    ],
-  },
   businessReducer: {
     omit: [
       'isRecommendedListCallFromDiscovery',
@@ -71,9 +57,6 @@ export const savedAlone: { [Name in SliceName]?: Saving } = {
   groupSettingsReducer: {
     omit: ['isNewsArticleCategoryListLast', 'isNewsArticleListLast', 'newsArticleList'],
   },
-  mediaReducer: { omit: ['scrollValue', 'offsetValue', 'isScrolling'] },
-  mapReducer: { omit: ['mapViewSelectedOb', 'mapViewObjectType'] },
-  exploreReducer: { omit: ['exploreVideosAndImages'] },
   connectReducer: { keep: ['moreFriendList'] },
   searchReducer: { keep: ['parishData', 'businessData', 'userData', 'groupData'] },
   settingsReducer: { keep: ['friendCount', 'endorseCount'] },

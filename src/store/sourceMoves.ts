@@ -25,7 +25,7 @@ export const sourceMoves = ({ sources, isEnd, active, feed, isFeedEnd }: Fields)
 
   const select: Case<any> = (state, categoryId) => {
     const category = state.categories.find((held: ServerRecord) => held.categoryId === categoryId)
-    return category ? { ...state, [sources]: category[sources] ?? [], categoryId } : state
+    return category ? { ...state, [sources]: category[sources] ?? [], [isEnd]: false, categoryId } : state
   }
 
   /** A change of the list on screen also changes the category that it was taken from. */

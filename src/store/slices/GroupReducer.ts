@@ -159,9 +159,11 @@ export const GroupReducer = slice(
       }),
       GROUP_SETTINGS_VALUE_UPDATE: (state, { key, value }) =>
         key in settingFields ? { ...state, [settingFields[key]]: value } : state,
-      GROUP_SETTING_WEPAY_UPDATE: set({
-        groupData: (_, { groupData }) => ({ ...groupData, acceptWepay: true }),
-      }),
+      GROUP_SETTING_WEPAY_UPDATE: patchRows(
+        'groupData',
+        () => true,
+        () => ({ acceptWepay: true }),
+      ),
 
       GROUP_FEEDS: rowsOf('feeds', 'feedData.response.data', 'isLastGroupFeedsPage'),
       USER_LIST: rowsOf('initData', 'userResponse', 'isLastPageUserList'),

@@ -21,7 +21,7 @@ describe('lists of people', () => {
         recommendedDataList: people('a', 'b'),
         nearDataList: people('a'),
         friendAllList: people('a'),
-        groupFollowersMemberList: people('a'),
+        guestList: people('a'),
       },
       ['USER_FRIEND_REQUEST', { id: 'a', action: 'accept' }],
       {
@@ -29,7 +29,7 @@ describe('lists of people', () => {
         recommendedDataList: [{ friendRequestStatus: 3 }, { _id: 'b' }],
         nearDataList: [{ friendRequestStatus: 3 }],
         friendAllList: [{ friendRequestStatus: 3 }],
-        groupFollowersMemberList: [{ friendRequestStatus: 3 }],
+        guestList: [{ friendRequestStatus: 3 }],
       },
     ],
     [
@@ -82,6 +82,18 @@ describe('the friends of a user', () => {
         ['SELECTED_USER_FOR_FRIEND_REQUEST', 'ann'],
       ],
       { friendAllList: people('a', 'b') },
+    ],
+    [
+      'go on from what is on screen',
+      {},
+      [
+        ['SELECTED_USER_FOR_FRIEND_REQUEST', 'ann'],
+        ['USER_FRIEND_LIST_ALL_FULL_LIST', { id: 'ann', skip: 0, response: { data: many } }],
+        ['FRIEND_LIST_SLICE_ALL'],
+        ['USER_FRIEND_REQUEST', { id: '0', action: 'send' }],
+        ['USER_FRIEND_LIST_ALL_FULL_LIST', page('ann', 10, '10')],
+      ],
+      { friendAllList: [{ _id: '0', friendRequestStatus: 2 }, ...rows(10, 1)] },
     ],
     [
       'never stand under another user, however late they come',

@@ -64,11 +64,19 @@ const showFriends: Case<State> = (state, id) => ({
   friendAllList: friendsOf(state, id),
 })
 
+/** Puts the friends on screen in the place of those kept for their user. */
+const keepShown = (state: State) => {
+  const shown = { skip: 0, response: { data: state.friendAllList } }
+  return { ...state, ...setObjectById(state, 'friend', state.userIdForFriendRequest, shown) }
+}
+
 /** A late page of somebody else is kept for them, not shown. */
 const friendPage: Case<State> = (state, payload) => {
   const shown = state.userIdForFriendRequest
   const { id = shown } = payload
-  const next = { ...state, ...setObjectById(state, 'friend', id, payload) }
+  // The list on screen may have been cut, or a friend request may have changed it.
+  const before = id === shown && state.friendAllList.length ? keepShown(state) : state
+  const next = { ...before, ...setObjectById(before, 'friend', id, payload) }
   return shown && shown !== id
     ? next
     : {
@@ -79,18 +87,19 @@ const friendPage: Case<State> = (state, payload) => {
       }
 }
 
-const noFriends = { skip: 0, response: { data: [] } }
-const forgetFriends: Case<State> = (state, isFirst) =>
-  isFirst ? { ...state, ...setObjectById(state, 'friend', state.userIdForFriendRequest, noFriends) } : state
-
 /** Where a person shows whether they are a friend. */
 const people: (keyof State)[] = [
   'recommendedDataList',
   'nearDataList',
+  'globalUserList',
   'friendAllList',
+  'friendListNearBy',
   'groupFollowersMemberList',
   'businessFollowersMemberList',
   'parishJoinedMemberList',
+  'eventGoingMembers',
+  'guestList',
+  'feedSharedUserList',
 ]
 
 export const connectReducer = slice(
@@ -142,7 +151,7 @@ export const connectReducer = slice(
       USER_FRIEND_LIST_ALL_FULL_LIST: friendPage,
       USER_FRIEND_LIST_ALL_FULL_LIST_IS_LAST_PAGE: all(
         lastPage('isFriendListAllLast', 'friendAllList', Boolean),
-        forgetFriends,
+        (state, isFirst) => (isFirst ? keepShown(state) : state),
       ),
       FRIEND_LIST_CALLING_ALL_LIST: fix({ isFriendListApiCallingFromFriendListPageAllList: true }),
       FRIEND_LIST_CALLING_ALL_LIST_HIDE: fix({ isFriendListApiCallingFromFriendListPageAllList: false }),

@@ -11,4 +11,5 @@ export const mapReducer = slice(initial, ({ patchRows, set }) => ({
   PARISH_JOIN: patchRows('mapViewSelectedOb', 'id', (_parish, { joinOrLeave }) => ({
     parishjoinstatus: joinOrLeave ? 2 : 0,
   })),
+  PARISH_LEAVE: patchRows('mapViewSelectedOb', 'id', () => ({ parishjoinstatus: 0 })),
 }))

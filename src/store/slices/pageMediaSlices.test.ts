@@ -59,7 +59,7 @@ describe.each([
     ],
     [
       'switching the last source off and another one on changes them at once',
-      {},
+      { [`${sources}ListEndReached`]: true },
       [
         load,
         [type(`SET_${list}`), 'a'],
@@ -71,6 +71,7 @@ describe.each([
         [active]: [{ categoryId: 'b' }],
         categories: [category('a', false), category('b', true), { categoryId: 'c' }],
         [sources]: [{ _id: 'b0', isActive: true }],
+        [`${sources}ListEndReached`]: false,
       },
     ],
     ['an unknown category is not selected', {}, [type(`SET_${list}`), 'z'], 'same'],

@@ -174,7 +174,7 @@ export const parishReducer = slice(initial, ({ all, dropRows, fix, page, patchRo
     DELETE_PARISH_FEEDS_POST: dropRows('parishFeeds', isPost),
 
     PARISH_EVENT_LIST: set('eventList'),
-    PARISH_EVENT_LIST_JOIN: dropRows('eventList', (event, id) => event.id === id),
+    PARISH_EVENT_LIST_JOIN: dropRows('eventList', (event, id) => event.id === id || event._id === id),
     PARISH_MEMBER_GROUP_LIST: set('groupsConnected'),
     PARISH_MEMBER_COMPANY_LIST: set('companiesConnected'),
     PARISH_MEMBER_BUSINESS_LIST: set('businessConnected'),

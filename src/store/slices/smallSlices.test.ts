@@ -25,6 +25,12 @@ testSlice(mapReducer, [
     { mapViewObjectType: 'parish', mapViewSelectedOb: { ...parish, parishjoinstatus: 2 } },
   ],
   [
+    'or that the user has left it',
+    { mapViewSelectedOb: { ...parish, parishjoinstatus: 2 } },
+    ['PARISH_LEAVE', { id: '1' }],
+    { mapViewSelectedOb: { parishjoinstatus: 0 } },
+  ],
+  [
     'not so another parish',
     { mapViewSelectedOb: parish },
     ['PARISH_JOIN', { id: '2', joinOrLeave: true }],

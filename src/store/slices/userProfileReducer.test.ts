@@ -27,6 +27,12 @@ it('keeps the first posts of each user for the next visit', () => {
   expect(after(userProfileReducer, late, ['SELECT_USER', 'ann']).feeds).toEqual(rows(8))
 })
 
+it('keeps those of the last 20 users only', () => {
+  const ids = Array.from({ length: 25 }, (_, i) => `user-${i}`)
+  const state = after(userProfileReducer, {}, ...ids.map(id => feeds(id, 1)))
+  expect(Object.keys(state).filter(key => key.startsWith('user-'))).toEqual(ids.slice(5))
+})
+
 testSlice(userProfileReducer, [
   [
     'a shared post comes first, shared by the user',

@@ -31,6 +31,16 @@ const selectUser: Case<State> = (state, id) => ({
   ...getObjectById(state, 'user', id),
 })
 
+/** The device would fill up with the posts of everybody whom the user ever looked at. */
+const keptUsers = 20
+
+const keepFirstPosts: Case<State> = (state, payload) => {
+  const next = { ...state, ...setObjectById(state, 'user', payload.id, payload) }
+  const users = Object.keys(next).filter(key => !(key in initial))
+  for (const id of users.slice(0, -keptUsers)) delete (next as ServerRecord)[id]
+  return next
+}
+
 const share: Case<State> = (state, id) => {
   const post = state.feeds.find(held => isPost(held, id))
   if (!post) return state
@@ -51,7 +61,7 @@ export const userProfileReducer = slice(initial, ({ dropRows, fix, page, patchRo
     // A late page of somebody else is kept for them, not shown.
     GET_USER_FEEDS: (state, payload, action) => {
       const { id = state.selectedUserId } = payload
-      const next = { ...state, ...setObjectById(state, 'user', id, payload) }
+      const next = keepFirstPosts(state, { ...payload, id }, action)
       return id === state.selectedUserId ? feedPage(next, payload, action) : next
     },
     LIKE_POST: patchRows('feeds', 'commentPostId', react),

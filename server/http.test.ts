@@ -1,0 +1,32 @@
+import { mkdtempSync, writeFileSync } from 'node:fs'
+import { request } from 'node:http'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { serve } from './serve'
+
+/** As it stands: `fetch` would tidy the path. */
+const get = (port: number, path: string) =>
+  new Promise<[number | undefined, string]>(done =>
+    request({ port, path }, async reply => {
+      let text = ''
+      for await (const part of reply) text += part
+      done([reply.statusCode, text])
+    }).end(),
+  )
+
+test('gives the files of the web build, and no others', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'build-'))
+  const server = await serve({ app: { folder } })
+  const { port } = server
+  expect((await get(port, '/'))[0]).toBe(404)
+
+  writeFileSync(join(folder, 'index.html'), 'the app')
+  writeFileSync(`${folder}.txt`, 'a secret')
+  const outside = `../${folder.split('/').pop()}.txt`
+  for (const path of ['/', '/any/screen', `/${outside}`, `/${outside.replace('..', '%2e%2e')}`])
+    expect([path, ...(await get(port, path))]).toEqual([path, 200, 'the app'])
+  for (const path of ['/_expo/old.js', `/_expo/../${outside}`])
+    expect([path, (await get(port, path))[0]]).toEqual([path, 404])
+  expect((await get(port, '/%'))[0]).toBe(400)
+  await server.close()
+})

@@ -1,0 +1,20 @@
+import { storageKeys } from '../outside/storage'
+import { clip, hostedVideos } from '../videos'
+import { need, ok, open, type Routes, refuse } from './kit'
+
+/** What the app asks for its own sake. */
+export const appRoutes: Routes = {
+  'GET /getConfig': () => ok({ S3_BUCKET: storageKeys }),
+  'POST /getApplicationVersion': open(({ world: { settings } }) =>
+    ok({ versionCode: settings.versionCode, isForceUpdate: settings.isForceUpdate }),
+  ),
+  'POST /updateDeviceInfo': ({ me, body }) => {
+    me.pushToken = need(body, 'pushToken').pushToken
+    return ok()
+  },
+  'GET /getVimeoVideo': ({ query }) => {
+    const name = hostedVideos[query.videoId] ?? refuse('gone', 404)
+    const { url, still } = clip(name)
+    return ok({ url, thumbs: [1280, 960, 720, 640, 360, 166, 150].map(height => ({ height, link: still })) })
+  },
+}
