@@ -1,6 +1,7 @@
 import { registerRootComponent } from 'expo'
 import { AppRegistry } from 'react-native'
 import { Opening } from './src/screens/shell/Opening'
+import './src/startedByPhone'
 
 AppRegistry.registerComponent('Pewfold', () => Opening)
 registerRootComponent(Opening)

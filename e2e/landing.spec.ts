@@ -23,6 +23,17 @@ test('a member finds the way around from the landing', async ({ page, server }) 
   await expect(screen(page, 'NewsPost')).toBeVisible()
 })
 
+test('the opening picture has its logo', async ({ page }) => {
+  await page.goto('/')
+  const width = await page.evaluate(async () => {
+    const logo = new Image()
+    logo.src = '/logo.svg'
+    await logo.decode()
+    return logo.width
+  })
+  expect(width).toBe(200)
+})
+
 test('a version that is too old cannot be used on', async ({ page, server }) => {
   server.world.settings.versionCode = '9.0.0'
   server.world.settings.isForceUpdate = true

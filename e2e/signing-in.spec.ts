@@ -159,13 +159,24 @@ test('an older account proves its owner, who is a person', async ({ page, server
   await expect(page.getByText('Verify your account')).toHaveCount(0)
 })
 
-test('the end of a session leaves nothing of the member on the device', async ({ page, server }) => {
+/** What the app holds in memory: its store, found where the screens are given it. */
+const storeOf = (page: Page) =>
+  page.evaluate(() => {
+    const root = document.getElementById('root') as any
+    let part = root[Object.keys(root).find(key => key.startsWith('__reactContainer')) ?? '']
+    while (!part.memoizedProps?.store) part = part.child
+    return JSON.stringify(part.memoizedProps.store.getState())
+  })
+
+test('the end of a session leaves nothing of the member', async ({ page, server }) => {
   const opening = page.waitForEvent('websocket')
+  await page.clock.install()
   await page.goto('/')
   await signIn(page, 'maria@pewfold.example')
   const chat = await opening
   await press(page, 'CONTINUE')
   await expect(screen(page, 'Home').getByText('Search')).toBeVisible()
+  await expect.poll(() => storeOf(page)).toMatch(/maria/i)
 
   // The next request for posts tells that the session is over.
   server.world.sessions.clear()
@@ -183,6 +194,13 @@ test('the end of a session leaves nothing of the member on the device', async ({
       return JSON.stringify(others)
     })
   await expect.poll(left).not.toMatch(/maria|secure\.|St\. Brigid/i)
+  expect(await storeOf(page)).not.toMatch(/maria|St\. Brigid/i)
+
+  // No timer goes on for the member.
+  const asked: string[] = []
+  page.on('request', request => asked.push(request.url()))
+  await page.clock.runFor(60_000)
+  expect(asked).toEqual([])
   await page.reload()
   await expect(screen(page, 'SignIn')).toBeVisible()
 })

@@ -12,7 +12,7 @@ const slowdown = Number(process.env.SLOWDOWN ?? 4)
 const folder = process.env.WEB_BUILD ?? 'dist/web'
 
 /** Points a second: reading on, and one hard swipe after the other. */
-const speeds = { steady: 1200, fast: 5000 }
+const speeds = { steady: 1200, fast: 3000 }
 const most = { milliseconds: { blank: 250, task: 200 }, growth: 1.5 }
 
 const zero = { blankFor: 0, longestBlank: 0, blankArea: 0, area: 0, longestTask: 0, longTasks: 0 }

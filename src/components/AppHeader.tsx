@@ -33,7 +33,7 @@ export const AppHeader = ({ type, title, isTransparent, isImage, children, ...pr
   const ink = type === 'white' ? AppColors.headerContent : AppColors.white
   const row = (
     <View style={AppHeaderStyles.headerHeightStyle}>
-      <View style={[AppHeaderStyles.subView, styles.title]}>
+      <View style={[AppHeaderStyles.subView, styles.title, props.isShowRightView && styles.besideText]}>
         {isImage && !isPlain ? (
           <Image source={mark} resizeMode="contain" accessibilityLabel="Pewfold" style={styles.logo} />
         ) : (
@@ -87,6 +87,7 @@ const mark = require('../../assets/mark.png')
 const styles = StyleSheet.create({
   logo: { width: 60, height: 36 },
   title: { paddingHorizontal: 64 },
+  besideText: { paddingHorizontal: 92 },
   system: { fontFamily: Platform.OS === 'android' ? 'Roboto' : 'Arial' },
   back: { height: '100%', alignItems: 'flex-start', paddingLeft: 6 },
   right: {

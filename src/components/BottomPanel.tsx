@@ -107,7 +107,12 @@ export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, 
           },
         ]}
       >
-        <Pressable accessibilityLabel={Strings.close} onPress={onClose} style={styles.fill} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={Strings.close}
+          onPress={onClose}
+          style={styles.fill}
+        />
       </Animated.View>
       <Animated.View
         {...swipe.panHandlers}

@@ -39,7 +39,12 @@ export const ProfileImageViewer = ({
     visible={zoomImage}
     onRequestClose={closeProfileImageViewer}
   >
-    <Pressable accessibilityLabel={Strings.close} onPress={closeProfileImageViewer} style={styles.dim}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={Strings.close}
+      onPress={closeProfileImageViewer}
+      style={styles.dim}
+    >
       <ProfileImage profilePic={profilePic} />
     </Pressable>
   </Modal>

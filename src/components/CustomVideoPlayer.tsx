@@ -2,6 +2,7 @@ import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { type Ref, useEffect, useState } from 'react'
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
+import { Strings } from '../localization/Strings'
 import { AppColors } from './AppColors'
 import { Icon } from './Icon'
 import { Picture } from './Picture'
@@ -51,9 +52,21 @@ export const CustomVideoPlayer = ({ videoUrl, videoThumbnail, onStartVideo, refe
   }
   return (
     <View>
-      <Pressable accessibilityRole="button" accessibilityLabel="Video" onPress={tap} style={styles.video}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={playing ? Strings.pause : Strings.play}
+        onPress={tap}
+        style={styles.video}
+      >
         <VideoView ref={refernce} player={player} nativeControls={false} style={styles.whole} />
-        {covered && <Picture source={videoThumbnail} kind="media" style={StyleSheet.absoluteFill} />}
+        {covered && (
+          <Picture
+            source={videoThumbnail}
+            kind="media"
+            contentFit="contain"
+            style={StyleSheet.absoluteFill}
+          />
+        )}
         {!playing && <Icon name="play-circle" size={64} color={AppColors.white} style={styles.play} />}
       </Pressable>
       {buffering && <ActivityIndicator size="small" color={AppColors.appTheme} />}

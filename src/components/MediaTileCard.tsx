@@ -40,6 +40,7 @@ export const MediaTileCard = ({
         disabled={!tappable}
         onPress={tapHandler}
         pressedOpacity={pressedOpacity}
+        accessibilityRole={tappable ? 'button' : undefined}
         accessibilityLabel={title}
         style={styles.touch}
       >
@@ -49,7 +50,7 @@ export const MediaTileCard = ({
             <Text style={styles.overlay}>{title.toUpperCase()}</Text>
           </View>
         )}
-        <View style={styles.row}>
+        <View style={[styles.row, deleteHandler && styles.besideDelete]}>
           <Text numberOfLines={1} style={styles.title}>
             {title}
           </Text>
@@ -93,8 +94,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#0000008c',
   },
-  overlay: { color: AppColors.white, fontWeight: 'bold', fontSize: 28, textAlign: 'center' },
+  overlay: { color: AppColors.white, fontFamily: 'Lato-Bold', fontSize: 28, textAlign: 'center' },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: 10 },
-  title: { flex: 1, marginHorizontal: 16, fontSize: 14 },
+  besideDelete: { paddingRight: 32 },
+  title: { flex: 1, marginHorizontal: 16, fontFamily: 'Lato-Regular', fontSize: 14 },
   delete: { position: 'absolute', right: 5, bottom: 5, width: 37.5, height: 30 },
 })

@@ -8,6 +8,9 @@ export const TestPlaceholderScreen = ({ navigation, route }: ScreenProps) => (
   <View style={styles.screen}>
     <Text style={styles.text}>{route.name} is not built yet</Text>
     <TextButton btnText="Back" onPress={() => navigation.goBack()} />
+    {!!process.env.EXPO_PUBLIC_GALLERY && (
+      <TextButton btnText="All components" onPress={() => navigation.navigate('ComponentGallery')} />
+    )}
   </View>
 )
 

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Strings } from '../localization/Strings'
 import { Icon } from './Icon'
 
 const badges = Object.freeze({ greyBadge: 1, blueBadge: 2 })
@@ -14,7 +15,9 @@ export const VerificationBadge = ({ badge, style }: Props) => {
   const colour = colours[Math.trunc(Number(badge)) || 0]
   return (
     <View style={[styles.badge, style]}>
-      {colour && <Icon name="checkmark-circle" size={16} color={colour} />}
+      {colour && (
+        <Icon name="checkmark-circle" size={16} color={colour} accessibilityLabel={Strings.verified} />
+      )}
     </View>
   )
 }

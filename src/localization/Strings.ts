@@ -24,7 +24,12 @@ const elsewhere: Record<string, string> = {
   ...Object.fromEntries(months.map(month => [month, `${month}_`])),
 }
 
-const tables: Record<Language, Record<string, string>> = { 'en-US': english, es: spanish, fi: filipino }
+/** Every table has every text: a missing translation does not compile. */
+const tables: Record<Language, Record<keyof typeof english, string>> = {
+  'en-US': english,
+  es: spanish,
+  fi: filipino,
+}
 
 let language: Language = 'en-US'
 
@@ -42,9 +47,7 @@ const operations = {
 export type StringKey = keyof typeof english | keyof typeof spanish
 
 const textOf = (key: string): string | undefined =>
-  tables[language][key] ??
-  (english as Record<string, string>)[key] ??
-  (key in elsewhere ? textOf(elsewhere[key]) : undefined)
+  (tables[language] as Record<string, string>)[key] ?? (key in elsewhere ? textOf(elsewhere[key]) : undefined)
 
 /**
  * Every text that a user sees, in the current language. Read a text when it is drawn, not when a module

@@ -1,4 +1,4 @@
-import type { NavigationProp, RouteProp } from '@react-navigation/native'
+import { type NavigationProp, type RouteProp, StackActions } from '@react-navigation/native'
 import { useMemo } from 'react'
 import { NavigationService } from './NavigationService'
 import type { Params } from './resolve'
@@ -10,7 +10,7 @@ export interface AppNavigation extends Pick<Own, 'addListener' | 'isFocused' | '
   navigate: typeof NavigationService.navigate
   /** Adds a card, also when one of the key is already open. */
   push: typeof NavigationService.navigateToStackAction
-  /** Closes this screen; with a number, this one and those below it. */
+  /** Closes this screen; with a number, this one and those below it. One that is closed already closes no other. */
   goBack(count?: number): void
 }
 
@@ -30,10 +30,14 @@ export const useScreenProps = (navigation: Own, route: RouteProp<Params>): Scree
       navigate: NavigationService.navigate,
       push: NavigationService.navigateToStackAction,
       goBack: (count = 1) => {
-        for (let i = 0; i < count && navigation.canGoBack(); i++) navigation.goBack()
+        const { key, type, routes } = navigation.getState()
+        const place = routes.findIndex(({ key }) => key === route.key)
+        if (type === 'stack' && place > 0)
+          navigation.dispatch({ ...StackActions.pop(count), source: route.key, target: key })
+        else if (place >= 0 && navigation.canGoBack()) navigation.goBack()
       },
     }),
-    [navigation],
+    [navigation, route.key],
   )
   return { navigation: own, route: { key: route.key, name: route.name, params: route.params ?? {} } }
 }

@@ -3,9 +3,17 @@ import { act, render } from '@testing-library/react-native'
 import { AppRoot } from './AppRoot'
 import { NavigationService } from './NavigationService'
 import { navigators } from './navigators'
+import type { AppNavigation, ScreenProps } from './ScreenProps'
 
-// Every route shows the placeholder: only the keys matter here.
-jest.mock('./screens', () => ({ screens: {} }))
+// Only the keys matter here: routes show the placeholder, or nothing and hand out what they move with.
+const mockMoves: Record<string, AppNavigation> = {}
+jest.mock('./screens', () => {
+  const screen = ({ navigation, route }: ScreenProps) => {
+    mockMoves[route.name] = navigation
+    return null
+  }
+  return { screens: { Search: screen, Chat: screen, FeedDetail: screen } }
+})
 
 const { navigate, navigateToStackAction: push, back } = NavigationService
 const state = () => {
@@ -126,6 +134,26 @@ test('parameters reach the card, and an open card keeps those it had', async () 
     return route.state ? routes(route.state as NavigationState) : route
   }
   expect(routes(state()).params).toEqual({ key: 'a', tab: 2 })
+})
+
+test('a screen closes itself and what it names, never what came after it', async () => {
+  await go(
+    member,
+    () => push('Search'),
+    () => push('Chat'),
+    () => push('FeedDetail'),
+  )
+  const { Search, Chat, FeedDetail } = mockMoves
+  await go(() => Chat.goBack())
+  expect(shown()).toBe(`${home} [LandingPage Search] FeedDetail`)
+  // An answer that comes late finds its screen closed.
+  await go(() => Chat.goBack())
+  expect(shown()).toBe(`${home} [LandingPage Search] FeedDetail`)
+  await go(
+    () => FeedDetail.goBack(2),
+    () => Search.goBack(),
+  )
+  expect(shown()).toBe(`${home} LandingPage > Home`)
 })
 
 test('every key leads to a navigator of the tree', () => {

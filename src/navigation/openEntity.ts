@@ -58,7 +58,7 @@ const openings = {
   event: { key: 'EventDetailsInfo', params: ({ _id }) => ({ eventId: _id }) },
   media: { key: 'GuidanceMediaDetails', params: ({ _id, name }) => ({ catId: _id, title: name }) },
   /** A page on the web: its address is the id. */
-  web: { key: 'WebPage', params: ({ _id, name }) => ({ url: _id, title: name }) },
+  web: { key: 'WebPage', params: ({ _id, name }) => ({ url: _id, title: name || undefined }) },
 } satisfies Record<string, Opening>
 
 export type EntityKind = keyof typeof openings

@@ -39,7 +39,11 @@ interface Sending {
 
 /** The one place that sends to the app's server. Never rejects. */
 const send = async (url: string, { method, headers, body, probe }: Sending): Promise<NetworkResult> => {
-  if (probe) warnWhenOffline()
+  const path = url.split('?')[0]
+  if (probe) {
+    log(`calling network request ${path}`)
+    warnWhenOffline()
+  }
   try {
     const reply = await fetch(url, {
       method,
@@ -48,7 +52,7 @@ const send = async (url: string, { method, headers, body, probe }: Sending): Pro
     })
     return { result: 1, resultResponse: await reply.json() }
   } catch (error) {
-    log(`${method} ${url.split('?')[0]} failed:`, error)
+    log(`${method} ${path} failed:`, error)
     return { result: 0, resultResponse: error }
   }
 }

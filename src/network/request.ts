@@ -64,13 +64,13 @@ export interface Request {
   end?: Handler
   /** A refusal unless the caller ends the session with it. */
   expired?: Handler
-  /** Shows the server's message unless told otherwise. */
+  /** Shows the server's message, or the network text without one, unless told otherwise. */
   refused?: Handler
   /** Shows the network text unless told otherwise. */
   lost?: Handler
 }
 
-export const toastMessage: Handler = ({ msg }) => toast(msg)
+export const toastMessage: Handler = ({ msg }) => toast(msg || Strings.networkRequestFailed)
 export const toastLost: Handler = () => toast(Strings.networkRequestFailed)
 /** For requests whose failure tells the user nothing. */
 export const quietly: Handler = () => {}
@@ -118,7 +118,7 @@ export const request =
     const over = session && session !== AppSingleToken.accessToken
     if (over || (thing && newest.get(thing) !== mine)) return { outcome: 'late', reply: {} as ServerReply }
 
-    const reply = result ? (resultResponse as ServerReply) : ({} as ServerReply)
+    const reply = ((result && resultResponse) || {}) as ServerReply
     let outcome: Outcome = result ? outcomeOf(reply.code) : 'lost'
     const { refused = toastMessage, lost = toastLost } = options
     const { ok, end, expired = refused } = options

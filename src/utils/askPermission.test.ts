@@ -10,6 +10,7 @@ test.each([
   // Who has just said no is not asked twice.
   ['undetermined', 'denied', false],
   ['denied', undefined, false],
+  ['restricted', undefined, false],
 ] as const)('a permission that is %s and then %s', async (status, answer, isGiven) => {
   jest.spyOn(permissions, 'status').mockResolvedValue(status)
   const request = jest.spyOn(permissions, 'request').mockClear()
@@ -20,7 +21,7 @@ test.each([
 
   const [dialog] = currentNotices().dialogs
   closeDialog()
-  if (status !== 'denied') return expect(dialog).toBeUndefined()
+  if (answer || isGiven) return expect(dialog).toBeUndefined()
   const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue()
   dialog.buttons?.find(({ text }) => text === Strings.settingsBtn)?.onPress?.()
   expect(openSettings).toHaveBeenCalled()

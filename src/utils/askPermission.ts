@@ -22,6 +22,6 @@ export const askForSettings = (text: string, title?: string) =>
 export const askPermission = async (kind: PermissionKind, text: string, title?: string) => {
   let status = await permissions.status(kind)
   if (status === 'undetermined') status = await permissions.request(kind)
-  else if (status === 'denied') askForSettings(text, title)
+  else if (status !== 'authorized') askForSettings(text, title)
   return status === 'authorized'
 }

@@ -9,7 +9,7 @@ import { AsyncStoreKeys } from './AppConstants'
 import { AppEventBus } from './AppEventBus'
 import { AppSingleToken } from './AppSingleToken'
 import { log } from './log'
-import { toast } from './notices'
+import { closeAllDialogs, toast } from './notices'
 import { secureStore } from './platform/secureStore'
 import { sessionStorageKeys } from './session'
 
@@ -48,6 +48,8 @@ export const endSession =
       .catch(error => log('The saved lists could not be removed', error))
     dispatch(put('SETTINGS_LOGOUT', reply))
     AppEventBus.emit('sessionEnded')
+    // A question to the member is none for whoever signs in next.
+    closeAllDialogs()
     NavigationService.navigate('authStack')
     ChatService.logoutFromChatDatabase()
   }

@@ -21,20 +21,20 @@ export const useApiLoading = (...endpoints: ApiKey[]) =>
     endpoints.some(endpoint => loaderReducer.apisLoading.includes(ApiEndpoints[endpoint])),
   )
 
-/** Answers the phone's own back key while the screen is in front. */
-export const useHardwareBack = (onBack: () => void) => {
+/** Answers the phone's own back key while the screen is in front, or only while `isOn`. */
+export const useHardwareBack = (onBack: () => void, isOn = true) => {
   const newest = useRef(onBack)
   newest.current = onBack
   useFocusEffect(
     useCallback(() => {
       // A browser has no such key.
-      if (Platform.OS === 'web') return
+      if (Platform.OS === 'web' || !isOn) return
       const listening = BackHandler.addEventListener('hardwareBackPress', () => {
         newest.current()
         return true
       })
       return () => listening.remove()
-    }, []),
+    }, [isOn]),
   )
 }
 

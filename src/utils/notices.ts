@@ -44,3 +44,4 @@ export const toast = (text?: string, length: 'short' | 'long' = 'short') => {
 /** Asks the user. Dialogs asked for while one is open wait for their turn. */
 export const showDialog = (dialog: Dialog) => change({ dialogs: [...notices.dialogs, dialog] })
 export const closeDialog = () => change({ dialogs: notices.dialogs.slice(1) })
+export const closeAllDialogs = () => change({ dialogs: [] })

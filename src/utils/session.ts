@@ -92,7 +92,7 @@ const stored = {
   lastName: text('filled'),
 }
 
-export const sessionFields = {
+const sessionFields = {
   ...stored,
   accessToken: text('filled'),
   totalEndorsed: row<number | string>({ start: '', take: 'filled' }),
@@ -164,8 +164,8 @@ const reading = {
 }
 
 /** What the device holds, as values of the fields. */
-export const valuesFromDevice = async (wanted: SessionKey[] = keys): Promise<Partial<SessionRecord>> => {
-  const read = wanted.filter(key => keyOf(key) && key !== 'step')
+export const valuesFromDevice = async (): Promise<Partial<SessionRecord>> => {
+  const read = keys.filter(key => keyOf(key) && key !== 'step')
   const pairs = await AsyncStorage.multiGet(read.map(key => keyOf(key) as string))
   return Object.fromEntries(
     read.map((key, i) => {

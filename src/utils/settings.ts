@@ -51,7 +51,8 @@ export const settings = {
   googleAPIKey: process.env.EXPO_PUBLIC_GOOGLE_API_KEY ?? 'local-google-key',
   /** The advertising service's name for the place between the posts; without it, test advertisements show. */
   feedAdUnit: process.env.EXPO_PUBLIC_FEED_AD_UNIT ?? '',
-  pushAppId: process.env.EXPO_PUBLIC_PUSH_APP_ID ?? '00000000-0000-4000-8000-000000000000',
+  /** Where the analytics service takes events, its keys included. Without it nothing is counted. */
+  analytics: process.env.EXPO_PUBLIC_ANALYTICS ?? '',
 
   google: {
     clientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID ?? 'local-google',

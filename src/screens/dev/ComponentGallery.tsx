@@ -49,15 +49,18 @@ const Page = ({ children }: { children: ReactNode }) => (
 
 const Headers = () => (
   <Page>
-    <Sample name="AppHeader white, with a text button">
-      <AppHeader
-        type="white"
-        title="Parish information"
-        backBtnClick={press}
-        isShowRightView
-        rightTxt={Strings.save}
-        onClickRightTxt={press}
-      />
+    <Sample name="AppHeader white, with a text button, also long">
+      {['Parish information', 'Our Lady of Perpetual Help'].map((title, i) => (
+        <AppHeader
+          key={title}
+          type="white"
+          title={title}
+          backBtnClick={press}
+          isShowRightView
+          rightTxt={i ? Strings.update : Strings.save}
+          onClickRightTxt={press}
+        />
+      ))}
     </Sample>
     <Sample name="AppHeader blue, long title">
       <AppHeader type="blue" title="Our Lady of Perpetual Help" backBtnClick={press} />
@@ -120,13 +123,13 @@ const cards: [EntityType, ServerRecord][] = [
     'user',
     {
       prefix: 'Fr.',
-      firstName: 'Miguel',
-      lastName: 'Santos',
-      username: 'Miguel Santos',
-      profilePic: picture('faces/miguel-santos'),
+      firstName: 'Paolo',
+      lastName: 'Ocampo',
+      username: 'Paolo Ocampo',
+      profilePic: picture('faces/paolo'),
       badge: 2,
-      distance: 0.4,
-      endorsedCount: 1,
+      distance: 10432,
+      endorsedCount: 1234567,
     },
   ],
   [
@@ -150,7 +153,7 @@ const cards: [EntityType, ServerRecord][] = [
   ['event', { eventName: 'Summer festival', userName: 'summer' }],
 ]
 const actions = [
-  <TextButton key="join" btnText="JOIN" onPress={press} />,
+  <TextButton key="leave" btnText={Strings.unfollow} onPress={press} />,
   <AcceptDeclineButtons key="answer" onAccept={press} onDecline={press} />,
   null,
 ]
@@ -247,7 +250,7 @@ const Media = () => (
     />
     <MediaTileCard
       mediaImg={picture('rose/1')}
-      title="Music"
+      title="Music for choirs, organists and everybody who sings along"
       showOverlay
       tappable
       tapHandler={press}
@@ -255,11 +258,13 @@ const Media = () => (
     />
     <MediaTileCard title="Without a picture" />
     <Sample name="CustomVideoPlayer">
-      <CustomVideoPlayer
-        videoUrl={`${settings.server}outside/storage/samples/lake.mp4`}
-        videoThumbnail={`${settings.server}outside/storage/samples/lake.jpg`}
-        autoPlay={false}
-      />
+      <View style={styles.wide}>
+        <CustomVideoPlayer
+          videoUrl={`${settings.server}outside/storage/samples/lake.mp4`}
+          videoThumbnail={`${settings.server}outside/storage/samples/lake.jpg`}
+          autoPlay={false}
+        />
+      </View>
     </Sample>
   </Page>
 )
@@ -281,7 +286,7 @@ const Viewers = () => {
       />
       <ProfileImageViewer
         zoomImage={open === 'profile' || open === 'no profile'}
-        profilePic={open === 'profile' ? picture('faces/miguel-santos') : ''}
+        profilePic={open === 'profile' ? picture('faces/paolo') : ''}
         closeProfileImageViewer={close}
       />
       <EmptyListUI image={appPictures.noPosts} subtitle="No posts found." />
@@ -390,6 +395,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { gap: 16, padding: 16 },
   sample: { gap: 8 },
+  wide: { marginHorizontal: -16 },
   name: { fontFamily: 'Lato-Regular', fontSize: 12, color: AppColors.appText },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   banner: { height: 200, backgroundColor: AppColors.white, overflow: 'hidden' },

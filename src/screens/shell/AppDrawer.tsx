@@ -26,7 +26,7 @@ export function AppDrawer({ navigation, closeDrawer }: Props) {
   }, [offset])
 
   return (
-    <Animated.View style={[styles.drawer, { transform: [{ translateX: offset }] }]}>
+    <Animated.View accessibilityViewIsModal style={[styles.drawer, { transform: [{ translateX: offset }] }]}>
       <View style={styles.menu}>
         <PewfoldSideMenu navigation={navigation} />
       </View>

@@ -14,8 +14,9 @@ import { opensFromEdge } from './swipes'
 import { UpdateRequire } from './UpdateRequire'
 
 const fetchUsername = async () => {
+  const session = AppSingleToken.accessToken
   const { result, resultResponse } = await getQuietly(ApiEndpoints.getUserProfile)
-  if (!result) return
+  if (!result || session !== AppSingleToken.accessToken) return
   const { code, msg, response } = resultResponse as ServerReply
   if (code === 200) AppSingleToken.updateUsername(response?.username ?? '')
   else log(`The user name could not be read: ${msg}`)

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useReducer, useRef, useState } from 'react'
-import { AppRegistry, StyleSheet, Text, View } from 'react-native'
-import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context'
+import { StyleSheet, Text, View } from 'react-native'
+import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { AppColors } from '../../components/AppColors'
 import { Picture } from '../../components/Picture'
@@ -61,7 +61,7 @@ const useOwnProfile = () => {
   useAppEvent('reloadUserBadge', redraw)
   useAppEvent('updateProfileData', (profile: ServerRecord) => {
     Object.assign(AppSingleToken, { name: profile.name, profilePic: profile.profilePic })
-    setEdited(profile)
+    setEdited(held => ({ ...held, ...profile }))
   })
   const { name, prefix, suffix, firstName, lastName, profilePic } = AppSingleToken
   return { name, prefix, suffix, firstName, lastName, profilePic, ...edited }
@@ -157,14 +157,13 @@ export function PewfoldSideMenu({ navigation }: SideMenuProps) {
 }
 
 /** The menu as the platform may start it by itself. */
-const Standalone = () => (
+export const SideMenuAlone = () => (
   <Provider store={AppStore().store}>
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <PewfoldSideMenu navigation={NavigationService} />
     </SafeAreaProvider>
   </Provider>
 )
-AppRegistry.registerComponent('PewfoldSideMenu', () => Standalone)
 
 const text = { fontFamily: 'Lato-Regular', color: AppColors.white, fontSize: 14 }
 

@@ -20,7 +20,7 @@ export function UpdateRequire() {
   const { width } = useWindowDimensions()
   return (
     <LinearGradient colors={[AppColors.appHeaderTop, AppColors.appHeaderBottom]} style={styles.screen}>
-      <Church />
+      <Church sunk={32} />
       <View style={styles.logo}>
         <Image source={logo} style={styles.picture} />
       </View>

@@ -1,6 +1,7 @@
 import type { NavigationState } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import { Strings } from '../../localization/Strings'
 import { AppRoot } from '../../navigation/AppRoot'
 import { NavigationService } from '../../navigation/NavigationService'
 import { getQuietly, networkWithHeader } from '../../network/networkManager'
@@ -80,6 +81,14 @@ test('a page opens inside its edition', async () => {
   )
   expect(path().slice(-3)).toEqual(['MyGroupProfile', 'Groups', 'GroupSection'])
   expect(lastParams()).toEqual({ rowData })
+})
+
+test('beside the composer of a page stands the button for the own wall', async () => {
+  await open('MyBusinessProfile')
+  await go(() => NavigationService.navigate('NewsPostBusiness'))
+  await go(() => fireEvent.press(screen.getByLabelText(Strings.post)))
+  expect(path().at(-1)).toBe('NewsPost')
+  expect(AppStore().store.getState().newsPostReducer.postType).toBe('My wall')
 })
 
 test('a version that is too old shows the notice in place of the tabs', async () => {

@@ -1,6 +1,6 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import type { ComponentType } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Strings } from '../../localization/Strings'
 import { buildNavigator } from '../../navigation/buildNavigator'
@@ -35,6 +35,8 @@ const look = {
     animation: 'none',
     tabBarShowLabel: false,
     tabBarStyle: { backgroundColor: AppColors.white },
+    // Without labels the icons have the whole height.
+    tabBarIconStyle: { height: '100%' },
   } satisfies BottomTabNavigationOptions,
   screenListeners: ({ route }: { route: { name: string } }) => ({
     // The menu opens over the edition; its tab never becomes the current one.
@@ -60,9 +62,11 @@ const makeTabs = (navigator: string, { page, composer }: Tabs) => {
       tabBarIcon: ({ focused }) => <TabIcon icon={focused ? currentIcon : icon} focused={focused} />,
     }),
     [composerKey]: () => ({
-      tabBarIcon: ({ focused }) => (focused ? <CurrentButton /> : <Button />),
-      // The icon is the button: beside it a press does nothing.
-      tabBarButton: ({ style, children }) => <View style={style}>{children}</View>,
+      // The icon is the button: beside it a press does nothing. As an icon it would be drawn twice, once unseen
+      // above the other.
+      tabBarButton: ({ style, 'aria-selected': isCurrent }) => (
+        <View style={[style, styles.middle]}>{isCurrent ? <CurrentButton /> : <Button />}</View>
+      ),
     }),
   }
   return buildNavigator(
@@ -103,3 +107,5 @@ export const MyGroupProfile = (props: ScreenProps) => <Edition {...props} tabs={
 export const MyBusinessProfile = (props: ScreenProps) => <Edition {...props} tabs={BusinessTabs} />
 export const MyParishProfile = (props: ScreenProps) => <Edition {...props} tabs={ParishTabs} />
 export const MyUserProfile = (props: ScreenProps) => <Edition {...props} tabs={UserTabs} />
+
+const styles = StyleSheet.create({ middle: { justifyContent: 'center' } })

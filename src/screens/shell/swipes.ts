@@ -1,4 +1,5 @@
 import { PanResponder } from 'react-native'
+import { isAndroid } from '../../utils/AppConstants'
 
 /** Touch handlers of an area that a swipe to the left closes, and a tap as well when `onTap` is true. */
 export const closesOnSwipe = (close: () => void, onTap = false) =>
@@ -10,7 +11,8 @@ export const closesOnSwipe = (close: () => void, onTap = false) =>
     },
   }).panHandlers
 
-const edge = 24
+// Android keeps the outermost strip for its own way back.
+const edge = isAndroid ? 64 : 24
 
 /** Touch handlers of an area that calls `open` when a finger moves in from its left edge. */
 export const opensFromEdge = (open: () => void) =>

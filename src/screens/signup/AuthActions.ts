@@ -10,6 +10,7 @@ import { AsyncStoreKeys } from '../../utils/AppConstants'
 import { AppSingleToken } from '../../utils/AppSingleToken'
 import { log } from '../../utils/log'
 import { toast } from '../../utils/notices'
+import { logEvent } from '../../utils/platform/analytics'
 import { secureStore } from '../../utils/platform/secureStore'
 import { enter } from './enter'
 
@@ -72,7 +73,10 @@ export const FbsignIn = (body: SocialSignUpBody) =>
   request('signupFacebook', {
     via: 'basic',
     body,
-    ok: reply => [enter(reply.response, 'social'), FBSignInSuccess(resultOf(reply))],
+    ok: reply => {
+      logEvent('Facebook_Sign_In', { name: reply.response.name })
+      return [enter(reply.response, 'social'), FBSignInSuccess(resultOf(reply))]
+    },
     end: toastMessage,
     refused: ({ code, msg }) => {
       if (code !== 201) return toast(msg)
@@ -119,10 +123,11 @@ export const endFirstFollows: AppThunk = () => {
 const afterwards = {
   profileSetupOne: ({ msg }: ServerReply, body: ServerRecord, extra: ServerRecord) => {
     toast(msg)
-    const { userType, relationStatus, prefix, suffix, profilePic } = body
-    const { gender, gpsLocation, userTypeInfo } = extra
+    const { gender, gpsLocation, userTypeInfo, response: before } = extra
+    // Without a new photo the former one stays.
+    const response = { ...before, ...body, profilePic: body.profilePic || before.profilePic }
+    const { userType, relationStatus, prefix, suffix, profilePic } = response
     Object.assign(AppSingleToken, { userType, relationStatus, prefix, suffix, profilePic, gender })
-    const response = { ...extra.response, ...body }
     NavigationService.navigate('RegistrationParish', { response, gpsLocation, userTypeInfo, gender })
   },
 

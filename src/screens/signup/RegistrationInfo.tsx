@@ -48,7 +48,7 @@ export function RegistrationInfo({ route }: ScreenProps<{ response?: ServerRecor
   const photo = useProfilePhoto(response.profilePic)
   const [userType, setUserType] = useState<number>()
   const [relation, setRelation] = useState<number>()
-  const [gender, setGender] = useState<number>(GenderCode.male)
+  const [gender, setGender] = useState<number>(Number(response.gender) || GenderCode.male)
   const [titles, setTitles] = useState(noTitles)
 
   const choose = (kind: number) => {

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { MainButton } from '../../components/MainButton'
 import { Screen } from '../../components/Screen'
+import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { request, toastMessage } from '../../network/request'
@@ -11,6 +12,7 @@ import { useAppDispatch } from '../../store/AppStore'
 import { toast } from '../../utils/notices'
 import type { PasscodeReply } from './passcodes'
 import { RobotCheck } from './RobotCheck'
+import { useLeaveSoon } from './useLeaveSoon'
 
 const failures = ['cancel', 'error', 'expired']
 
@@ -18,12 +20,12 @@ const failures = ['cancel', 'error', 'expired']
 export function VerifyOldAccount({ route }: ScreenProps<{ otp: PasscodeReply; passcode: string }>) {
   const dispatch = useAppDispatch()
   const [isChecking, setIsChecking] = useState(true)
-  const end = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(end.current), [])
+  const [isLeaving, leave] = useLeaveSoon(() => NavigationService.navigate('LandingPage'), 1500)
 
   const hear = (message: string) => {
     if (!message || !isChecking) return
     setIsChecking(false)
+    if (message === 'error') toast(Strings.networkRequestFailed)
     if (failures.includes(message)) return
     const { otp, passcode } = route.params
     dispatch(
@@ -31,14 +33,14 @@ export function VerifyOldAccount({ route }: ScreenProps<{ otp: PasscodeReply; pa
         body: { type: otp.type, passcode, captchaToken: message },
         ok: () => {
           toast('Verification is completed')
-          end.current = setTimeout(() => NavigationService.navigate('LandingPage'), 1500)
+          leave()
         },
         end: toastMessage,
       }),
     )
   }
   return (
-    <Screen loading={['verifiedUser']} style={styles.screen}>
+    <Screen loading={isLeaving || ['verifiedUser']} style={styles.screen}>
       <View style={styles.page}>
         <Icon name="shield-checkmark-outline" size={56} color={AppColors.appHeaderTop} />
         <Text accessibilityRole="header" style={styles.text}>

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { request, toastMessage } from '../../network/request'
 import { useAppDispatch } from '../../store/AppStore'
@@ -8,6 +7,7 @@ import { PasscodeEntry } from './PasscodeEntry'
 import { PasswordForm } from './PasswordForm'
 import type { PasscodeReply, PasscodeRequest } from './passcodes'
 import { type ResetFlow, signedIn, signedOut } from './resetFlows'
+import { useLeaveSoon } from './useLeaveSoon'
 import { VerifyIdentityStep } from './VerifyIdentityStep'
 
 type Code = ScreenProps<PasscodeRequest & { data: PasscodeReply }>
@@ -26,17 +26,12 @@ function NewPasswordStep({
   route,
 }: ScreenProps<{ email: string; passcode: string }> & { flow: ResetFlow }) {
   const dispatch = useAppDispatch()
-  const [isDone, setIsDone] = useState(false)
-  useEffect(() => {
-    if (!isDone) return
-    const end = setTimeout(() => navigation.goBack(flow.closes), 1000)
-    return () => clearTimeout(end)
-  }, [isDone, navigation, flow])
+  const [isLeaving, leave] = useLeaveSoon(() => navigation.goBack(flow.closes), 1000)
   return (
     <PasswordForm
       title="Set Password"
       mode="set"
-      loading={isDone || ['forgotPasswordNew']}
+      loading={isLeaving || ['forgotPasswordNew']}
       onSave={({ new_pass }) => {
         const { email, passcode } = route.params
         dispatch(
@@ -44,7 +39,7 @@ function NewPasswordStep({
             body: { email, newPassword: new_pass, passcode },
             ok: ({ msg }) => {
               toast(msg)
-              setIsDone(true)
+              leave()
             },
             end: toastMessage,
           }),

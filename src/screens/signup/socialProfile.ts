@@ -47,7 +47,15 @@ const ask = async (address: string, headers?: Record<string, string>): Promise<S
 export const googleProfile = async (): Promise<SocialProfileData | undefined> => {
   const providerToken = await signInWith(google())
   if (!providerToken) return
-  const { id, name, email, gender, photo, picture, birthday } = await ask(settings.google.profile, {
+  const {
+    id,
+    name = '',
+    email,
+    gender,
+    photo,
+    picture,
+    birthday,
+  } = await ask(settings.google.profile, {
     Authorization: `Bearer ${providerToken}`,
   })
   const imgUrl = photo ?? picture
@@ -60,9 +68,14 @@ const fields = 'email, name, first_name, middle_name, last_name, picture.type(la
 export const facebookProfile = async (): Promise<SocialProfileData | undefined> => {
   const providerToken = await signInWith(facebook())
   if (!providerToken) return
-  const { id, name, email, gender, birthday, picture } = await ask(
-    withQuery(`${settings.graphApi}/me`, { fields, access_token: providerToken }),
-  )
+  const {
+    id,
+    name = '',
+    email,
+    gender,
+    birthday,
+    picture,
+  } = await ask(withQuery(`${settings.graphApi}/me`, { fields, access_token: providerToken }))
   const imgUrl = picture?.data?.url
   return { id, name, email, imgUrl, birthday, gender: genderOf(gender), signintype: 2, providerToken }
 }

@@ -13,7 +13,8 @@ const cut = (text: string) => (text.length > 25 ? `${text.slice(0, 25)}...` : te
 
 /** Any web page, inside the app. */
 export const WebPage = ({ navigation, route }: ScreenProps<{ url?: string; title?: string }>) => {
-  const { url = '', title = url } = route.params
+  const { url = '' } = route.params
+  const title = route.params.title ?? url
   const [isLoading, setIsLoading] = useState(false)
   const [progress, setProgress] = useState(0)
   return (

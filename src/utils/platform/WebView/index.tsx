@@ -23,7 +23,8 @@ export const WebView = (props: WebViewProps) =>
       onLoadEnd={props.onLoadEnd}
       onError={props.onError}
       onMessage={({ nativeEvent }) => props.onMessage?.(nativeEvent.data)}
-      onNavigationStateChange={({ url }) => props.onNavigate?.(url)}
+      // A page that has not begun has no address.
+      onNavigationStateChange={({ url }) => url && props.onNavigate?.(url)}
       allowsInlineMediaPlayback
       allowsFullscreenVideo
       style={[styles.view, props.style]}

@@ -1,5 +1,7 @@
 import * as Notifications from 'expo-notifications'
 import { Platform } from 'react-native'
+import { log } from '../../log'
+import { backgroundTask } from './background'
 import type { Notice, PushService } from './types'
 
 /** Servers address this channel by name. */
@@ -22,6 +24,10 @@ const channel =
         vibrationPattern: [0, 300],
       })
     : undefined
+
+Notifications.registerTaskAsync(backgroundTask).catch(error =>
+  log('Data messages will not reach the app in the background', error),
+)
 
 const noticeOf = ({ request: { content, trigger } }: Notifications.Notification): Notice => {
   const push = trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined

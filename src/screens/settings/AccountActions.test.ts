@@ -1,0 +1,58 @@
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import { AppStore } from '../../store/AppStore'
+import { AppSingleToken } from '../../utils/AppSingleToken'
+import { currentNotices, showDialog } from '../../utils/notices'
+import { getFriendEndorseCount, logoutApiDispatch } from './AccountActions'
+
+// Toasts and the restoring store have timers that would outlive the tests.
+jest.useFakeTimers({
+  doNotFake: ['setInterval', 'clearInterval', 'setImmediate', 'nextTick', 'queueMicrotask'],
+})
+const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {})
+const { dispatch, getState } = AppStore().store
+
+const answer = (reply?: object) => {
+  global.fetch = jest.fn(async () => {
+    if (!reply) throw new Error('no connection')
+    return { json: async () => reply } as Response
+  })
+}
+const counts = () => getState().settingsReducer
+
+test.each([
+  ['agrees', { code: 200 }, 'Sesión cerrada', false],
+  ['no longer knows the session', { code: 401, msg: 'Please sign in' }, 'Please sign in', false],
+  ['refuses', { code: 500, msg: 'Not now' }, 'Not now', true],
+  ['is not reached', undefined, 'No se pudo conectar. Inténtalo de nuevo.', true],
+])('a member logs out and the server %s', async (_what, reply, told, stays) => {
+  opened.mockClear()
+  Object.assign(AppSingleToken, { _id: 'u1', accessToken: 'token' })
+  Strings.setLanguage('es')
+  showDialog({ text: 'Delete this post?' })
+  answer({ code: 200, response: { totalFriend: 3, totalEndorsed: 4 } })
+  await dispatch(getFriendEndorseCount())
+
+  answer(reply)
+  // A double tap sends twice, and is told of once.
+  await Promise.all([dispatch(logoutApiDispatch()), dispatch(logoutApiDispatch())])
+  expect(currentNotices().toast).toBe(told)
+  expect([AppSingleToken._id, AppSingleToken.accessToken]).toEqual(stays ? ['u1', 'token'] : ['', ''])
+  expect(counts()).toMatchObject(
+    stays ? { friendCount: 3, endorseCount: 4 } : { friendCount: 0, endorseCount: 0 },
+  )
+  expect(opened.mock.calls).toEqual(stays ? [] : [['authStack']])
+  expect(!!currentNotices().dialogs.length).toBe(stays)
+  expect(Strings.getLanguage()).toBe(stays ? 'es' : 'en-US')
+})
+
+test('counts that cannot be had leave those held', async () => {
+  answer({ code: 200, response: { totalFriend: 3, totalEndorsed: 4 } })
+  await dispatch(getFriendEndorseCount())
+  for (const reply of [{ code: 500, msg: 'Not now' }, undefined]) {
+    answer(reply)
+    await dispatch(getFriendEndorseCount())
+  }
+  expect(counts()).toMatchObject({ friendCount: 3, endorseCount: 4 })
+  expect(currentNotices().toast).not.toBe('Not now')
+})

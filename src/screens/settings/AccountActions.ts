@@ -1,0 +1,27 @@
+import { Strings } from '../../localization/Strings'
+import { quietly, request } from '../../network/request'
+import { put } from '../../store/actions'
+import { endSession, endsSession } from '../../utils/endSession'
+import { toast } from '../../utils/notices'
+
+/** Logs the member out. Who cannot be logged out, because the server refuses or is not reached, stays signed in. */
+export const logoutApiDispatch = () =>
+  request('logout', {
+    via: 'basic',
+    ok: ({ response }) => {
+      toast(Strings.LogoutSucessfully)
+      return endSession(response)
+    },
+    // The server has forgotten the session already.
+    expired: endsSession,
+  })
+
+/** Asks for the counts beside the member's name. A failure keeps those held. */
+export const getFriendEndorseCount = () =>
+  request('getUserProfile', {
+    via: 'get',
+    loader: 'none',
+    ok: ({ response }) => put('GET_FRIEND_ENDORSE_COUNT', response),
+    refused: quietly,
+    lost: quietly,
+  })

@@ -1,0 +1,2 @@
+/** A browser starts the app only. */
+export {}
