@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
   picture: { margin: 10, marginBottom: 0, borderRadius: 12.5 },
   veil: {
     position: 'absolute',
+    paddingHorizontal: 8,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#0000008c',
