@@ -43,7 +43,16 @@ const bakery = 'First loaves are out!'
 test('a member reads on through the pages, and pulls for what is new', async ({ page, server }) => {
   await startSignedIn(page, server)
   await expect(card(page, server, bakery)).toBeVisible()
-  await scrollTo(page, card(page, server, 'Proud of this team.'))
+  const deep = card(page, server, 'Found my grandmother')
+  await scrollTo(page, deep)
+
+  // The list loads again for the new share, and the reader stays where he is.
+  await press(deep.getByRole('button', { name: 'Share' }))
+  const again = page.waitForResponse('**/feedsList')
+  await choose(page, 'Share on your wall')
+  await again
+  await page.waitForTimeout(500)
+  await expect(deep).toBeInViewport()
 
   const [first] = server.world.posts.filter(({ description }) => description.startsWith(bakery))
   server.world.posts.push({ ...first, _id: 'fresh', at: Date.now(), description: 'Still warm!' })

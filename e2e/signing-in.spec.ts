@@ -30,6 +30,7 @@ const fillSignUp = async (page: Page, values: Partial<typeof newMember> = {}) =>
   await press(page, 'Date of Birth')
   await page.getByLabel('Date of Birth').last().fill('1990-02-28')
   await press(page, 'Confirm')
+  await expect(form.getByRole('textbox', { name: 'Password', exact: true })).toBeFocused()
 }
 
 test('a new member signs up, proves the phone number and stays signed in', async ({ page, server }) => {

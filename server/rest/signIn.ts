@@ -68,8 +68,11 @@ export const signInRoutes: Routes = {
   'POST /oneTimePasscode': open(ask => {
     const { email, phoneNumber, oldUser } = need(ask.body, 'email')
     checkEmail(email)
-    if (!withEmail(ask.world, email) === !!oldUser) refuse(oldUser ? 'emailUnknown' : 'emailTaken')
-    return { code: 200, msg: ask.say('passcodeSent'), data: sendPasscode(ask, email, phoneNumber) }
+    const known = withEmail(ask.world, email)
+    if (!known === !!oldUser) refuse(oldUser ? 'emailUnknown' : 'emailTaken')
+    // A member's passcode goes to the member's own number, whatever the body says.
+    const number = phoneNumber && known ? known.phoneNumber : phoneNumber
+    return { code: 200, msg: ask.say('passcodeSent'), data: sendPasscode(ask, email, number) }
   }),
   'POST /signup': open(({ world, body }) => {
     const {
@@ -105,9 +108,9 @@ export const signInRoutes: Routes = {
   }),
 
   'POST /checkFacebook': open(({ world, body }) => {
-    const { fbId, email } = need(body, 'fbId')
+    const { fbId, providerToken } = need(body, 'fbId')
     if (world.people.some(user => user.fbId === fbId)) return ok()
-    const known = withEmail(world, email)
+    const known = withEmail(world, world.providerTokens.get(providerToken)?.email ?? body.email)
     if (!known) return { code: 225, response: { _id: '' } }
     return known.provider ? { code: 201 } : refuse('emailHasPassword')
   }),

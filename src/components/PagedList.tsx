@@ -22,6 +22,7 @@ type Passed =
   | 'drawDistance'
   | 'viewabilityConfig'
   | 'onViewableItemsChanged'
+  | 'maintainVisibleContentPosition'
 
 type States = Partial<Pick<Paging, 'loading' | 'refreshing' | 'loadingMore' | 'failed'>>
 type Moves = Partial<Record<'refresh' | 'loadMore' | 'retry', () => void>>

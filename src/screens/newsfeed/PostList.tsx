@@ -12,6 +12,7 @@ import { updataFeedListVisiableIndex } from './NewsFeedActions'
 import type { PostActions, PostScreen } from './postCard'
 import { postInView, viewOf } from './postInView'
 import { type Beside, lookOf, type PostRow, postRows } from './postRows'
+import { useSteadyPlace } from './useSteadyPlace'
 
 /** The videos of a list play while its screen is in front. */
 const useVideosOf = (screen: PostScreen) => {
@@ -44,6 +45,7 @@ export function PostList({ screen, posts, actions, beside, ...list }: Props) {
   const dispatch = useAppDispatch()
   useVideosOf(screen)
   const rows = useMemo(() => postRows(posts, beside), [posts, beside])
+  const steady = useSteadyPlace(rows)
   const renderRow = useCallback(
     ({ post, index, other }: PostRow) =>
       post ? <FeedPostCard feed={post} index={index} screen={screen} actions={actions} /> : (other ?? null),
@@ -64,6 +66,8 @@ export function PostList({ screen, posts, actions, beside, ...list }: Props) {
   )
   return (
     <PagedList
+      ref={steady}
+      maintainVisibleContentPosition={keepsPlace}
       rows={rows}
       renderRow={renderRow}
       getItemType={lookOf}
@@ -79,4 +83,5 @@ export function PostList({ screen, posts, actions, beside, ...list }: Props) {
   )
 }
 
+const keepsPlace = { disabled: false }
 const styles = { posts: { paddingTop: 8, paddingBottom: 30 } }

@@ -74,8 +74,9 @@ test.each([
   await dispatch(road())
   await settle()
 
-  expect(opened).toHaveBeenCalledTimes(1)
-  expect(opened).toHaveBeenCalledWith(route, params && expect.objectContaining(params))
+  // Below the rest of the profile lies the sign-in, not the step that led there.
+  expect(opened.mock.calls.map(([key]) => key)).toEqual(stays ? [route] : ['SignIn', route])
+  expect(opened).toHaveBeenLastCalledWith(route, params && expect.objectContaining(params))
   expect(AppSingleToken).toMatchObject({ _id: 'u1', accessToken: 'token', isLogin: true })
   expect(Strings.getLanguage()).toBe(language)
   expect(mockSecrets.get('accessToken')).toBe(stays ? 'token' : undefined)
@@ -129,14 +130,18 @@ test.each([
   expect(AppSingleToken.isLogin).toBe(false)
 })
 
-test('the profile goes on with what was just chosen', async () => {
+test.each([
+  ['http://new', 'http://new'],
+  ['', 'http://old'],
+])('the profile goes on with what was just chosen, and with photo %j shows %s', async (photo, profilePic) => {
   answer({ code: 200, msg: 'Saved', response: {} })
-  const sent = { profilePic: 'http://new', userType: 2, relationStatus: 0, prefix: 'Fr.', suffix: '' }
+  const chosen = { userType: 2, relationStatus: 0, prefix: 'Fr.', suffix: '' }
+  const sent = { ...chosen, profilePic: photo }
   const before = { ...member, profilePic: 'http://old', userType: 1 }
   await dispatch(authCommonApi('profileSetupOne', sent, 'profileSetupOne', { response: before, gender: 1 }))
-  expect(AppSingleToken).toMatchObject({ ...sent, gender: 1 })
+  expect(AppSingleToken).toMatchObject({ ...chosen, profilePic, gender: 1 })
   expect(opened).toHaveBeenCalledWith(
     'RegistrationParish',
-    expect.objectContaining({ response: { ...before, ...sent } }),
+    expect.objectContaining({ response: { ...before, ...chosen, profilePic } }),
   )
 })

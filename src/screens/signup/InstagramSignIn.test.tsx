@@ -20,6 +20,7 @@ test.each([
   [`${redirect}.elsewhere.example/#access_token=1.a&state=STATE`, undefined],
   [home, 'left'],
   [`${home}/accounts/login`, undefined],
+  ['', undefined],
 ])('%s: %s', (address, outcome) => {
   const ends: string[] = []
   render(<InstagramSignIn onToken={token => ends.push(`token ${token}`)} onLeave={() => ends.push('left')} />)

@@ -64,7 +64,9 @@ export const enter =
     if (AppSingleToken._id !== record._id) Object.assign(AppSingleToken, signedOutValues())
     AppSingleToken.saveUserData(record)
 
-    if (!way.unfinished) {
+    // Who turns back from there signs in anew: the steps in between, such as a used passcode, lead nowhere.
+    if (way.unfinished) NavigationService.navigate('SignIn')
+    else {
       const { isParishLogin, parishId } = record
       storeSession(record, {
         parishLogin: isParishLogin ? 'T' : 'F',

@@ -1,4 +1,6 @@
+import { showLoader } from '../../network/CommonActions'
 import { withQuery } from '../../network/query'
+import type { AppThunk } from '../../store/actions'
 import type { ServerRecord } from '../../types'
 import { type Provider, signInWith } from '../../utils/platform/signInWith'
 import { settings } from '../../utils/settings'
@@ -35,49 +37,48 @@ const genderOf = (gender?: string) => ({ male: 1, female: 2 })[gender ?? ''] ?? 
 /** What the provider itself says went wrong. */
 export class ProviderError extends Error {}
 
-/** Asks the provider who the account's owner is. */
-const ask = async (address: string, headers?: Record<string, string>): Promise<ServerRecord> => {
-  const reply = await fetch(address, { headers })
-  const record = await reply.json()
-  if (!reply.ok) throw new ProviderError(record.error?.message)
-  return record
-}
+/** Asks the provider who the account's owner is. The screen is covered meanwhile. */
+const ask =
+  (
+    address: string,
+    values: Record<string, string>,
+    headers?: Record<string, string>,
+  ): AppThunk<Promise<ServerRecord>> =>
+  async dispatch => {
+    dispatch(showLoader(true, address))
+    try {
+      const reply = await fetch(withQuery(address, values), { headers })
+      const record = await reply.json()
+      if (!reply.ok) throw new ProviderError(record.error?.message)
+      return record
+    } finally {
+      dispatch(showLoader(false, address))
+    }
+  }
+
+const ownerIn = ({ id, name = '', email, gender, birthday }: ServerRecord) => ({
+  ...{ id, name, email, birthday },
+  gender: genderOf(gender),
+})
+
+type Reading = AppThunk<Promise<SocialProfileData | undefined>>
 
 /** The user's Google account, or nothing when the user turned back. */
-export const googleProfile = async (): Promise<SocialProfileData | undefined> => {
+export const googleProfile = (): Reading => async dispatch => {
   const providerToken = await signInWith(google())
   if (!providerToken) return
-  const {
-    id,
-    name = '',
-    email,
-    gender,
-    photo,
-    picture,
-    birthday,
-  } = await ask(settings.google.profile, {
-    Authorization: `Bearer ${providerToken}`,
-  })
-  const imgUrl = photo ?? picture
-  return { id, name, email, imgUrl, birthday, gender: genderOf(gender), signintype: 1, providerToken }
+  const me = await dispatch(ask(settings.google.profile, {}, { Authorization: `Bearer ${providerToken}` }))
+  return { ...ownerIn(me), imgUrl: me.photo ?? me.picture, signintype: 1, providerToken }
 }
 
 const fields = 'email, name, first_name, middle_name, last_name, picture.type(large), gender, birthday'
 
 /** The user's Facebook account, or nothing when the user turned back. */
-export const facebookProfile = async (): Promise<SocialProfileData | undefined> => {
+export const facebookProfile = (): Reading => async dispatch => {
   const providerToken = await signInWith(facebook())
   if (!providerToken) return
-  const {
-    id,
-    name = '',
-    email,
-    gender,
-    birthday,
-    picture,
-  } = await ask(withQuery(`${settings.graphApi}/me`, { fields, access_token: providerToken }))
-  const imgUrl = picture?.data?.url
-  return { id, name, email, imgUrl, birthday, gender: genderOf(gender), signintype: 2, providerToken }
+  const me = await dispatch(ask(`${settings.graphApi}/me`, { fields, access_token: providerToken }))
+  return { ...ownerIn(me), imgUrl: me.picture?.data?.url, signintype: 2, providerToken }
 }
 
 /** The sign-up of a Google or Facebook account, as the server takes it. */

@@ -26,7 +26,7 @@ export const socialSignIn =
     const { profileOf, takenText } = providers[provider]
     let profile: SocialProfileData | undefined
     try {
-      profile = await profileOf()
+      profile = await dispatch(profileOf())
     } catch (error) {
       log(`The ${provider} account could not be read`, error)
       toast((error instanceof ProviderError && error.message) || Strings.networkRequestFailed)

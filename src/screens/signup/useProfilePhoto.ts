@@ -37,7 +37,7 @@ export const useProfilePhoto = (before?: string) => {
 
   const takeFacebooks = async () => {
     try {
-      const profile = await facebookProfile()
+      const profile = await dispatch(facebookProfile())
       if (!profile) return
       if (profile.imgUrl) {
         setShown(profile.imgUrl)

@@ -21,7 +21,8 @@ export const DatePicker = ({ visible, onClosed, ...rest }: DatePickerProps) => (
   <Modal
     visible={visible}
     transparent
-    animationType="fade"
+    // While it faded out, it would take the focus from an input below that the user has gone on to.
+    animationType={visible ? 'fade' : 'none'}
     onRequestClose={rest.onCancel}
     // The modal holds the focus until it is gone.
     onDismiss={() => setTimeout(() => onClosed?.())}
