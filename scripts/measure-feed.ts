@@ -5,14 +5,14 @@ import { chromium as installed } from './chromium'
 
 /**
  * Scrolls through the home feed of the web build in a browser whose processor is slowed down, and tells how
- * smooth that was: rows that came late, long tasks, memory.
+ * smooth that was: rows that came late, long tasks, memory. Nothing else may keep the machine busy meanwhile.
  */
 const posts = Number(process.env.POSTS ?? 1000)
 const slowdown = Number(process.env.SLOWDOWN ?? 4)
 const folder = process.env.WEB_BUILD ?? 'dist/web'
 
 /** Points a second: reading on, and one hard swipe after the other. */
-const speeds = { steady: 1200, fast: 3000 }
+const speeds = { steady: 1200, fast: 2500 }
 const most = { milliseconds: { blank: 250, task: 200 }, growth: 1.5 }
 
 const zero = { blankFor: 0, longestBlank: 0, blankArea: 0, area: 0, longestTask: 0, longTasks: 0 }

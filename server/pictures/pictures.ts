@@ -1,11 +1,13 @@
 import type { Answer, Handler } from '../http'
 import { canvas } from './canvas'
 import { face, type Look } from './faces'
+import { repack } from './repack'
 import { scenes } from './scenes'
 
 /** What part of a scene is shown, and how wide the picture is. */
 const cuts = {
-  '': { view: '0 0 900 600', width: 900 },
+  // Twice as many pixels as a phone's screen has points.
+  '': { view: '0 0 900 600', width: 780 },
   square: { view: '150 0 600 600', width: 480 },
   banner: { view: '0 130 900 360', width: 900 },
 }
@@ -30,7 +32,7 @@ const draw = async (motif: string, name: string, cut: Cut, look?: Look) => {
   const brush = canvas(`${motif}-${name}`)
   const picture = motif === 'faces' ? await face(name, look) : brush.finish(view, scenes[motif](brush))
   const font = { loadSystemFonts: false }
-  return (await renderAsync(picture, { fitTo: { mode: 'width', value: width }, font })).asPng()
+  return repack((await renderAsync(picture, { fitTo: { mode: 'width', value: width }, font })).asPng())
 }
 
 const drawn = new Map<string, Promise<Buffer>>()

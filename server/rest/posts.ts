@@ -22,6 +22,12 @@ import { feed, findPost, react } from './reading'
 const onePost = (world: World, me: User | undefined, id: string) =>
   ok({ data: [postRecord(world, me, findPost(world, me, id))], totalRecord: 1 })
 
+/** A post, or the one that it shares. */
+const findOriginal = (world: World, me: User, id: string) => {
+  const named = findPost(world, me, id)
+  return named.shares ? findPost(world, me, named.shares) : named
+}
+
 const speaksFor = (world: World, me: User, post: Post) =>
   post.by === me._id || (!!post.as && isAdmin(world, me, post.as))
 
@@ -99,8 +105,7 @@ export const postRoutes: Routes = {
   },
   'POST /sharePost': ({ world, me, body, say }) => {
     const { id, onMyWall = true } = need(body, 'id')
-    const named = findPost(world, me, id)
-    const original = named.shares ? findPost(world, me, named.shares) : named
+    const original = findOriginal(world, me, id)
     const empty = { description: '', postedType: 1, postImage: '', link: '', videoThumb: '', preview: {} }
     const share = { _id: world.newId('post'), at: world.now(), by: me._id, shares: original._id }
     if (onMyWall) world.posts.push({ ...share, ...empty, kind: '', on: [], reactions: [] })
@@ -137,7 +142,7 @@ export const postRoutes: Routes = {
     return page(sharers, { limit: 100 }, ({ by }) => personRow(world, me, find(world.people, by)))
   },
   'POST /getPostedOnObjects': ({ world, me, body }) => {
-    const { on } = findPost(world, me, need(body, 'id').id)
+    const { on } = findOriginal(world, me, need(body, 'id').id)
     const pages = on.flatMap(id => findPage(world, id) ?? [])
     return ok({ data: pages.map(one => pageRecord(world, me, one.kind, one.page)) })
   },

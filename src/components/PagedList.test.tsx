@@ -13,6 +13,8 @@ import { PagedList } from './PagedList'
 /** What the server will answer, one page after the other. */
 let answers: Outcome[] = []
 let asked: PageRequest[] = []
+/** Leaves the first page alone, as another list does that starts over with the same rows. */
+let startOver = () => {}
 
 const List = () => {
   const [rows, setRows] = useState<ServerRecord[]>([])
@@ -26,6 +28,7 @@ const List = () => {
     },
     [],
   )
+  startOver = () => setRows(held => held.slice(0, 3))
   const paging = usePagedList(load, rows, { limit: 3 })
   return (
     <PagedList {...paging} rows={rows} empty="Nobody here" renderRow={row => <Text>Row {row._id}</Text>} />
@@ -69,4 +72,11 @@ test('an empty list says so, and asks no further', async () => {
   await open('end')
   expect(screen.getByText('Nobody here')).toBeTruthy()
   expect(skips()).toEqual([0])
+})
+
+test('a list that has ended reads on after another one has started over with its rows', async () => {
+  await open('ok', 'ok', 'end', 'ok')
+  expect(skips()).toEqual([0, 3, 6])
+  await act(async () => startOver())
+  expect(skips().slice(3)).toEqual([3, 6])
 })

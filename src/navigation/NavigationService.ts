@@ -12,6 +12,8 @@ export const NavigationService = {
   setTopLevelNavigator(top: Navigator | null) {
     navigator = top
   },
+  /** The route that the user sees. */
+  current: () => navigator?.getCurrentRoute(),
   /** Opens a key where the innermost navigator holds it; `inner` names a route inside it. */
   navigate(key: string, params?: Params, inner?: Inner) {
     const root = navigator?.getRootState()

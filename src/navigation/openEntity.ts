@@ -101,12 +101,16 @@ const editions = {
 
 let newest: string | undefined
 
-/** Opens a page in an edition of its own, with its composer and menu. The edition needs the whole record first. */
+/**
+ * Opens a page in an edition of its own, with its composer and menu. The edition needs the whole record first;
+ * when it comes, the user may have gone elsewhere.
+ */
 export const openEdition = async (kind: PageKind, id: string) => {
   newest = id
+  const from = NavigationService.current()?.key
   const { dispatch } = AppStore().store
   const page = await dispatch(fetchPage(kind, id))
-  if (newest !== id) return
+  if (newest !== id || NavigationService.current()?.key !== from) return
   if (!page) return toast(Strings.couldNotLoad)
   dispatch(openings[kind].select({ ...page, name: page.groupName }))
   if (kind === 'parish')

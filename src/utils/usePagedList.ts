@@ -33,7 +33,8 @@ export const usePagedList = (
   const dispatch = useAppDispatch()
   const [running, setRunning] = useState<Kind | undefined>(atOnce ? 'first' : undefined)
   const [failed, setFailed] = useState(false)
-  const [ended, setEnded] = useState(false)
+  /** How many rows there were when no more came. Another list on the same rows may since have cut them. */
+  const [end, setEnd] = useState(Number.POSITIVE_INFINITY)
   const held = useRef(0)
   held.current = rows.length
   const turn = useRef(0)
@@ -48,8 +49,8 @@ export const usePagedList = (
       if (mine !== turn.current) return
       setRunning(undefined)
       if (kind !== 'again') setFailed(outcome === 'lost' || outcome === 'refused' || outcome === 'expired')
-      if (outcome === 'end') setEnded(true)
-      if (outcome === 'ok') setEnded(false)
+      if (outcome === 'end') setEnd(held.current)
+      if (outcome === 'ok') setEnd(Number.POSITIVE_INFINITY)
     },
     [dispatch, load, limit],
   )
@@ -70,7 +71,7 @@ export const usePagedList = (
     /** Asks quietly for the rows held, so that the reader stays where he is. */
     reload: useCallback(() => run('again'), [run]),
     loadMore: () => {
-      if (!running && !ended && !failed && held.current >= limit) run('more')
+      if (!running && !failed && held.current >= limit && held.current < end) run('more')
     },
     retry: () => run(held.current ? 'more' : 'first'),
   }

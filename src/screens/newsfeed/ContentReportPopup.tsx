@@ -96,7 +96,7 @@ export function ContentReportPopup({ reportType, item, isReportToAdmin, onClose,
           maxLength={240}
           value={text}
           onChangeText={setText}
-          placeholder="Write your report..."
+          placeholder={Strings.writeYourReport}
           placeholderTextColor={AppColors.appTextPlaceholder}
           submitBehavior="blurAndSubmit"
           returnKeyType="done"

@@ -65,7 +65,7 @@ export const DirectVideo = ({ feed, screen, video }: Props) => {
       {hasPlayer && (
         <Suspense fallback={null}>
           <VideoStage
-            url={video.url}
+            video={video}
             position={position}
             state={isPlaying || state === 'ended' ? state : 'paused'}
             onState={next => (next === 'playing' ? start() : setState(next))}

@@ -10,16 +10,18 @@ import { reactionPictures } from './reactionPictures'
 const likeText = (count: number) =>
   `${count > 0 ? `${count} ` : ''}${count > 1 ? Strings.likes : Strings.like}`
 
+const doubleTap = 400
+
 /** Reacts with love or takes the reaction back; held down, it offers all reactions. */
 export const LikeButton = ({ feed, index, actions }: FeedPostCardProps) => {
-  const { likeStatus = false, likeCount = 0, emojiType = EmojiType.like } = feed
-  const picture = likeStatus ? reactionPictures[emojiType] : undefined
+  const { likeStatus = false, likeCount = 0, emojiType } = feed
+  const picture = likeStatus ? reactionPictures[emojiType ?? EmojiType.like] : undefined
 
-  // A post that has not changed since is still on its way to its new state.
-  const sent = useRef({ feed, at: 0 })
+  // The second tap of a double one would take the reaction back.
+  const sent = useRef(0)
   const react = (status: boolean, kind: number) => {
-    if (sent.current.feed === feed && Date.now() - sent.current.at < 1000) return
-    sent.current = { feed, at: Date.now() }
+    if (Date.now() - sent.current < doubleTap) return
+    sent.current = Date.now()
     actions.onLike?.(feed, index, status, kind)
   }
 

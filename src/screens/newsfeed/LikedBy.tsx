@@ -4,6 +4,7 @@ import { AppColors } from '../../components/AppColors'
 import { Picture } from '../../components/Picture'
 import { Strings } from '../../localization/Strings'
 import { fullName } from '../../utils/people'
+import { phrasesNow } from './phrases'
 import type { FeedPostCardProps } from './postCard'
 
 /** How many people who reacted show their faces. */
@@ -11,9 +12,10 @@ const faces = 4
 
 /** Who reacted to a post, and how often it was shared. */
 export const LikedBy = ({ feed, actions }: FeedPostCardProps) => {
-  const { _id, likeUsers = [], likeCount = 0, shareCount = 0 } = feed
-  const likers = likeUsers.slice(0, faces)
+  const { _id, likeUsers, likeCount = 0, shareCount = 0 } = feed
+  const likers = likeUsers?.slice(0, faces) ?? []
   const others = likeCount - 1
+  const phrases = phrasesNow()
   const { onLikeUsers, onShareCountClick } = actions
   if (!likers.length && likeCount <= faces && shareCount <= 0) return null
   return (
@@ -38,7 +40,7 @@ export const LikedBy = ({ feed, actions }: FeedPostCardProps) => {
         {likers.length > 0 && (
           <Text numberOfLines={2} style={styles.text}>
             {`${Strings.LikedBy} ${fullName(likers[0], 'row')}`}
-            {others > 0 && ` & ${others} other user${others === 1 ? '.' : 's.'}`}
+            {others > 0 && phrases.andOthers(others)}
           </Text>
         )}
       </Pressable>
@@ -48,7 +50,7 @@ export const LikedBy = ({ feed, actions }: FeedPostCardProps) => {
           onPress={onShareCountClick && (() => onShareCountClick(_id))}
           style={styles.shares}
         >
-          {shareCount} {shareCount === 1 ? 'Share' : 'Shares'}
+          {phrases.sharedTimes(shareCount)}
         </Text>
       )}
     </View>

@@ -21,7 +21,7 @@ const load =
   (page: PageRequest): AppThunk<Promise<Answer>> =>
   async (dispatch, getState) => {
     const { allFeeds, getFeedLisTotalRecord } = getState().Newsfeeds
-    if (page.skip && page.skip >= getFeedLisTotalRecord) toast('No more data to show')
+    if (page.skip && page.skip >= getFeedLisTotalRecord) toast(Strings.noMoreData)
     const answer = await dispatch(getFeedList(page))
     // Older posts stay in sight, so the list itself does not tell.
     if (answer.outcome === 'lost' && !page.skip && allFeeds.length) toast(Strings.networkRequestFailed)
@@ -66,7 +66,7 @@ export function NewsFeedList() {
           dispatch(getNotificationCount({ action: '' }))
         }}
         loadMore={isLastPage ? undefined : loadMore}
-        empty="You have no feeds."
+        empty={Strings.youHaveNoFeeds}
       />
       {dialogs}
     </View>

@@ -37,13 +37,13 @@ export interface PostPreview {
 /** Who and what the words behind the at signs of a text name; other words are plain text. */
 export type MentionedMap = Record<string, { _id: string; entity: 'user' | 'group' | 'business' | 'parish' }>
 
-/** A post as the server gives it in every list. Any field may be missing. */
+/** A post as the server gives it in every list. Any field but the id may be missing, or null. */
 export interface PostRecord {
   _id: string
   userId?: string
-  userDetails?: PostPerson
+  userDetails?: PostPerson | null
   description?: string
-  mentioned?: MentionedMap
+  mentioned?: MentionedMap | null
   postImage?: string
   /** A video of YouTube, Vimeo or the app's own storage; the article of a news item. */
   link?: string
@@ -57,14 +57,14 @@ export interface PostRecord {
   postedOnId?: string
   postedOnName?: string
   /** The pages of a post that was written to several at once. */
-  postedOnIdArray?: unknown[]
+  postedOnIdArray?: unknown[] | null
   isAdminPost?: boolean
   isPagePost?: boolean
   postedByObject?: PostPage | null
   isFeatured?: boolean
   /** A share: the shared post's own fields, with the sharer, the caption, and the share's own time and counts. */
   isRepost?: boolean
-  repostUserDetails?: PostPerson
+  repostUserDetails?: PostPerson | null
   caption?: string
   postedTime?: string
   originalPostCreated?: string
@@ -72,7 +72,7 @@ export interface PostRecord {
   likeStatus?: boolean
   emojiType?: number
   /** The newest first. */
-  likeUsers?: (PostPerson & { emojiType?: number })[]
+  likeUsers?: (PostPerson & { emojiType?: number })[] | null
   emojiArray?: number[]
   emojiCount?: Record<string, number>[]
   commentCount?: number

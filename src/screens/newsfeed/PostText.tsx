@@ -13,7 +13,7 @@ const shortText = 120
 
 interface Props {
   text?: string
-  mentioned?: MentionedMap
+  mentioned?: MentionedMap | null
   onPicTap?: (userId: string) => void
 }
 

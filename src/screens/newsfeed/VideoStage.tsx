@@ -4,10 +4,11 @@ import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { VideoPlayer } from '../../utils/platform/videoPlayer'
 import type { VideoPlayerHandle } from '../../utils/platform/videoPlayer/types'
 import { newsfeedVideosMuted, newsfeedVideosUnmuted } from './NewsFeedActions'
+import type { DirectVideo } from './postVideo'
 import { VideoControls, type VideoState } from './VideoControls'
 
 interface Props {
-  url: string
+  video: DirectVideo
   /** Kept by the post while the player comes and goes. */
   position: RefObject<number>
   state: VideoState
@@ -17,7 +18,7 @@ interface Props {
 }
 
 /** A player with its controls. */
-export const VideoStage = ({ url, position, state, onState, canMute, onReady }: Props) => {
+export const VideoStage = ({ video, position, state, onState, canMute, onReady }: Props) => {
   const dispatch = useAppDispatch()
   const isMuted = useAppSelector(store => store.Newsfeeds.videosMuted)
   const player = useRef<VideoPlayerHandle>(null)
@@ -40,7 +41,7 @@ export const VideoStage = ({ url, position, state, onState, canMute, onReady }: 
     <>
       <VideoPlayer
         ref={player}
-        url={url}
+        {...video}
         from={position.current}
         playing={state === 'playing'}
         muted={isMuted}

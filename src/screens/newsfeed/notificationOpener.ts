@@ -29,23 +29,28 @@ export interface TappedNotification {
   _data?: ServerRecord
 }
 
+const isInFront = (chatRoomId: string) => {
+  const shown = NavigationService.current()?.params as ServerRecord | undefined
+  return shown?.reciever?.chatRoomId === chatRoomId
+}
+
 /** Opens what a tapped notification is about; `host` is the route that hears of the tap. */
 export const notificationOpenInProperPage = (
   { userInfo, _data }: TappedNotification,
   host: { key: string; name: string },
 ) => {
-  const data = userInfo ?? _data
-  if (!data) return
-  const { type, objectId, chatRoomId } = data
+  const { type, objectId, chatRoomId, ...other } = userInfo ?? _data ?? {}
   const kind = kinds.get(type)
-  if (kind) return openEntity(kind, objectId, options[kind as keyof typeof options])
-  if (tabs.has(type)) return NavigationService.navigate('PushNotification', { index: tabs.get(type) })
-  if (!chatRoomId) return
-  const { user_id, name, profilePic, isGroup } = data
-  NavigationService.navigateToStackAction('ChatPage', {
-    reciever: { _id: user_id, name, image_thumb: profilePic, isGroup, chatRoomId },
-    key: host.key,
-    prevRouteName: host.name,
-    chatType: 'chatConnect',
-  })
+  if (kind) {
+    if (objectId) openEntity(kind, objectId, options[kind as keyof typeof options])
+  } else if (tabs.has(type)) NavigationService.navigate('PushNotification', { index: tabs.get(type) })
+  else if (chatRoomId && !isInFront(chatRoomId)) {
+    const { user_id, name, profilePic, isGroup } = other
+    NavigationService.navigateToStackAction('ChatPage', {
+      reciever: { _id: user_id, name, image_thumb: profilePic, isGroup, chatRoomId },
+      key: host.key,
+      prevRouteName: host.name,
+      chatType: 'chatConnect',
+    })
+  }
 }

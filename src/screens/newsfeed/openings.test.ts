@@ -87,9 +87,30 @@ test.each([
   expect(opened()).toMatchObject([route, params])
 })
 
-test('what leads nowhere opens nothing', () => {
+test.each([{}, { _data: { type: '208', objectId: '1' } }, { _data: { type: '102' } }])(
+  'a tapped notification that leads nowhere, %j, opens nothing',
+  notification => {
+    notificationOpenInProperPage(notification, { key: 'Home-1', name: 'Home' })
+    expect(opened()).toBeUndefined()
+  },
+)
+
+test('a link of an unknown kind opens nothing', () => {
   openLink({ type: 'toString', id: '1' })
-  notificationOpenInProperPage({}, { key: 'Home-1', name: 'Home' })
-  notificationOpenInProperPage({ _data: { type: '208', objectId: '1' } }, { key: 'Home-1', name: 'Home' })
   expect(opened()).toBeUndefined()
+})
+
+test('the conversation in front does not open a second time', () => {
+  const params = { reciever: { chatRoomId: 'room' } }
+  const current = jest
+    .spyOn(NavigationService, 'current')
+    .mockReturnValue({ key: 'c', name: 'ChatPage', params })
+  notificationOpenInProperPage({ userInfo: chat }, { key: 'Home-1', name: 'Home' })
+  expect(opened()).toBeUndefined()
+  notificationOpenInProperPage(
+    { userInfo: { ...chat, chatRoomId: 'other' } },
+    { key: 'Home-1', name: 'Home' },
+  )
+  expect(opened()?.[0]).toBe('new ChatPage')
+  current.mockRestore()
 })

@@ -74,6 +74,21 @@ const rows: Row[] = [
     opens: { open: 'group', id: 'choir', name: 'Choir' },
   },
   {
+    of: 'the same in Spanish',
+    post: byChoir,
+    language: 'es',
+    name: 'Choir',
+    phrase: 'publicó esto en el muro de su grupo.',
+    opens: { open: 'group', id: 'choir', name: 'Choir' },
+  },
+  {
+    of: 'a post on a page in Filipino',
+    post: onBakery,
+    language: 'fi',
+    phrase: 'ibinahagi ang post na ito sa The Bakery (negosyo).',
+    opens: { open: 'business', id: 'b', name: 'The Bakery' },
+  },
+  {
     of: 'a post of a page, among the posts of its writer',
     post: byChoir,
     screen: 'UserFeeds',

@@ -1,7 +1,8 @@
-import { type Language, Strings } from '../../localization/Strings'
+import { Strings } from '../../localization/Strings'
 import { AppSingleToken } from '../../utils/AppSingleToken'
 import { timeAgo } from '../../utils/times'
 import { _getName, type PageKind, type PostPage, type PostRecord } from './PostRecord'
+import { phrasesNow, severalOf } from './phrases'
 import { type PostScreen, postLists } from './postCard'
 
 /** What a tap on a heading opens: a profile, a page, or the list of pages that the post was written to. */
@@ -21,48 +22,20 @@ export interface Heading {
   isMine: boolean
 }
 
-/** Phrases whose order differs between the languages. A missing name stands for the user. */
-interface Phrases {
-  shared: (author: string) => string
-  toSeveral: (author: string, count: number, kind: string) => string
-  onOwnWall: (kind: string) => string
-}
-const phrases: Record<Language, Phrases> = {
-  'en-US': {
-    shared: author => `shared ${author}'s post.`,
-    toSeveral: (author, count, kind) => `${author || 'You'} posted on  ${count} ${kind}`,
-    onOwnWall: kind => `posted this on their ${kind} wall.`,
-  },
-  es: {
-    shared: author => `publicación de ${author} compartida.`,
-    toSeveral: (author, count, kind) => `${author || 'tú'} publicaste en ${count} ${kind}`,
-    onOwnWall: kind => `publicó esto en el muro de su ${kind}.`,
-  },
-  fi: {
-    shared: author => `ibinahagi ang post ni ${author}`,
-    toSeveral: (author, count, kind) => `nag-post ${author ? `si ${author}` : 'ka'} sa ${count} ${kind}`,
-    onOwnWall: kind => `nai-post ito sa kanilang ${kind} wall.`,
-  },
-}
-
-const severalPages: Record<Language, Record<string, string>> = {
-  'en-US': { group: 'groups', business: 'businesses', parish: 'parishes', event: 'events' },
-  es: { group: 'grupos', business: 'negocios', parish: 'parroquias' },
-  fi: { group: 'pangkat', business: 'negosyo', parish: 'parokya' },
-}
-
-const pageKinds = { parish: 'Parish', group: 'Group', business: 'Business', event: 'Event' }
+const pageKinds: readonly string[] = ['parish', 'group', 'business', 'event'] satisfies PageKind[]
+const isPageKind = (kind?: string): kind is PageKind => pageKinds.includes(kind ?? '')
 
 const isMe = (id?: string) => !!id && id === AppSingleToken._id
 const person = (id?: string): Target => ({ open: 'person', id })
 const pageTarget = ({ type, _id, name }: PostPage): Target | undefined =>
   type && { open: type, id: _id, name }
 
+const countOfPages = ({ postedOnIdArray }: PostRecord) => postedOnIdArray?.length ?? 0
+
 /** The page in whose name a post stands in a list, if any. */
 const speakingPage = (post: PostRecord, screen: PostScreen) => {
-  const { postedByObject: page, postedOnIdArray = [], isPagePost, isRepost } = post
-  const toSeveral = postedOnIdArray.length > 1
-  const speaks = toSeveral ? screen !== 'Newsfeed' : isPagePost && page?._id
+  const { postedByObject: page, isPagePost, isRepost } = post
+  const speaks = countOfPages(post) > 1 ? screen !== 'Newsfeed' : isPagePost && page?._id
   return speaks && page && screen !== 'UserFeeds' && !isRepost ? page : undefined
 }
 
@@ -70,22 +43,24 @@ type Said = Pick<Heading, 'phrase' | 'phraseTarget'> & { name?: string }
 
 /** What the heading says below the name, and the name where it is not the writer's. The first rule holds. */
 const say = (post: PostRecord, screen: PostScreen, page?: PostPage): Said => {
-  const { userDetails: author = {}, postedOnIdArray = [], postedOnId, postedOnName } = post
-  const language = Strings.getLanguage()
+  const { postedOnId, postedOnName } = post
+  const author = post.userDetails ?? {}
+  const phrases = phrasesNow()
   const kind = postLists[screen].namesPage ? post.postOnType : ''
 
   if (post.isFeatured) return { phrase: Strings.Featuredpost }
-  if (postedOnIdArray.length > 1 && screen === 'Newsfeed') {
+  if (countOfPages(post) > 1 && screen === 'Newsfeed') {
     const name = isMe(author._id) ? '' : _getName(author)
-    const pages = severalPages[language][kind ?? ''] ?? ''
-    const phrase = phrases[language].toSeveral(name, postedOnIdArray.length, pages)
+    const phrase = phrases.toSeveral(name, countOfPages(post), severalOf(kind))
     return { phrase, phraseTarget: { open: 'targets' } }
   }
-  if (page && post.isPagePost)
-    return { phrase: phrases[language].onOwnWall(page.type ?? ''), phraseTarget: pageTarget(page) }
-  if (kind && Object.hasOwn(pageKinds, kind))
+  if (page && post.isPagePost) {
+    const ownKind = isPageKind(page.type) ? Strings[page.type].toLowerCase() : ''
+    return { phrase: phrases.onOwnWall(ownKind), phraseTarget: pageTarget(page) }
+  }
+  if (isPageKind(kind))
     return {
-      phrase: `${Strings.SharedThisPostOn} ${postedOnName} ${pageKinds[kind]}.`,
+      phrase: `${Strings.SharedThisPostOn} ${phrases.onPage(postedOnName ?? '', Strings[kind])}`,
       phraseTarget: { open: kind, id: postedOnId, name: postedOnName },
     }
   const profile = person(author.userId)
@@ -98,14 +73,11 @@ const say = (post: PostRecord, screen: PostScreen, page?: PostPage): Said => {
 
 /** The heading of a post, or with `isShare` that of the share around it. */
 export const postHeading = (post: PostRecord, screen: PostScreen, isShare = false): Heading => {
-  const { userDetails: author = {}, repostUserDetails: sharer = {}, postedTime } = post
+  const { userDetails: author, repostUserDetails: sharer, postedTime } = post
   const page = isShare ? undefined : speakingPage(post, screen)
-  const writer = isShare ? sharer : author
+  const writer = (isShare ? sharer : author) ?? {}
   const said: Said = isShare
-    ? {
-        phrase: phrases[Strings.getLanguage()].shared(_getName(author)),
-        phraseTarget: person(author.userId),
-      }
+    ? { phrase: phrasesNow().shared(_getName(author)), phraseTarget: person(author?.userId) }
     : say(post, screen, page)
   return {
     name: _getName(page ?? writer),

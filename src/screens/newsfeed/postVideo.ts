@@ -37,7 +37,11 @@ const getVimeoDetail = async (id: string) => {
 }
 
 /** The video behind a post's link: none while it is looked up, and null when it cannot be had. */
-export const useDirectVideo = ({ link = '', postImage }: PostRecord): DirectVideo | null | undefined => {
+export const useDirectVideo = ({
+  link = '',
+  postImage,
+  videoThumb,
+}: PostRecord): DirectVideo | null | undefined => {
   const id = !link || isYoutube(link) || isUploadedVideo(link) ? undefined : vimeoId(link)
   const [answered, setAnswered] = useState<string>()
   useEffect(() => {
@@ -48,6 +52,6 @@ export const useDirectVideo = ({ link = '', postImage }: PostRecord): DirectVide
       isCurrent = false
     }
   }, [id])
-  if (id === undefined) return { url: link, still: postImage }
+  if (id === undefined) return { url: link, still: postImage || videoThumb }
   return found.get(id) ?? (answered === id ? null : undefined)
 }

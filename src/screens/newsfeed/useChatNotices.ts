@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { Strings } from '../../localization/Strings'
 import { AppSingleToken } from '../../utils/AppSingleToken'
 import { log } from '../../utils/log'
 import { push } from '../../utils/platform/push'
@@ -8,7 +9,7 @@ const tell = (entry: ChatInboxEntry | null) => {
   if (entry?.isNotify !== false || entry.type) return
   ChatService.markNotifedMessages(entry.chatRoomId, 'inbox')
   push
-    .show({ title: entry.name, message: entry.text, subText: 'Unread message', data: entry })
+    .show({ title: entry.name, message: entry.text, subText: Strings.unreadMessage, data: entry })
     .catch(error => log('A message could not be announced', error))
 }
 

@@ -88,7 +88,7 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
           shareOnWall: () => dispatch(sharePost(id, true)),
           more: options.moreShares?.(post),
         }),
-      onShareCountClick: id => navigate('SharedByList', { id, title: 'Shared By' }),
+      onShareCountClick: id => navigate('SharedByList', { id, title: Strings.sharedBy }),
       onMediaImageTap: address => dialogs.current?.show(address),
       ...options.overrides,
     }

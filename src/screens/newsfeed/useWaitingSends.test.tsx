@@ -47,6 +47,16 @@ test('a post that waited for its video is sent until the server has taken it, an
   ])
 })
 
+test('a post keeps the video it waited for when another one follows', async () => {
+  start()
+  store.dispatch(put('SAVE_POST', { description: 'The lake' }))
+  store.dispatch(put('UPLOAD_VIDEO', video))
+  await wait(10)
+  store.dispatch(put('UPLOAD_VIDEO', { videoUrl: 'https://storage.example/candles.mp4' }))
+  await wait(100)
+  expect(sent.map(([, { link }]) => link)).toEqual([video.videoUrl])
+})
+
 test('nothing is sent once the member has gone', async () => {
   const { unmount } = start()
   store.dispatch(put('SAVE_POST', { description: 'The lake' }))

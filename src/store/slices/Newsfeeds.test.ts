@@ -21,6 +21,15 @@ testSlice(Newsfeeds, [
     { isLastPage: false },
   ],
   [
+    'a reload that brings all posts at once leaves none to ask for',
+    {},
+    [
+      ['GET_FEED_LIST_TOTAL_RECORD', 13],
+      ['GET_FEED_LIST', rows(13)],
+    ],
+    { isLastPage: true },
+  ],
+  [
     'a reaction shows in the list and on the open post',
     { allFeeds: rows(2), selectedFeedDetail: { _id: '1', likeUsers: [] } },
     ['LIKE_POST', reaction],

@@ -1,3 +1,4 @@
+import type { ServerRecord } from '../../types'
 import { oneMoreComment, react } from '../reactions'
 import { take } from '../records'
 import { lastPageBy, noRecord, noRows, slice } from '../slice'
@@ -24,9 +25,13 @@ const initial = {
   otherUserId: '',
 }
 
+/** A reload asks for all rows held at once, so a full page of ten does not tell that more will follow. */
+const isWhole = (rows: ServerRecord[], { getFeedLisTotalRecord: total }: typeof initial) =>
+  lastPageBy.ten(rows) || (total > 0 && rows.length >= total)
+
 export const Newsfeeds = slice(initial, ({ all, append, dropRows, fix, patchRows, set }) => ({
   GET_FEED_LIST_TOTAL_RECORD: set('getFeedLisTotalRecord'),
-  GET_FEED_LIST: set({ allFeeds: '', isLastPage: lastPageBy.ten }),
+  GET_FEED_LIST: set({ allFeeds: '', isLastPage: isWhole }),
   LOAD_MORE_FEEDS: all(
     append('allFeeds', 'feeds'),
     set({ isLastPage: ({ feeds }) => lastPageBy.ten(feeds) }),

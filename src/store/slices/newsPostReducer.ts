@@ -23,9 +23,16 @@ const initial = {
 
 type State = typeof initial
 
-/** Its listeners read the store, which is closed while it changes: they hear of it right after. */
+/** A post that waited for its video, and the video. */
+export interface SavedPostEvent {
+  post: ServerRecord
+  media: ServerRecord
+}
+
+/** Listeners may use the store, which is closed while it changes: they hear of it right after. */
 const sendWaitingPost = (state: State) => {
-  if (state.savedPost) Promise.resolve().then(() => AppEventBus.emit('sendSavedPost'))
+  const { savedPost: post, postMedia: media } = state
+  if (post) Promise.resolve().then(() => AppEventBus.emit('sendSavedPost', { post, media }))
   return state
 }
 

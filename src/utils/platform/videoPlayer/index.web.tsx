@@ -5,6 +5,7 @@ import type { VideoPlayerProps } from './types'
 export const VideoPlayer = ({
   ref,
   url,
+  still,
   playing,
   muted = false,
   fit = 'contain',
@@ -49,6 +50,7 @@ export const VideoPlayer = ({
     <video
       ref={video}
       src={url}
+      poster={still}
       muted={muted}
       playsInline
       preload="auto"

@@ -9,6 +9,8 @@ export interface VideoPlayerHandle {
 export interface VideoPlayerProps {
   ref?: Ref<VideoPlayerHandle>
   url: string
+  /** Stands in for the first frame, where the platform can show one. */
+  still?: string
   playing: boolean
   muted?: boolean
   /** Shows the whole video, or fills the frame with it. */
