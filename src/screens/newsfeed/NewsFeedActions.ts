@@ -4,6 +4,7 @@ import { quietly, type Request, request } from '../../network/request'
 import { type AppAction, creator, put } from '../../store/actions'
 import type { Reaction } from '../../store/reactions'
 import { sendReaction } from '../../store/sendReaction'
+import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { endsSession } from '../../utils/endSession'
 import { toast } from '../../utils/notices'
@@ -15,14 +16,27 @@ interface FeedPage {
   filterById?: ''
 }
 
-/** A page of the home feed. How it ended tells the caller whether there may be more. */
+const onePage = 10
+
+/** The posts held below those that a reload has brought: it cannot bring all that somebody has read. */
+const rest = (feeds: PostRecord[], held: ServerRecord[]) => {
+  const last = held.findIndex(({ _id }) => _id === feeds.at(-1)?._id)
+  return last < 0 ? [] : held.slice(last + 1)
+}
+
+/** A page of the home feed, or more at once to reload it. How it ended tells whether there may be more. */
 export const getFeedList = (body: FeedPage) => {
-  const arrived = (feeds: PostRecord[]) =>
-    body.skip ? put('LOAD_MORE_FEEDS', { feeds, listType: 0 }) : put('GET_FEED_LIST', feeds)
+  const arrived = (feeds: PostRecord[], held: ServerRecord[] = []) =>
+    body.skip
+      ? put('LOAD_MORE_FEEDS', { feeds, listType: 0 })
+      : put('GET_FEED_LIST', body.limit > onePage ? [...feeds, ...rest(feeds, held)] : feeds)
   return request('feeds', {
     body: { filterById: '', ...body },
     latest: true,
-    ok: ({ response }) => [put('GET_FEED_LIST_TOTAL_RECORD', response.totalRecord), arrived(response.data)],
+    ok: ({ response }, _dispatch, getState) => [
+      put('GET_FEED_LIST_TOTAL_RECORD', response.totalRecord),
+      arrived(response.data, getState().Newsfeeds.allFeeds),
+    ],
     end: () => arrived([]),
     expired: endsSession,
     refused: quietly,

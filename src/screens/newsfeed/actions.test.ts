@@ -47,6 +47,16 @@ it('reads the feed page by page, and keeps its rows when one is lost', async () 
   expect(feed().allFeeds).toEqual(posts(5, 2))
 })
 
+it('keeps what was read below the posts that a reload brings', async () => {
+  const { dispatch, feed } = start()
+  answers(page(0, 10), page(10, 10), page(-1, 12), page(-1, 10))
+  for (const skip of [0, 10]) await dispatch(getFeedList({ skip, limit: 10 }))
+  await dispatch(getFeedList({ skip: 0, limit: 12 }))
+  expect(feed().allFeeds).toEqual(posts(-1, 21))
+  await dispatch(getFeedList({ skip: 0, limit: 10 }))
+  expect(feed().allFeeds).toEqual(posts(-1, 10))
+})
+
 it('takes a refused reaction back', async () => {
   const { dispatch, feed } = start()
   answers(page(0, 1), { code: 403 })
