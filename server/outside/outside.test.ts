@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { storageForm } from '../../src/utils/storageForm'
+import { storageForm } from '../../src/utils/pictures/storageForm'
 import { serve } from '../serve'
 import { storageKeys } from './storage'
 

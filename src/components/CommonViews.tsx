@@ -15,7 +15,7 @@ import {
 } from 'react-native'
 import { Strings } from '../localization/Strings'
 import { AppColors } from './AppColors'
-import { Picture } from './Picture'
+import { Picture } from './pictures/Picture'
 import { StyleHelpers } from './StyleHelpers'
 
 interface ProfileImageViewerProps {

@@ -5,7 +5,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import { Strings } from '../localization/Strings'
 import { AppColors } from './AppColors'
 import { Icon } from './Icon'
-import { Picture } from './Picture'
+import { Picture } from './pictures/Picture'
 import { StyleHelpers } from './StyleHelpers'
 
 interface Props {

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from './AppColors'
 import { EllipsisText } from './EllipsisText'
-import { Picture } from './Picture'
 import { PlatformTouchable } from './PlatformTouchable'
+import { Picture } from './pictures/Picture'
 import { StyleHelpers } from './StyleHelpers'
 
 interface Props {

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Strings } from '../localization/Strings'
-import { AppHeader } from './AppHeader'
-import { MediaTileCard } from './MediaTileCard'
+import { MediaTileCard } from './lists/MediaTileCard'
+import { AppHeader } from './screen/AppHeader'
 import { OutlineTextButton, TextButton } from './TextButton'
 
 test.each([

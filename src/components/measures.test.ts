@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native'
-import { ScreenMetrics } from './ScreenMetrics'
 import { StyleHelpers } from './StyleHelpers'
+import { ScreenMetrics } from './screen/ScreenMetrics'
 
 test('the window is measured once, the screen whenever it is asked for', () => {
   const { width } = ScreenMetrics

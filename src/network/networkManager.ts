@@ -1,6 +1,6 @@
 import { Strings } from '../localization/Strings'
+import { AppSingleToken } from '../session/AppSingleToken'
 import type { ServerReply } from '../types'
-import { AppSingleToken } from '../utils/AppSingleToken'
 import { log } from '../utils/log'
 import { toast } from '../utils/notices'
 import { connectivity } from '../utils/platform/connectivity'

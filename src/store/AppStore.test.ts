@@ -30,7 +30,7 @@ const start = async (contents?: Record<string, string | null>) => {
       return store.getState()
     },
     endSession: async () => {
-      const { endSession } = require('../utils/endSession') as typeof import('../utils/endSession')
+      const { endSession } = require('../session/endSession') as typeof import('../session/endSession')
       store.dispatch(endSession())
       await persistor.flush()
       return store.getState()

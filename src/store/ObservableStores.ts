@@ -1,7 +1,7 @@
 import { extendObservable } from 'mobx'
+import { userStore } from '../session/userStore'
 import type { ServerRecord } from '../types'
 import { makeStore } from './makeStore'
-import { userStore } from './userStore'
 
 const none: ServerRecord[] = []
 const empty: ServerRecord = {}

@@ -1,4 +1,4 @@
-import { AppSingleToken } from '../utils/AppSingleToken'
+import { AppSingleToken } from '../session/AppSingleToken'
 import { emojiArray, react, reactKeepingKinds } from './reactions'
 
 const [love, like, , pray, sad, wow] = [0, 1, 2, 3, 4, 5]

@@ -1,5 +1,5 @@
+import { AppSingleToken } from '../session/AppSingleToken'
 import type { ServerRecord } from '../types'
-import { AppSingleToken } from '../utils/AppSingleToken'
 import { plus, take } from './records'
 
 /** A reaction to a post as the user gives it (`status` true) or withdraws it. */

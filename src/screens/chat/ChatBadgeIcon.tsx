@@ -5,7 +5,7 @@ import { NotificationBadgeCountShow } from '../../components/NotificationBadge'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
-import { AppSingleToken } from '../../utils/AppSingleToken'
+import { AppSingleToken } from '../../session/AppSingleToken'
 import { ChatService } from './ChatService'
 
 /** How many conversations hold something that the user has not read. */

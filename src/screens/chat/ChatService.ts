@@ -1,6 +1,6 @@
 import type { DataSnapshot } from 'firebase/database'
 import { isStagingBuild } from '../../network/ApiEndpoints'
-import { AppSingleToken } from '../../utils/AppSingleToken'
+import { AppSingleToken } from '../../session/AppSingleToken'
 import { log } from '../../utils/log'
 import { secureStore } from '../../utils/platform/secureStore'
 import { settings } from '../../utils/settings'

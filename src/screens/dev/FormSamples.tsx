@@ -1,15 +1,19 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { MoreActions, type SheetAction } from '../../components/ActionSheetKit'
 import { AppColors } from '../../components/AppColors'
-import { FloatingLabelInput } from '../../components/FloatingLabelInput'
-import { HeadedTextInput } from '../../components/HeadedTextInput'
+import { FloatingLabelInput } from '../../components/forms/FloatingLabelInput'
+import { HeadedTextInput } from '../../components/forms/HeadedTextInput'
+import { LabelledTextInput } from '../../components/forms/LabelledTextInput'
+import {
+  type LinkButton,
+  LinkButtonsEditor,
+  linkButtonColors,
+} from '../../components/forms/LinkButtonsEditor'
+import { RequiredMark } from '../../components/forms/RequiredMark'
 import { Icon } from '../../components/Icon'
-import { LabelledTextInput } from '../../components/LabelledTextInput'
-import { type LinkButton, LinkButtonsEditor, linkButtonColors } from '../../components/LinkButtonsEditor'
 import { NotificationBadgeCountShow, TabNotificationBadgeCountShow } from '../../components/NotificationBadge'
 import { RemovableChip } from '../../components/RemovableChip'
-import { RequiredMark } from '../../components/RequiredMark'
+import { MoreActions, type SheetAction } from '../../components/sheets/ActionSheetKit'
 import { RoundTextButton } from '../../components/TextButton'
 import { toast } from '../../utils/notices'
 

@@ -1,13 +1,13 @@
 import { FlashList } from '@shopify/flash-list'
 import { useEffect } from 'react'
 import { videoStartPage } from '../../network/CommonActions'
+import { FeedPostCard } from '../../posts/card/FeedPostCard'
+import type { PostActions } from '../../posts/card/postCard'
+import type { PostRecord } from '../../records/PostRecord'
+import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
-import { AppSingleToken } from '../../utils/AppSingleToken'
 import { toast } from '../../utils/notices'
 import { settings } from '../../utils/settings'
-import { FeedPostCard } from '../newsfeed/FeedPostCard'
-import type { PostRecord } from '../newsfeed/PostRecord'
-import type { PostActions } from '../newsfeed/postCard'
 
 const picture = (path: string) => `${settings.server}pictures/${path}.png`
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString()

@@ -1,6 +1,6 @@
 import { NavigationService } from '../../navigation/NavigationService'
+import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
-import { AppSingleToken } from '../../utils/AppSingleToken'
 import { notificationOpenInProperPage } from './notificationOpener'
 import { openLink } from './openLink'
 

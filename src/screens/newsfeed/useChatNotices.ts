@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Strings } from '../../localization/Strings'
-import { AppSingleToken } from '../../utils/AppSingleToken'
+import { AppSingleToken } from '../../session/AppSingleToken'
 import { log } from '../../utils/log'
 import { push } from '../../utils/platform/push'
 import { type ChatInboxEntry, ChatService } from '../chat/ChatService'

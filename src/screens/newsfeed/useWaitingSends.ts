@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react'
+import { sendPost } from '../../posts/composer/PostActions'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import type { SavedPostEvent } from '../../store/slices/newsPostReducer'
 import type { ServerRecord } from '../../types'
 import { useAppEvent } from '../../utils/hooks'
-import { sendPost } from '../new_post/PostActions'
 import { saveGroupMedia, saveParishMedia } from '../pageMedia/PageMediaActions'
 
 const periods = { post: 20_000, media: 1000 }

@@ -1,7 +1,7 @@
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
+import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
-import { AppSingleToken } from '../../utils/AppSingleToken'
 import { currentNotices, showDialog } from '../../utils/notices'
 import { getFriendEndorseCount, logoutApiDispatch } from './AccountActions'
 

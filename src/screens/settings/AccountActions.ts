@@ -1,7 +1,7 @@
 import { Strings } from '../../localization/Strings'
 import { quietly, request } from '../../network/request'
+import { endSession, endsSession } from '../../session/endSession'
 import { put } from '../../store/actions'
-import { endSession, endsSession } from '../../utils/endSession'
 import { toast } from '../../utils/notices'
 
 /** Logs the member out. Who cannot be logged out, because the server refuses or is not reached, stays signed in. */

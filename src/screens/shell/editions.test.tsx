@@ -5,8 +5,8 @@ import { Strings } from '../../localization/Strings'
 import { AppRoot } from '../../navigation/AppRoot'
 import { NavigationService } from '../../navigation/NavigationService'
 import { getQuietly, networkWithHeader } from '../../network/networkManager'
+import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
-import { AppSingleToken } from '../../utils/AppSingleToken'
 
 jest.mock('../../network/networkManager')
 // Every other route shows the placeholder.

@@ -11,9 +11,9 @@ import {
 } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppColors } from '../../components/AppColors'
-import { AppStatusBar } from '../../components/AppStatusBar'
-import { Church } from '../../components/Church'
 import { IconButton } from '../../components/IconButton'
+import { Church } from '../../components/pictures/Church'
+import { AppStatusBar } from '../../components/screen/AppStatusBar'
 import { Strings } from '../../localization/Strings'
 
 interface Props {

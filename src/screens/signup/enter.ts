@@ -1,12 +1,12 @@
 import { languageOf, Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { Params } from '../../navigation/resolve'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import { signedOutValues, storeSession } from '../../session/fields'
 import { type AppThunk, put } from '../../store/actions'
 import type { ServerRecord } from '../../types'
-import { AppSingleToken } from '../../utils/AppSingleToken'
 import { log } from '../../utils/log'
 import { secureStore } from '../../utils/platform/secureStore'
-import { signedOutValues, storeSession } from '../../utils/session'
 import { ChatService } from '../chat/ChatService'
 
 interface Way {

@@ -1,4 +1,4 @@
-import { AppSingleToken } from '../../utils/AppSingleToken'
+import { AppSingleToken } from '../../session/AppSingleToken'
 import { rows, testSlice } from '../sliceCases'
 import { OtherReducer } from './OtherReducer'
 

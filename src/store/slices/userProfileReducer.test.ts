@@ -1,4 +1,4 @@
-import { AppSingleToken } from '../../utils/AppSingleToken'
+import { AppSingleToken } from '../../session/AppSingleToken'
 import { after, rows, type Step, testSlice } from '../sliceCases'
 import { userProfileReducer } from './userProfileReducer'
 

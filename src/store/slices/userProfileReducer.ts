@@ -1,5 +1,5 @@
+import { AppSingleToken } from '../../session/AppSingleToken'
 import type { ServerRecord } from '../../types'
-import { AppSingleToken } from '../../utils/AppSingleToken'
 import { getObjectById, setObjectById } from '../perUser'
 import { isPost, react } from '../reactions'
 import { take } from '../records'

@@ -1,0 +1,122 @@
+import english from 'i18n-iso-countries/langs/en.json'
+import spanish from 'i18n-iso-countries/langs/es.json'
+import { type CountryCode, getCountries, getCountryCallingCode } from 'libphonenumber-js/min'
+import { useMemo, useState } from 'react'
+import { FlatList, Modal, StyleSheet, Text, TextInput, View } from 'react-native'
+import { SafeAreaView } from 'react-native-safe-area-context'
+import { Strings } from '../../localization/Strings'
+import { AppColors } from '../AppColors'
+import { Icon } from '../Icon'
+import { IconButton } from '../IconButton'
+import { noOutline } from '../noOutline'
+import { PlatformTouchable } from '../PlatformTouchable'
+
+export interface Country {
+  code: CountryCode
+  name: string
+  /** Its calling code, such as "+1". */
+  calling: string
+}
+
+/** The flag as a character: each letter of the code has its own half of it. */
+export const flagOf = (code: string) =>
+  String.fromCodePoint(...[...code].map(letter => 0x1f1a5 + letter.charCodeAt(0)))
+
+const countries = (): Country[] => {
+  const { countries: names } = Strings.getLanguage() === 'es' ? spanish : english
+  return getCountries()
+    .filter(code => code in names)
+    .map(code => ({
+      code,
+      name: [(names as Record<string, string | string[]>)[code]].flat()[0],
+      calling: `+${getCountryCallingCode(code)}`,
+    }))
+    .sort((a, b) => a.name.localeCompare(b.name))
+}
+
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+
+interface Props {
+  visible: boolean
+  onPick: (country: Country) => void
+  onClose: () => void
+}
+
+export const CountryPicker = ({ visible, ...rest }: Props) => (
+  <Modal visible={visible} animationType="slide" onRequestClose={rest.onClose}>
+    {visible && <Countries {...rest} />}
+  </Modal>
+)
+
+function Countries({ onPick, onClose }: Omit<Props, 'visible'>) {
+  const [wanted, setWanted] = useState('')
+  const all = useMemo(countries, [])
+  const found = all.filter(({ name, calling }) =>
+    /^\+?\d/.test(wanted)
+      ? calling.startsWith(`+${wanted.replace('+', '')}`)
+      : plain(name).includes(plain(wanted)),
+  )
+  return (
+    <SafeAreaView style={styles.screen}>
+      <View style={styles.top}>
+        <IconButton icon="close" label={Strings.close} onPress={onClose} />
+        <View style={styles.search}>
+          <Icon name="search" size={18} color={AppColors.inactiveLabel} />
+          <TextInput
+            autoFocus
+            value={wanted}
+            onChangeText={setWanted}
+            placeholder={Strings.search}
+            accessibilityLabel={Strings.search}
+            placeholderTextColor={AppColors.inactiveLabel}
+            autoCorrect={false}
+            style={styles.input}
+          />
+        </View>
+      </View>
+      <FlatList
+        data={found}
+        keyExtractor={({ code }) => code}
+        keyboardShouldPersistTaps="handled"
+        initialNumToRender={16}
+        renderItem={({ item }) => (
+          <PlatformTouchable style={styles.row} onPress={() => onPick(item)}>
+            <Text style={styles.flag}>{flagOf(item.code)}</Text>
+            <Text numberOfLines={1} style={styles.name}>
+              {item.name}
+            </Text>
+            <Text style={styles.calling}>{item.calling}</Text>
+          </PlatformTouchable>
+        )}
+      />
+    </SafeAreaView>
+  )
+}
+
+const text = { fontFamily: 'Lato-Regular', fontSize: 16, color: AppColors.headerContent } as const
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.white },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
+  search: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 44,
+    paddingHorizontal: 14,
+    borderRadius: 22,
+    backgroundColor: '#f5f3f8',
+  },
+  input: { ...text, ...noOutline, flex: 1, height: '100%', padding: 0 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    height: 52,
+    paddingHorizontal: 20,
+  },
+  flag: { fontSize: 24 },
+  name: { ...text, flex: 1 },
+  calling: { ...text, color: AppColors.appText },
+})

@@ -1,0 +1,35 @@
+import { StyleSheet, Text, TextInput, View } from 'react-native'
+import { AppColors } from '../AppColors'
+
+interface Props {
+  labelText: string
+  placeholderText?: string
+  value?: string
+  onChangeText?: (text: string) => void
+}
+
+export const LabelledTextInput = ({ labelText, placeholderText, value, onChangeText }: Props) => (
+  <View style={styles.block}>
+    <Text style={styles.label}>{labelText}</Text>
+    <TextInput
+      accessibilityLabel={labelText}
+      placeholder={placeholderText}
+      placeholderTextColor={AppColors.appTextPlaceholder}
+      value={value}
+      onChangeText={onChangeText}
+      style={styles.input}
+    />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  block: { width: '100%', borderBottomWidth: 1, borderColor: AppColors.appBlack },
+  label: { marginTop: 24, fontFamily: 'Lato-Bold', fontSize: 18, color: AppColors.appTheme },
+  input: {
+    marginTop: 10,
+    paddingVertical: 6,
+    fontFamily: 'Lato-Regular',
+    fontSize: 16,
+    color: AppColors.appBlack,
+  },
+})

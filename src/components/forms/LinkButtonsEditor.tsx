@@ -1,0 +1,214 @@
+import { useState } from 'react'
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { Strings } from '../../localization/Strings'
+import { showDialog, toast } from '../../utils/notices'
+import { checkValidUrlNew } from '../../utils/webAddresses'
+import { AppColors } from '../AppColors'
+import { EllipsisText } from '../EllipsisText'
+import { IconButton } from '../IconButton'
+import { PlatformTouchable } from '../PlatformTouchable'
+import { HeadedTextInput } from './HeadedTextInput'
+
+/** A coloured button of a page, an event or a profile that opens a web address. */
+export interface LinkButton {
+  btnName: string
+  btnUrl: string
+  btnColor: string
+}
+
+export const linkButtonColors = [
+  'green',
+  AppColors.appYellowButton,
+  AppColors.appHeaderBottom,
+  'firebrick',
+  'dodgerblue',
+  'black',
+  'salmon',
+  AppColors.appHeaderTop,
+  'magenta',
+  'cyan',
+] as const
+
+interface Props {
+  /** What the inputs start with. */
+  name?: string
+  url?: string
+  color?: string
+  /** The buttons there are already; later changes are not taken over. */
+  buttonList?: LinkButton[]
+  /** Hears the whole new list after every change. */
+  callBack: (buttons: LinkButton[]) => void
+  headingStyle?: StyleProp<TextStyle>
+}
+
+const blank: LinkButton = { btnName: '', btnUrl: '', btnColor: linkButtonColors[0] }
+const withScheme = (address: string) => (/^https?:\/\//.test(address) ? address : `http://${address}`)
+
+/** Composes the list of link buttons that a form saves. */
+export const LinkButtonsEditor = ({ name, url, color, buttonList, callBack, headingStyle }: Props) => {
+  const [draft, setDraft] = useState<LinkButton>({
+    btnName: name ?? '',
+    btnUrl: url ?? '',
+    btnColor: color || blank.btnColor,
+  })
+  const [buttons, setButtons] = useState(buttonList ?? [])
+  const [hadButtons] = useState(buttons.length > 0)
+  const edit = (change: Partial<LinkButton>) => setDraft(held => ({ ...held, ...change }))
+  const change = (next: LinkButton[]) => {
+    setButtons(next)
+    callBack(next)
+  }
+
+  const add = () => {
+    const btnName = draft.btnName.trim()
+    const btnUrl = draft.btnUrl.trim()
+    if (!btnName) return toast(Strings.writeANameForBtn)
+    if (!btnUrl) return toast(Strings.typeAUrl)
+    if (!checkValidUrlNew(btnUrl)) return toast(Strings.invalidURLs)
+    setDraft(blank)
+    change([...buttons, { btnName, btnUrl: withScheme(btnUrl), btnColor: draft.btnColor }])
+  }
+
+  const clearAll = () => {
+    setDraft(blank)
+    if (hadButtons) showDialog({ title: Strings.notee, text: Strings.clickTheUpdateToDelAllbtns })
+    change([])
+  }
+  const clear = () => {
+    if (!buttons.length) return setDraft(blank)
+    showDialog({
+      text: Strings.youWatnTodelAllSaveBtns,
+      buttons: [
+        { text: Strings.yesClearEvertyhing, onPress: clearAll },
+        { text: Strings.noJustClearTheInputFields, onPress: () => setDraft(blank) },
+      ],
+    })
+  }
+
+  return (
+    <View style={styles.editor}>
+      <Text style={[styles.heading, headingStyle, styles.grey]}>{Strings.btns}</Text>
+      <HeadedTextInput
+        customStyles={styles.wide}
+        placeholder={Strings.enterBtnName}
+        value={draft.btnName}
+        onChangeText={btnName => edit({ btnName })}
+      />
+      <HeadedTextInput
+        customStyles={styles.wide}
+        placeholder={Strings.enterBtnUrl}
+        autoCapitalize="none"
+        keyboardType="url"
+        value={draft.btnUrl}
+        onChangeText={btnUrl => edit({ btnUrl })}
+      />
+      <Text style={[styles.heading, styles.grey]}>{Strings.chooseAButtonColor}</Text>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.palette}
+      >
+        {linkButtonColors.map(btnColor => (
+          <PlatformTouchable
+            key={btnColor}
+            accessibilityRole="radio"
+            accessibilityLabel={btnColor}
+            accessibilityState={{ checked: btnColor === draft.btnColor }}
+            onPress={() => edit({ btnColor })}
+            style={[styles.color, { backgroundColor: btnColor }]}
+          />
+        ))}
+      </ScrollView>
+      <View style={[styles.button, styles.preview, { backgroundColor: draft.btnColor }]}>
+        <EllipsisText style={[styles.buttonText, styles.white]}>
+          {draft.btnName || Strings.BUTTON_NAME}
+        </EllipsisText>
+      </View>
+      <View style={styles.actions}>
+        <Action text={Strings.addBtn} look={styles.add} color={styles.white} onPress={add} />
+        <Action text={Strings.clearData} look={styles.clear} onPress={clear} />
+      </View>
+      {buttons.length > 0 && (
+        <View style={styles.saved}>
+          {buttons.map((button, position) => (
+            <View key={position} style={[styles.bar, { backgroundColor: button.btnColor }]}>
+              <EllipsisText style={styles.barText}>{button.btnName}</EllipsisText>
+              <IconButton
+                icon="close-circle"
+                label={`${Strings.delete} ${button.btnName}`}
+                size={22}
+                color={AppColors.white}
+                hitSlop={{ top: 9, bottom: 9, left: 12, right: 8 }}
+                onPress={() => change(buttons.filter((_, i) => i !== position))}
+                style={styles.cross}
+              />
+            </View>
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}
+
+interface ActionProps {
+  text: string
+  look: ViewStyle
+  color?: TextStyle
+  onPress: () => void
+}
+const Action = ({ text, look, color, onPress }: ActionProps) => (
+  <PlatformTouchable onPress={onPress} style={[styles.button, look]}>
+    <EllipsisText style={[styles.buttonText, color]}>{text}</EllipsisText>
+  </PlatformTouchable>
+)
+
+const styles = StyleSheet.create({
+  editor: { paddingHorizontal: '5%', backgroundColor: AppColors.white },
+  wide: { marginHorizontal: 0 },
+  heading: { marginTop: 5, marginLeft: 4, fontFamily: 'DMSans-Regular', fontSize: 14, textAlign: 'left' },
+  grey: { color: '#7A869A' },
+  white: { color: AppColors.white },
+  palette: { gap: 12, paddingVertical: 12 },
+  color: { width: 36, height: 36, borderRadius: 18, overflow: 'hidden' },
+  button: {
+    width: '36%',
+    height: 40,
+    borderRadius: 12,
+    overflow: 'hidden',
+    paddingHorizontal: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  buttonText: { fontFamily: 'DMSans-Regular', fontSize: 14, color: AppColors.black },
+  preview: { alignSelf: 'center', marginBottom: 32 },
+  actions: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  add: { backgroundColor: '#0052CC' },
+  clear: { backgroundColor: '#F4F5F7' },
+  saved: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 32 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 40,
+    minWidth: '31%',
+    maxWidth: '90%',
+    borderRadius: 2,
+  },
+  barText: {
+    flex: 1,
+    marginLeft: 12,
+    fontFamily: 'Lato-Bold',
+    fontSize: 16,
+    color: AppColors.white,
+    textAlign: 'center',
+  },
+  cross: { paddingHorizontal: 8 },
+})

@@ -1,0 +1,118 @@
+import { memo, type ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import type { ServerRecord } from '../../types'
+import { isAndroid } from '../../utils/AppConstants'
+import { fullName } from '../../utils/people'
+import type { AppPicture } from '../../utils/pictures/pictures'
+import { getEndorsements, getMiles, makeValidUsername } from '../../utils/texts'
+import { AppColors } from '../AppColors'
+import { EllipsisText } from '../EllipsisText'
+import { PlatformTouchable } from '../PlatformTouchable'
+import { Picture } from '../pictures/Picture'
+import { StyleHelpers } from '../StyleHelpers'
+import { VerificationBadge } from '../VerificationBadge'
+
+interface Kind {
+  name: (record: ServerRecord) => string
+  picture: string
+  handle: string
+  standIn: AppPicture
+}
+
+const business: Kind = {
+  name: record => record.businessName,
+  picture: 'businessImage',
+  handle: 'userName',
+  standIn: 'business',
+}
+
+/** Where each kind of record keeps what the card shows. */
+const kinds = {
+  user: { name: fullName, picture: 'profilePic', handle: 'username', standIn: 'person' },
+  parish: { name: fullName, picture: 'profilePhoto', handle: 'userName', standIn: 'parish' },
+  group: {
+    name: record => record.groupName,
+    picture: 'groupImage',
+    handle: 'userName',
+    standIn: 'group',
+  },
+  business,
+  businessCategory: business,
+  event: {
+    name: record => record.eventName,
+    picture: 'eventImage',
+    handle: 'userName',
+    standIn: 'event',
+  },
+} satisfies Record<string, Kind>
+
+export type EntityType = keyof typeof kinds
+
+interface Props {
+  data: { item?: ServerRecord | null; index?: number }
+  type: EntityType
+  /** The screen that lists. */
+  screen?: string
+  /** Gets the record, so that one function serves all rows. */
+  tapAction?: (record: ServerRecord) => void
+  /** The screen's buttons. */
+  children?: ReactNode
+}
+
+const Entity = memo(
+  ({ record, type, tapAction }: { record: ServerRecord } & Pick<Props, 'type' | 'tapAction'>) => {
+    const { name, picture, handle, standIn } = kinds[type] as Kind
+    return (
+      <PlatformTouchable onPress={() => tapAction?.(record)} style={styles.entity}>
+        <Picture source={record[picture]} kind={standIn} style={styles.picture} />
+        <View style={styles.texts}>
+          <View style={styles.nameRow}>
+            <EllipsisText style={styles.name}>{name(record)}</EllipsisText>
+            <VerificationBadge badge={record.badge} />
+          </View>
+          <EllipsisText style={styles.handle}>{makeValidUsername(record[handle])}</EllipsisText>
+          <Text style={styles.figure}>{getMiles(record)}</Text>
+          <Text style={styles.figure}>{getEndorsements(record)}</Text>
+        </View>
+      </PlatformTouchable>
+    )
+  },
+)
+
+/** The row in which people and pages are listed everywhere. */
+export const EntityListCard = ({ data, type, tapAction, children }: Props) =>
+  data.item ? (
+    <View style={styles.card}>
+      <Entity record={data.item} type={type} tapAction={tapAction} />
+      <View style={styles.slot}>{children}</View>
+    </View>
+  ) : (
+    <View />
+  )
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    marginHorizontal: 16,
+    marginTop: 8,
+    marginBottom: isAndroid ? 3 : 0,
+    borderRadius: 10,
+    borderTopWidth: 1,
+    borderColor: '#f4f5f7',
+    backgroundColor: AppColors.white,
+  },
+  entity: { flex: 1, flexDirection: 'row' },
+  picture: { width: 40, height: 40, margin: 10, marginRight: 0, borderRadius: 8, backgroundColor: '#d9d9d9' },
+  texts: { flex: 1, padding: 8 },
+  nameRow: { flexDirection: 'row', alignItems: 'center' },
+  name: {
+    flexShrink: 1,
+    maxWidth: StyleHelpers.width(100) / 2.7,
+    fontFamily: 'DMSans-Regular',
+    fontSize: 16,
+    color: '#162b4d',
+  },
+  handle: { fontFamily: 'DMSans-Regular', fontSize: 12, color: '#79859a' },
+  figure: { fontFamily: 'Lato-Regular', fontSize: 13, color: '#4a4a4a' },
+  slot: { minWidth: 76, alignItems: 'flex-end', padding: 8, paddingLeft: 0 },
+})

@@ -1,0 +1,144 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
+import { type ReactElement, type Ref, useCallback, useEffect, useRef } from 'react'
+import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native'
+import { Strings } from '../../localization/Strings'
+import type { ServerRecord } from '../../types'
+import type { Paging } from '../../utils/lists/usePagedList'
+import { appPictures } from '../../utils/pictures/pictures'
+import { AppColors } from '../AppColors'
+import { EmptyListUI } from '../CommonViews'
+import { type LoaderType, StyleHelpers } from '../StyleHelpers'
+import { OutlineTextButton } from '../TextButton'
+import { PullToRefresh } from './PullToRefresh'
+import { SkeletonList } from './SkeletonList'
+
+type Passed =
+  | 'extraData'
+  | 'numColumns'
+  | 'onScroll'
+  | 'getItemType'
+  | 'contentContainerStyle'
+  | 'onEndReachedThreshold'
+  | 'drawDistance'
+  | 'viewabilityConfig'
+  | 'onViewableItemsChanged'
+  | 'maintainVisibleContentPosition'
+
+type States = Partial<Pick<Paging, 'loading' | 'refreshing' | 'loadingMore' | 'failed'>>
+type Moves = Partial<Record<'refresh' | 'loadMore' | 'retry', () => void>>
+
+interface Props<Row> extends States, Moves, Pick<FlashListProps<Row>, Passed> {
+  ref?: Ref<FlashListRef<Row>>
+  rows: readonly Row[]
+  /** Rows are drawn anew when this function changes: give one that stays to a list with heavy rows. */
+  renderRow: (row: Row, index: number) => ReactElement | null
+  keyOf?: (row: Row, index: number) => string
+  /** What an empty list says, and the picture above it. */
+  empty?: string
+  emptyTitle?: string
+  emptyPicture?: number
+  /** The placeholder that stands in for rows while the first page loads. */
+  skeleton?: LoaderType
+  /** What scrolls with the rows, above and below them. */
+  header?: ReactElement | null
+  footer?: ReactElement | null
+}
+
+const atTop = { disabled: true }
+const idOf = (row: ServerRecord, index: number) => String(row._id ?? index)
+
+/**
+ * The list tells only once that its end is near, be it while the rows that brought it there are still being
+ * taken in. What could not be loaded then is loaded when the list is free again.
+ */
+const useEndReached = (rows: unknown, isBusy: boolean, loadMore?: () => void) => {
+  const missed = useRef<unknown>(undefined)
+  useEffect(() => {
+    if (isBusy || missed.current !== rows) return
+    missed.current = undefined
+    loadMore?.()
+  })
+  return () => {
+    if (isBusy) missed.current = rows
+    else loadMore?.()
+  }
+}
+
+/** A page that got lost, and the way to ask for it again; `alone` when there are no rows above. */
+const Lost = ({ retry, alone }: { retry?: () => void; alone?: boolean }) => (
+  <View style={[styles.lost, alone && styles.alone]} accessibilityRole="alert">
+    {alone && <Image source={appPictures.notLoaded} resizeMode="contain" style={styles.picture} />}
+    <Text style={styles.lostText}>{Strings.couldNotLoad}</Text>
+    <View style={styles.retry}>
+      <OutlineTextButton btnText={Strings.refrsh} onPress={retry} />
+    </View>
+  </View>
+)
+
+/** Every list that pages, from its skeleton to its last row. Takes what `usePagedList` gives. */
+export const PagedList = <Row extends ServerRecord>({
+  rows,
+  renderRow,
+  keyOf = idOf,
+  empty,
+  emptyTitle,
+  emptyPicture = appPictures.notFound,
+  skeleton = 'user',
+  header,
+  footer,
+  loading = false,
+  refreshing = false,
+  loadingMore = false,
+  failed = false,
+  refresh,
+  loadMore,
+  retry,
+  ...passed
+}: Props<Row>) => {
+  const renderItem = useCallback(
+    ({ item, index }: { item: Row; index: number }) => renderRow(item, index),
+    [renderRow],
+  )
+  const isEmpty = rows.length === 0
+  const endReached = useEndReached(rows, loading || refreshing || loadingMore, loadMore)
+  return (
+    <FlashList
+      data={rows}
+      renderItem={renderItem}
+      keyExtractor={keyOf}
+      onEndReached={endReached}
+      // What a refresh brings stands at the top, in sight.
+      maintainVisibleContentPosition={atTop}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      refreshControl={refresh && <PullToRefresh refreshing={refreshing} onRefresh={refresh} />}
+      ListHeaderComponent={header}
+      ListEmptyComponent={
+        loading || (refreshing && failed) ? (
+          <SkeletonList loaderType={skeleton} number={7} scrollEnabled={false} />
+        ) : failed ? (
+          <Lost retry={retry} alone />
+        ) : (
+          <EmptyListUI image={emptyPicture} title={emptyTitle} subtitle={empty} />
+        )
+      }
+      ListFooterComponent={
+        <>
+          {loadingMore && <ActivityIndicator color={AppColors.appTheme} style={styles.more} />}
+          {failed && !isEmpty && !refreshing && <Lost retry={retry} />}
+          {footer}
+        </>
+      }
+      {...passed}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  lost: { alignItems: 'center', paddingVertical: 24, paddingHorizontal: 32 },
+  alone: { height: StyleHelpers.height(65), justifyContent: 'center' },
+  picture: { width: '100%', height: 170, marginBottom: 30 },
+  lostText: { fontFamily: 'Lato-Regular', fontSize: 15, color: AppColors.appText, textAlign: 'center' },
+  retry: { width: 120, marginTop: 14 },
+  more: { paddingVertical: 16 },
+})

@@ -1,0 +1,47 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { showDialog, toast } from '../../utils/notices'
+import { NoticeHost } from './NoticeHost'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  render(<NoticeHost />)
+})
+afterEach(() => jest.useRealTimers())
+
+test('dialogs wait for their turn, and a double tap answers only the first', () => {
+  const leave = jest.fn()
+  const stay = jest.fn()
+  act(() => {
+    showDialog({ text: 'Leave?', buttons: [{ text: 'Yes', onPress: leave }] })
+    showDialog({ text: 'Really?', buttons: [{ text: 'Yes', onPress: stay }] })
+  })
+  expect(screen.queryByText('Really?')).toBeNull()
+  const yes = screen.getByText('Yes')
+  act(() => {
+    fireEvent.press(yes)
+    fireEvent.press(yes)
+  })
+  expect(leave).toHaveBeenCalledTimes(1)
+  expect(stay).not.toHaveBeenCalled()
+  expect(screen.getByText('Really?')).toBeTruthy()
+  fireEvent.press(screen.getByText('Yes'))
+  expect(screen.queryByText('Really?')).toBeNull()
+})
+
+test('a dialog without buttons can be closed', () => {
+  act(() => showDialog({ text: 'Offline' }))
+  fireEvent.press(screen.getByText('OK'))
+  expect(screen.queryByText('Offline')).toBeNull()
+})
+
+test('a toast goes by itself, and a newer one takes its place', () => {
+  act(() => toast('Saved'))
+  act(() => jest.advanceTimersByTime(2000))
+  act(() => toast('Sent'))
+  expect(screen.queryByText('Saved')).toBeNull()
+  act(() => jest.advanceTimersByTime(2000))
+  expect(screen.getByText('Sent')).toBeTruthy()
+  act(() => jest.advanceTimersByTime(2000))
+  act(() => jest.advanceTimersByTime(500))
+  expect(screen.queryByText('Sent')).toBeNull()
+})

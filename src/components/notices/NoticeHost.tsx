@@ -1,0 +1,111 @@
+import { type ReactNode, useSyncExternalStore } from 'react'
+import { Modal, StyleSheet, Text, View } from 'react-native'
+import { Strings } from '../../localization/Strings'
+import { isPlatformIOS } from '../../utils/layout'
+import {
+  closeDialog,
+  currentNotices,
+  type Dialog,
+  type DialogButton,
+  watchNotices,
+} from '../../utils/notices'
+import { AppColors } from '../AppColors'
+import { PlatformTouchable } from '../PlatformTouchable'
+import { OverAll } from './OverAll'
+import { Toast } from './Toast'
+
+/** Draws what `toast` and `showDialog` ask for. The app has one, above all screens. */
+export const NoticeHost = () => {
+  const { toast, dialogs } = useSyncExternalStore(watchNotices, currentNotices)
+  return (
+    <>
+      <Toast text={toast} />
+      {dialogs[0] && <DialogBox dialog={dialogs[0]} />}
+    </>
+  )
+}
+
+const Layer = ({ onBack, children }: { onBack: () => void; children: ReactNode }) =>
+  isPlatformIOS ? (
+    <OverAll>{children}</OverAll>
+  ) : (
+    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={onBack}>
+      {children}
+    </Modal>
+  )
+
+const DialogBox = ({ dialog }: { dialog: Dialog }) => {
+  const { title, text, buttons = [{ text: Strings.ok }] } = dialog
+  const close = (button?: DialogButton) => {
+    // A second tap must not answer the dialog that comes next.
+    if (currentNotices().dialogs[0] !== dialog) return
+    closeDialog()
+    button?.onPress?.()
+  }
+  const isColumn = buttons.length > 2 || buttons.some(button => button.text.length > 16)
+  return (
+    <Layer onBack={() => close()}>
+      <View style={styles.dim}>
+        <View accessibilityRole="alert" accessibilityViewIsModal style={styles.box}>
+          {!!title && <Text style={styles.title}>{title}</Text>}
+          <Text style={styles.text}>{text}</Text>
+          <View style={isColumn ? styles.column : styles.row}>
+            {buttons.map((button, index) => {
+              const isMain = index === buttons.length - 1 && !button.isCancel
+              return (
+                <PlatformTouchable
+                  key={button.text}
+                  onPress={() => close(button)}
+                  style={[styles.button, !isColumn && styles.share, isMain && styles.main]}
+                >
+                  <Text style={[styles.buttonText, isMain && styles.mainText]}>{button.text}</Text>
+                </PlatformTouchable>
+              )
+            })}
+          </View>
+        </View>
+      </View>
+    </Layer>
+  )
+}
+
+const styles = StyleSheet.create({
+  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(15,0,27,0.45)' },
+  box: {
+    width: '84%',
+    maxWidth: 360,
+    padding: 24,
+    paddingBottom: 20,
+    borderRadius: 20,
+    backgroundColor: AppColors.white,
+  },
+  title: {
+    marginBottom: 8,
+    fontFamily: 'Lato-Bold',
+    fontSize: 19,
+    color: AppColors.headerContent,
+    textAlign: 'center',
+  },
+  text: {
+    fontFamily: 'Lato-Regular',
+    fontSize: 16,
+    lineHeight: 22,
+    color: AppColors.notiDetail,
+    textAlign: 'center',
+  },
+  row: { flexDirection: 'row', gap: 10, marginTop: 22 },
+  column: { gap: 8, marginTop: 22 },
+  button: {
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 22,
+    overflow: 'hidden',
+    backgroundColor: AppColors.guidanceBackgroundColor,
+  },
+  share: { flex: 1 },
+  main: { backgroundColor: AppColors.appTheme },
+  buttonText: { fontFamily: 'Lato-Bold', fontSize: 15, color: AppColors.appTheme, textAlign: 'center' },
+  mainText: { color: AppColors.white },
+})

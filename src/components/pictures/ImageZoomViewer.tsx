@@ -1,0 +1,81 @@
+import { Image, type ImageSource } from 'expo-image'
+import { useState } from 'react'
+import { ActivityIndicator, Animated, Modal, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Strings } from '../../localization/Strings'
+import { statusBarHeightForAll } from '../../utils/layout'
+import { appPictures } from '../../utils/pictures/pictures'
+import { AppColors } from '../AppColors'
+import { IconButton } from '../IconButton'
+import { useZoomGesture } from './useZoomGesture'
+
+export interface ZoomImage {
+  url: string
+  /** A picture of the app to show instead. */
+  props?: { source?: ImageSource | number }
+}
+
+interface Props {
+  visible: boolean
+  images: ZoomImage[]
+  closeModal: () => void
+}
+
+/** Pictures over the whole screen, to zoom and to turn. */
+export const ImageZoomViewer = ({ visible, images, closeModal }: Props) => (
+  <Modal transparent statusBarTranslucent animationType="fade" visible={visible} onRequestClose={closeModal}>
+    <Gallery images={images} close={closeModal} />
+  </Modal>
+)
+
+const Gallery = ({ images, close }: { images: ZoomImage[]; close: () => void }) => {
+  const { width, height } = useWindowDimensions()
+  const { index, scale, at, turned, dropped, handlers } = useZoomGesture({
+    width,
+    height,
+    count: images.length,
+    close,
+  })
+  const [ended, setEnded] = useState<Record<number, 'loaded' | 'lost'>>({})
+  const end = (picture: number, how: 'loaded' | 'lost') => setEnded(held => ({ ...held, [picture]: how }))
+  const opacity = dropped.interpolate({
+    inputRange: [0, height / 2],
+    outputRange: [1, 0.2],
+    extrapolate: 'clamp',
+  })
+  const zoomed = [{ translateX: at.x }, { translateY: at.y }, { scale }]
+
+  return (
+    <View style={styles.area} {...handlers}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.dark, { opacity }]} />
+      <Animated.View style={[styles.strip, { transform: [{ translateX: turned }, { translateY: dropped }] }]}>
+        {images.map(({ url, props }, picture) => (
+          <Animated.View key={picture} style={{ width, height, transform: picture === index ? zoomed : [] }}>
+            {Math.abs(picture - index) <= 1 && (
+              <Image
+                source={ended[picture] === 'lost' ? appPictures.media : (props?.source ?? { uri: url })}
+                contentFit="contain"
+                onLoad={() => end(picture, 'loaded')}
+                onError={() => end(picture, 'lost')}
+                style={StyleSheet.absoluteFill}
+              />
+            )}
+          </Animated.View>
+        ))}
+      </Animated.View>
+      {images.length > 0 && !ended[index] && (
+        <ActivityIndicator size="large" color={AppColors.white} style={StyleSheet.absoluteFill} />
+      )}
+      <IconButton icon="close" label={Strings.close} color="#fff" onPress={close} style={styles.close} />
+    </View>
+  )
+}
+
+// A browser must not zoom the page under the fingers.
+const noPageZoom = { touchAction: 'none' } as object
+
+const styles = StyleSheet.create({
+  area: { flex: 1, overflow: 'hidden', ...noPageZoom },
+  dark: { backgroundColor: AppColors.black },
+  strip: { flex: 1, flexDirection: 'row' },
+  close: { position: 'absolute', top: statusBarHeightForAll(), right: 0, padding: 16 },
+})

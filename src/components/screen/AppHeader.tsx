@@ -1,0 +1,109 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { ReactNode } from 'react'
+import { Image, Platform, StyleSheet, Text, View } from 'react-native'
+import { Strings } from '../../localization/Strings'
+import { statusBarHeightForAll } from '../../utils/layout'
+import { AppColors } from '../AppColors'
+import { IconButton } from '../IconButton'
+import { PlatformTouchable } from '../PlatformTouchable'
+import { AppHeaderStyles } from './AppHeaderStyles'
+
+export interface AppHeaderProps {
+  /** "white", "blue", or the gradient form for anything else. */
+  type: string
+  title?: string
+  /** The arrow of the white and blue forms shows only when this is given. */
+  backBtnClick?: () => void
+  isTransparent?: boolean
+  isShowRightView?: boolean
+  rightTxt?: string
+  onClickRightTxt?: () => void
+  /** Shows the children: the screen's own controls, at the right. */
+  isChildView?: boolean
+  /** The gradient form shows the logo in place of the title. */
+  isImage?: boolean
+  children?: ReactNode
+}
+
+const cut = (title = '') => (title.length > 25 ? `${title.slice(0, 24)}..` : title)
+
+/** The title bar of most screens. */
+export const AppHeader = ({ type, title, isTransparent, isImage, children, ...props }: AppHeaderProps) => {
+  const isPlain = type === 'white' || type === 'blue'
+  const ink = type === 'white' ? AppColors.headerContent : AppColors.white
+  const row = (
+    <View style={AppHeaderStyles.headerHeightStyle}>
+      <View style={[AppHeaderStyles.subView, styles.title, props.isShowRightView && styles.besideText]}>
+        {isImage && !isPlain ? (
+          <Image source={mark} resizeMode="contain" accessibilityLabel="Pewfold" style={styles.logo} />
+        ) : (
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            style={[AppHeaderStyles.headerTitleStyle, isPlain && styles.system, { color: ink }]}
+          >
+            {cut(title)}
+          </Text>
+        )}
+      </View>
+      {(props.backBtnClick || !isPlain) && (
+        <IconButton
+          icon="arrow-back"
+          label={Strings.goBack}
+          color={type === 'white' ? AppColors.black : ink}
+          hitSlop={25}
+          onPress={props.backBtnClick}
+          style={[AppHeaderStyles.headerBackBtnStyle, styles.back]}
+        />
+      )}
+      <View style={styles.right}>
+        {isPlain && props.isShowRightView && (
+          <PlatformTouchable onPress={props.onClickRightTxt} style={styles.rightButton}>
+            <Text style={styles.rightText}>{props.rightTxt}</Text>
+          </PlatformTouchable>
+        )}
+        {props.isChildView && children}
+      </View>
+    </View>
+  )
+  if (!isPlain)
+    return (
+      <LinearGradient
+        colors={[AppColors.appHeaderTop, AppColors.appHeaderBottom]}
+        style={{ paddingTop: statusBarHeightForAll() }}
+      >
+        {row}
+      </LinearGradient>
+    )
+  const bar =
+    type === 'white'
+      ? AppHeaderStyles.headerViewStyle
+      : [styles.blue, { paddingTop: statusBarHeightForAll(0) }]
+  return <View style={[bar, isTransparent && styles.transparent]}>{row}</View>
+}
+
+const mark = require('../../../assets/mark.png')
+
+const styles = StyleSheet.create({
+  logo: { width: 60, height: 36 },
+  title: { paddingHorizontal: 64 },
+  besideText: { paddingHorizontal: 92 },
+  system: { fontFamily: Platform.OS === 'android' ? 'Roboto' : 'Arial' },
+  back: { height: '100%', alignItems: 'flex-start', paddingLeft: 6 },
+  right: {
+    position: 'absolute',
+    right: 10,
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  rightButton: { paddingVertical: 15, paddingLeft: 10 },
+  rightText: { fontFamily: 'Lato-Black', fontSize: 14, color: AppColors.headerContent, textAlign: 'center' },
+  blue: {
+    backgroundColor: AppColors.appHeaderTop,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: '#d2d2d2',
+  },
+  transparent: { backgroundColor: AppColors.trasparent, borderColor: AppColors.trasparent },
+})

@@ -1,0 +1,136 @@
+import { createContext, type ReactElement, type ReactNode, useContext, useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { Strings } from '../../localization/Strings'
+import { IconButton } from '../IconButton'
+import { ActionSheet, type ActionSheetProps, SwipeBar } from './ActionSheet'
+import { ActionSheetTheme, colors } from './ActionSheetTheme'
+import { type ActionRow, ActionsSheetAction } from './ActionsSheetAction'
+
+export { ActionSheet, ActionSheetTheme, ActionsSheetAction, colors, SwipeBar }
+
+export interface SheetAction extends ActionRow {
+  key: string
+  /**
+   * Runs once the sheet has closed. With `shouldWait` or `isAlert` it runs at once and the sheet stays: its
+   * first argument turns the row's spinner on, the second turns it off and closes the sheet.
+   */
+  onPress: (wait: () => void, done: () => void) => unknown
+  shouldWait?: boolean
+  isAlert?: boolean
+  /** Follows an `onPress` that has run after the sheet had closed. */
+  onModalHide?: () => void
+  /** Shown in place of the usual row. */
+  component?: ReactElement
+}
+
+const nothing = () => {}
+const noActions: SheetAction[] = []
+
+export const ActionsModalContext = createContext({
+  isVisible: false,
+  openActions: nothing,
+  hideActions: nothing,
+  actions: noActions,
+  setActions: nothing as (actions: SheetAction[]) => void,
+})
+
+interface ProviderProps extends Partial<Omit<ActionSheetProps<SheetAction>, 'data' | 'renderItem'>> {
+  actions?: SheetAction[]
+  children?: ReactNode
+}
+
+/** Holds a sheet of actions, and hands what it wraps the means to open it. */
+export const ActionsModalProvider = ({ children, actions: given = noActions, ...sheet }: ProviderProps) => {
+  const [isVisible, setIsVisible] = useState(false)
+  /** A list has a sheet for each row, and few are ever opened. */
+  const [isNeeded, setIsNeeded] = useState(false)
+  /** Key of the row whose action is at work. */
+  const [waiting, setWaiting] = useState<string>()
+  /** Rows that stand in for the given ones until others are given. */
+  const [replaced, setReplaced] = useState({ given: noActions, by: noActions })
+  /** The action that runs once the sheet has closed. */
+  const chosen = useRef<SheetAction>(undefined)
+
+  const hideActions = () => setIsVisible(false)
+  const done = () => {
+    setWaiting(undefined)
+    hideActions()
+  }
+  const press = (action: SheetAction) => {
+    if (action.shouldWait || action.isAlert) return action.onPress(() => setWaiting(action.key), done)
+    chosen.current = action
+    hideActions()
+  }
+  const runChosen = async () => {
+    const action = chosen.current
+    chosen.current = undefined
+    await action?.onPress(nothing, nothing)
+    action?.onModalHide?.()
+  }
+
+  const actions =
+    replaced.given === given
+      ? replaced.by
+      : given.map(action => ({ ...action, onPress: () => press(action) }))
+  const context = {
+    isVisible,
+    openActions: () => {
+      chosen.current = undefined
+      setIsNeeded(true)
+      setIsVisible(true)
+    },
+    hideActions,
+    actions,
+    setActions: (by: SheetAction[]) => setReplaced({ given, by }),
+  }
+  return (
+    <ActionsModalContext.Provider value={context}>
+      {children}
+      {isNeeded && (
+        <ActionSheet
+          contentBackground={colors.white}
+          {...sheet}
+          isVisible={isVisible}
+          onClose={hideActions}
+          onModalHide={runChosen}
+          data={actions}
+          renderItem={({ item: { key, component, onPress, ...action } }) =>
+            component ?? (
+              <ActionsSheetAction
+                containerStyle={styles.row}
+                {...action}
+                onPress={() => onPress(nothing, nothing)}
+                showLoading={key === waiting}
+              />
+            )
+          }
+        />
+      )}
+    </ActionsModalContext.Provider>
+  )
+}
+
+interface MoreActionsProps extends Omit<ProviderProps, 'children'> {
+  /** Draws what opens the sheet, in place of the three dots. */
+  customButton?: (openActions: () => void) => ReactNode
+}
+
+const Trigger = ({ customButton }: Pick<MoreActionsProps, 'customButton'>) => {
+  const { openActions } = useContext(ActionsModalContext)
+  if (customButton) return customButton(openActions)
+  return (
+    <IconButton icon="ellipsis-vertical" label={Strings.more} onPress={openActions} style={styles.more} />
+  )
+}
+
+/** A button that opens a sheet of actions. */
+export const MoreActions = ({ customButton, ...provider }: MoreActionsProps) => (
+  <ActionsModalProvider {...provider}>
+    <Trigger customButton={customButton} />
+  </ActionsModalProvider>
+)
+
+const styles = StyleSheet.create({
+  row: { marginHorizontal: 16 },
+  more: { marginRight: 20 },
+})

@@ -1,0 +1,147 @@
+import { type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react'
+import {
+  Animated,
+  Keyboard,
+  type KeyboardEvent,
+  Modal,
+  PanResponder,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { Strings } from '../../localization/Strings'
+
+interface Props {
+  isVisible: boolean
+  /** The user wants to close: back button, backdrop or a swipe down. */
+  onClose?: () => void
+  /** The panel has gone, and another window may open. */
+  onModalHide?: () => void
+  /** Whether a swipe down moves the panel, not what is in it. */
+  canSwipe: () => boolean
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** The keyboard's height where it lies over the window: Android and browsers shrink the window instead. */
+const useKeyboardHeight = () => {
+  const [height, setHeight] = useState<number>()
+  useEffect(() => {
+    if (Platform.OS !== 'ios') return
+    const listeners = [
+      Keyboard.addListener('keyboardWillShow', (event: KeyboardEvent) =>
+        setHeight(event.endCoordinates.height),
+      ),
+      Keyboard.addListener('keyboardWillHide', () => setHeight(0)),
+    ]
+    return () => {
+      for (const listener of listeners) listener.remove()
+    }
+  }, [])
+  return height
+}
+
+/** A panel that slides up from the bottom edge over the dimmed screen. */
+export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, children }: Props) => {
+  const { height } = useWindowDimensions()
+  const keyboard = useKeyboardHeight()
+  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0
+  // Stays while the panel slides away.
+  const [isShown, setIsShown] = useState(isVisible)
+  const [isDragged, setIsDragged] = useState(false)
+  /** How far the panel is down: 0 open, the window's height closed. */
+  const down = useRef(new Animated.Value(height)).current
+  const newest = useRef({ onClose, onModalHide, canSwipe })
+  newest.current = { onClose, onModalHide, canSwipe }
+
+  if (isVisible && !isShown) setIsShown(true)
+  useEffect(() => {
+    if (!isShown) return
+    Animated.timing(down, {
+      toValue: isVisible ? 0 : height,
+      duration: isVisible ? 260 : 200,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start(({ finished }) => {
+      if (isVisible || !finished) return
+      setIsShown(false)
+      // Elsewhere the window itself tells when it has gone.
+      if (Platform.OS === 'android') newest.current.onModalHide?.()
+    })
+  }, [down, height, isShown, isVisible])
+
+  const swipe = useMemo(
+    () =>
+      PanResponder.create({
+        onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
+          dy > 8 && dy > Math.abs(dx) && newest.current.canSwipe(),
+        onPanResponderGrant: () => setIsDragged(true),
+        onPanResponderTerminate: () => setIsDragged(false),
+        onPanResponderMove: (_, { dy }) => down.setValue(Math.max(dy, 0)),
+        onPanResponderRelease: (_, { dy, vy }) => {
+          setIsDragged(false)
+          if (dy > 100 || vy > 0.8) newest.current.onClose?.()
+          else Animated.spring(down, { toValue: 0, useNativeDriver: Platform.OS !== 'web' }).start()
+        },
+      }),
+    [down],
+  )
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      visible={isShown}
+      onRequestClose={onClose}
+      onDismiss={() => newest.current.onModalHide?.()}
+    >
+      <Animated.View
+        style={[
+          styles.backdrop,
+          {
+            opacity: down.interpolate({ inputRange: [0, height], outputRange: [1, 0], extrapolate: 'clamp' }),
+          },
+        ]}
+      >
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={Strings.close}
+          onPress={onClose}
+          style={styles.fill}
+        />
+      </Animated.View>
+      <Animated.View
+        {...swipe.panHandlers}
+        style={[
+          styles.panel,
+          { paddingBottom: bottom, bottom: keyboard ?? 0 },
+          { maxHeight: keyboard === undefined ? height * 0.75 : height - 24 - keyboard },
+          { transform: [{ translateY: down }] },
+          style,
+        ]}
+      >
+        <View style={[styles.content, isDragged && styles.dragged]}>{children}</View>
+      </Animated.View>
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.4)' },
+  fill: { flex: 1 },
+  content: { flexShrink: 1 },
+  // Letting go of the panel presses none of its rows.
+  dragged: { pointerEvents: 'none' },
+  panel: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    borderTopLeftRadius: 30,
+    borderTopRightRadius: 30,
+    overflow: 'hidden',
+  },
+})

@@ -1,0 +1,117 @@
+import { Strings } from '../localization/Strings'
+import type { ApiKey } from '../network/ApiEndpoints'
+import { quietly, type Request, request } from '../network/request'
+import type { PostRecord } from '../records/PostRecord'
+import { endsSession } from '../session/endSession'
+import { type AppAction, creator, put } from '../store/actions'
+import type { Reaction } from '../store/reactions'
+import { sendReaction } from '../store/sendReaction'
+import type { ServerRecord } from '../types'
+import { AppEventBus } from '../utils/AppEventBus'
+import { toast } from '../utils/notices'
+
+interface FeedPage {
+  skip: number
+  limit: number
+  filterById?: ''
+}
+
+const onePage = 10
+
+/** The posts held below those that a reload has brought: it cannot bring all that somebody has read. */
+const rest = (feeds: PostRecord[], held: ServerRecord[]) => {
+  const last = held.findIndex(({ _id }) => _id === feeds.at(-1)?._id)
+  return last < 0 ? [] : held.slice(last + 1)
+}
+
+/** A page of the home feed, or more at once to reload it. How it ended tells whether there may be more. */
+export const getFeedList = (body: FeedPage) => {
+  const arrived = (feeds: PostRecord[], held: ServerRecord[] = []) =>
+    body.skip
+      ? put('LOAD_MORE_FEEDS', { feeds, listType: 0 })
+      : put('GET_FEED_LIST', body.limit > onePage ? [...feeds, ...rest(feeds, held)] : feeds)
+  return request('feeds', {
+    body: { filterById: '', ...body },
+    latest: true,
+    ok: ({ response }, _dispatch, getState) => [
+      put('GET_FEED_LIST_TOTAL_RECORD', response.totalRecord),
+      arrived(response.data, getState().Newsfeeds.allFeeds),
+    ],
+    end: () => arrived([]),
+    expired: endsSession,
+    refused: quietly,
+    lost: quietly,
+  })
+}
+
+const toastTryAgain = () => toast(Strings.NetworkRequestFailedTryAgain)
+const reloadFeed = () => AppEventBus.emit('reloadFeed')
+
+export const deleteFeed = (id: string) =>
+  request('deletePostData', {
+    method: 'DELETE',
+    body: { id },
+    ok: () => [put('DELETE_POST', id), reloadFeed],
+    lost: toastTryAgain,
+  })
+
+/** Shares a post on the user's wall, or (`onMyWall` false) tells the server that it was shared elsewhere. */
+export const sharePost = (id: string, onMyWall: boolean) =>
+  request('sharePost', {
+    body: { id, onMyWall },
+    ok: () => {
+      toast(Strings.sharedOnYourWall)
+      reloadFeed()
+      return put('SHARE_POST', id)
+    },
+    lost: toastTryAgain,
+  })
+
+const silent: Request = { refused: quietly, lost: quietly }
+
+/** The people recommended beside the feed. */
+export const getTopParishes = () =>
+  request('topEndorsedList', {
+    ...silent,
+    body: { skip: 0, limit: 5 },
+    ok: ({ response }) => put('GET_TOP_PARISHES', { parishes: [], people: response.localUsers ?? [] }),
+  })
+
+const reactWith = (type: 'LIKE_POST' | 'RECOMMENDATION_LIKE_POST') => (body: Reaction) =>
+  sendReaction(type, body, request('saveLike', { ...silent, body, loader: 'none' }))
+
+/** Reacts to a post of any feed, or takes the reaction back. */
+export const likePost = reactWith('LIKE_POST')
+export const recommendationLikePost = reactWith('RECOMMENDATION_LIKE_POST')
+
+/** Opens a post for a detail screen or the caption editor; `index` is its place in its list. */
+export const feedDetail = ({ feed, index }: { feed: PostRecord; index: number }) =>
+  put('GET_POST_DETAIL', { data: feed, index })
+
+const detailFrom = (endpoint: ApiKey) => (body: { id: string; skip: 0; requestType: 1 }) =>
+  request(endpoint, {
+    ...silent,
+    body,
+    latest: 'post detail',
+    ok: ({ response }) => feedDetail({ feed: response.data[0], index: 0 }),
+  })
+
+export const feedDetailApiCalling = detailFrom('postDataDetail')
+/** The same for a post that an app link names. */
+export const linkDetailApiCalling = detailFrom('newPostDataDetail')
+
+export const getRecommendationFeedListTwo = creator<PostRecord[]>('GET_RECOMMENDATION_FEED_LIST')
+export const editPost = (position: number, postData: PostRecord) => put('EDIT_POST', { position, postData })
+
+/** Names the row in view, whose video may play; an empty text when there is none. */
+export const updataFeedListVisiableIndex = (visibleIndex: number | '') =>
+  put('NEWS_FEED_VISIBLE_INDEX', { visibleIndex })
+export const scrollValueUpdated = creator<number>('UPDATE_FEEDLIST_SCROLLVALUE')
+
+export const newsfeedVideosPaused = (): AppAction => put('NEWSFEED_VIDEOS_PAUSED', '')
+export const newsfeedVideosPlayed = (): AppAction => put('NEWSFEED_VIDEOS_PLAYED', '')
+export const newsfeedVideosMuted = (): AppAction => put('NEWSFEED_VIDEOS_MUTED', '')
+export const newsfeedVideosUnmuted = (): AppAction => put('NEWSFEED_VIDEOS_UNMUTED', '')
+
+export const setScreenName = creator<string>('SET_SCREEN_NAME')
+export const setOtherUserId = creator<string>('SET_OTHER_USER_ID')

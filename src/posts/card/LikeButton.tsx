@@ -1,0 +1,78 @@
+import { useRef, useState } from 'react'
+import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native'
+import { Strings } from '../../localization/Strings'
+import { EmojiType } from '../../records/PostRecord'
+import { PostButton, postIcon } from './PostButton'
+import type { FeedPostCardProps } from './postCard'
+import { ReactionPicker, reactionAt } from './ReactionPicker'
+import { reactionPictures } from './reactionPictures'
+
+const likeText = (count: number) =>
+  `${count > 0 ? `${count} ` : ''}${count > 1 ? Strings.likes : Strings.like}`
+
+const doubleTap = 400
+
+/** Reacts with love or takes the reaction back; held down, it offers all reactions. */
+export const LikeButton = ({ feed, index, actions }: FeedPostCardProps) => {
+  const { likeStatus = false, likeCount = 0, emojiType } = feed
+  const picture = likeStatus ? reactionPictures[emojiType ?? EmojiType.like] : undefined
+
+  // The second tap of a double one would take the reaction back.
+  const sent = useRef(0)
+  const react = (status: boolean, kind: number) => {
+    if (Date.now() - sent.current < doubleTap) return
+    sent.current = Date.now()
+    actions.onLike?.(feed, index, status, kind)
+  }
+
+  const button = useRef<View>(null)
+  const [picker, setPicker] = useState<{ top: number; post: string }>()
+  const [hovered, setHovered] = useState<number>()
+  const isOpen = picker?.post === feed._id
+  const openPicker = () =>
+    button.current?.measureInWindow((_x, top) => {
+      setHovered(undefined)
+      setPicker({ top, post: feed._id })
+    })
+  const choose = (kind: number) => {
+    setPicker(undefined)
+    react(true, kind)
+  }
+  // The finger that opened the picker may slide to a reaction and let go there.
+  const slide = ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {
+    const [{ pageX, pageY }] = changedTouches
+    if (isOpen) setHovered(reactionAt(pageX, pageY - picker.top))
+  }
+
+  return (
+    <View
+      ref={button}
+      onTouchMove={slide}
+      onTouchEnd={() => isOpen && hovered !== undefined && choose(hovered)}
+      style={styles.area}
+    >
+      <PostButton
+        icon={picture ? <Image source={picture} style={styles.picture} /> : postIcon('heart-outline')}
+        label={likeText(likeCount)}
+        isOn={likeStatus}
+        at="flex-start"
+        onPress={() => react(!likeStatus, EmojiType.love)}
+        onLongPress={openPicker}
+        delayLongPress={350}
+      />
+      {isOpen && (
+        <ReactionPicker
+          top={picker.top}
+          hovered={hovered}
+          onChoose={choose}
+          onClose={() => setPicker(undefined)}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, flexDirection: 'row' },
+  picture: { width: 22, height: 22 },
+})

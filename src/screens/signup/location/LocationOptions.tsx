@@ -1,0 +1,87 @@
+import { useRef } from 'react'
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { MainButton } from '../../../components/MainButton'
+import { Screen } from '../../../components/screen/Screen'
+import { Strings } from '../../../localization/Strings'
+import { RadioRows } from '../profile/RadioRows'
+import { PinnedMap } from './PinnedMap'
+import { PlaceInput } from './PlaceInput'
+import { LocationAccessOption, useLocationStep } from './useLocationStep'
+
+const { never, active } = LocationAccessOption
+
+/** Asks a member where to look for company: near the device, or near an address. */
+export function LocationOptions() {
+  const { access, text, place, busy, choose, type, pick, goOn } = useLocationStep()
+  const scroll = useRef<ScrollView>(null)
+  return (
+    <Screen header="none" loading={busy} style={styles.screen}>
+      <KeyboardAvoidingView style={styles.page} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+        <ScrollView
+          ref={scroll}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          // The places found below the input come into sight.
+          onContentSizeChange={() => text && !place && scroll.current?.scrollToEnd()}
+          contentContainerStyle={styles.content}
+        >
+          <Text accessibilityRole="header" style={styles.title}>
+            {Strings.AllowLocationAccess}
+          </Text>
+          <Text style={styles.subtitle}>{Strings.SoyouCanStartConnectingCompany}</Text>
+          <PinnedMap />
+          <Text style={styles.label}>{Strings.AccessToLocation}</Text>
+          <RadioRows
+            options={[
+              [never, never],
+              [active, active],
+            ]}
+            value={access}
+            onChange={choose}
+          />
+          <View style={styles.divider}>
+            <View style={styles.line} />
+            <Text style={styles.or}>{Strings.or.toUpperCase()}</Text>
+            <View style={styles.line} />
+          </View>
+          <Text style={[styles.label, styles.below]}>{Strings.ManuallyEnterYourLocation}</Text>
+          <PlaceInput text={text} onType={type} onPick={pick} />
+          <Text style={styles.hint}>{Strings.UAlwaysManuallyChangeYourLocationSettings}</Text>
+          <View style={styles.end}>
+            <MainButton text={Strings.continue.toUpperCase()} onPress={goOn} />
+          </View>
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white },
+  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
+  content: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 24 },
+  title: { fontFamily: 'Lato-Bold', fontSize: 25, color: AppColors.headerContent, textAlign: 'center' },
+  subtitle: {
+    marginTop: 6,
+    marginBottom: 18,
+    fontFamily: 'Lato-Regular',
+    fontSize: 14,
+    lineHeight: 20,
+    color: AppColors.appText,
+    textAlign: 'center',
+  },
+  label: {
+    marginTop: 20,
+    marginBottom: 10,
+    fontFamily: 'Lato-Bold',
+    fontSize: 16,
+    color: AppColors.headerContent,
+  },
+  below: { marginTop: 0 },
+  divider: { flexDirection: 'row', alignItems: 'center', gap: 14, marginVertical: 14 },
+  line: { flex: 1, height: 1, backgroundColor: AppColors.cardSeparator },
+  or: { fontFamily: 'Lato-Bold', fontSize: 13, color: AppColors.inactiveLabel },
+  hint: { fontFamily: 'Lato-Regular', fontSize: 13, lineHeight: 18, color: AppColors.appText },
+  end: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 20 },
+})

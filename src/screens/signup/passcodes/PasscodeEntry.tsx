@@ -1,0 +1,100 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { CodeInput } from '../../../components/forms/CodeInput'
+import { Icon } from '../../../components/Icon'
+import { MainButton } from '../../../components/MainButton'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { Screen } from '../../../components/screen/Screen'
+import type { ApiKey } from '../../../network/ApiEndpoints'
+import { useAppDispatch } from '../../../store/AppStore'
+import { useHardwareBack } from '../../../utils/hooks'
+import { toast } from '../../../utils/notices'
+import { type PasscodeReply, type PasscodeRequest, sendPasscode } from './passcodes'
+
+const resendPause = 60_000
+
+interface Props {
+  /** How the passcode was asked for, and what came of it. */
+  params: PasscodeRequest & { data: PasscodeReply }
+  onVerify: (passcode: string, sent: PasscodeReply) => void
+  /** The requests that `onVerify` starts. */
+  loading?: ApiKey[]
+}
+
+/** The six digits that were sent to the user. There is no way back from here. */
+export function PasscodeEntry({ params, onVerify, loading = [] }: Props) {
+  const dispatch = useAppDispatch()
+  const [sent, setSent] = useState(params.data)
+  const [code, setCode] = useState('')
+  const [isPaused, setIsPaused] = useState(false)
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(pause.current), [])
+  useHardwareBack(() => toast("You're not allowed to do this action"))
+
+  const verify = () => {
+    if (new Date(sent.expirationDate) < new Date()) return toast('Code already expired')
+    onVerify(code, sent)
+  }
+  const resend = async () => {
+    setIsPaused(true)
+    const { email, phoneNumber, fullName, oldUser = false } = params
+    const data = await dispatch(sendPasscode({ email, phoneNumber, fullName, oldUser }))
+    if (data) setSent(data)
+    pause.current = setTimeout(() => setIsPaused(false), resendPause)
+  }
+  const isPhone = sent.type === 1
+  const title = `Please enter the verification code we sent to your ${isPhone ? 'number' : 'email'}`
+  return (
+    <Screen header="none" loading={loading} style={styles.screen}>
+      <View style={styles.page}>
+        <View style={styles.emblem}>
+          <Icon
+            name={isPhone ? 'chatbubble-ellipses-outline' : 'mail-open-outline'}
+            size={40}
+            color={AppColors.appHeaderTop}
+          />
+        </View>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <CodeInput value={code} onChange={setCode} label={title} />
+        <MainButton text="Verify" disabled={code.length < 6} onPress={verify} style={styles.verify} />
+        <PlatformTouchable
+          disabled={isPaused}
+          onPress={resend}
+          style={[styles.resend, isPaused && styles.paused]}
+        >
+          <Text style={styles.link}>Request new code</Text>
+        </PlatformTouchable>
+      </View>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white },
+  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingTop: 72, paddingHorizontal: 24 },
+  emblem: {
+    alignSelf: 'center',
+    width: 88,
+    height: 88,
+    borderRadius: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#f1ecfa',
+  },
+  title: {
+    marginTop: 28,
+    marginBottom: 36,
+    fontFamily: 'Lato-Regular',
+    fontSize: 21,
+    lineHeight: 29,
+    textAlign: 'center',
+    color: AppColors.headerContent,
+  },
+  verify: { marginTop: 44 },
+  resend: { alignSelf: 'center', marginTop: 8, padding: 14 },
+  paused: { opacity: 0.3 },
+  link: { fontFamily: 'Lato-Bold', fontSize: 15, color: AppColors.appHeaderTop },
+})

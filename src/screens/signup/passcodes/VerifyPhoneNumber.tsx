@@ -1,0 +1,50 @@
+import { NavigationService } from '../../../navigation/NavigationService'
+import type { ScreenProps } from '../../../navigation/ScreenProps'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { useAppDispatch } from '../../../store/AppStore'
+import { signUpNormalApi } from '../AuthActions'
+import type { SignupValues } from '../Signup'
+import { PasscodeEntry } from './PasscodeEntry'
+import type { PasscodeReply, PasscodeRequest } from './passcodes'
+
+interface Params extends PasscodeRequest {
+  data: PasscodeReply
+  /** A new member: the sign-up is sent with the passcode. */
+  signup?: boolean
+  state?: SignupValues
+}
+
+const signUpBody = (values: SignupValues, passcode: string, sent: PasscodeReply) => {
+  const { deviceToken, deviceType, loc } = AppSingleToken
+  return {
+    firstName: values.firstname,
+    lastName: values.lastname,
+    name: values.firstname,
+    email: values.email.trim(),
+    password: values.password,
+    username: values.username.trim(),
+    deviceToken,
+    deviceType,
+    loc: loc && typeof loc === 'object' ? loc.currentLoation : '',
+    dob: values.dob,
+    phoneNumber: values.phonenumber,
+    [sent.type === 1 ? 'isPhoneVerify' : 'isEmailVerify']: true,
+    passcode,
+  }
+}
+
+/** Proves the phone number or address of a new member, or of an older account. */
+export function VerifyPhoneNumber({ route }: ScreenProps<Params>) {
+  const dispatch = useAppDispatch()
+  const { signup, state } = route.params
+  return (
+    <PasscodeEntry
+      params={route.params}
+      loading={['signup']}
+      onVerify={(passcode, otp) => {
+        if (signup && state) dispatch(signUpNormalApi(signUpBody(state, passcode, otp)))
+        else NavigationService.navigate('VerifyOldAccount', { otp, passcode })
+      }}
+    />
+  )
+}

@@ -1,0 +1,43 @@
+import { request } from '../../../network/request'
+import type { AppThunk } from '../../../store/actions'
+import type { ServerReply } from '../../../types'
+import { toast } from '../../../utils/notices'
+
+/** Asks for a one-time passcode. */
+export interface PasscodeRequest {
+  email: string
+  phoneNumber: string
+  fullName: string
+  /** The account exists already. */
+  oldUser?: boolean
+}
+
+export interface PasscodeReply {
+  expirationDate: string
+  /** 1: the passcode went to the phone, else to the e-mail address. */
+  type: number
+}
+
+/** This reply names its text for the user `message`. */
+type Reply = ServerReply & { message?: string }
+const tell = (reply: Reply) => toast(reply.message ?? reply.msg)
+
+/** Has a passcode sent; gives nothing when that failed, which the user has been told then. */
+export const sendPasscode =
+  ({
+    email,
+    phoneNumber,
+    fullName,
+    oldUser,
+  }: PasscodeRequest): AppThunk<Promise<PasscodeReply | undefined>> =>
+  async dispatch => {
+    const { outcome, reply } = await dispatch(
+      request('oneTimePasscode', {
+        body: { phoneNumber, email, fullName, oldUser },
+        ok: tell,
+        end: tell,
+        refused: tell,
+      }),
+    )
+    return outcome === 'ok' ? reply.data : undefined
+  }

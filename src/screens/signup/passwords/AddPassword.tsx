@@ -1,0 +1,57 @@
+import { StyleSheet, Text } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { Strings } from '../../../localization/Strings'
+import type { ScreenProps } from '../../../navigation/ScreenProps'
+import { type Handler, request, toastMessage } from '../../../network/request'
+import { useAppDispatch } from '../../../store/AppStore'
+import { AppEventBus } from '../../../utils/AppEventBus'
+import { toast } from '../../../utils/notices'
+import { PasswordForm, type Passwords } from './PasswordForm'
+
+/** The signed-in user's password: a first one for an account from a social sign-in, else a new one. */
+export function AddPassword({ navigation, route }: ScreenProps<{ passwordExists?: boolean }>) {
+  const dispatch = useAppDispatch()
+
+  const added: Handler = ({ response, msg }) => {
+    if (!response) return toast(msg)
+    // The number of changed accounts tells, whatever the code says.
+    if (response.nModified !== 1) return toast('Please try again')
+    AppEventBus.emit('passwordChecker')
+    navigation.goBack(2)
+    toast('Added password successfully')
+  }
+  const add = ({ new_pass }: Passwords) =>
+    request('addPassword', { body: { password: new_pass }, ok: added, end: added, refused: added })
+
+  const change = ({ old_pass, new_pass }: Passwords) =>
+    request('changePassword', {
+      method: 'PUT',
+      via: 'basic',
+      body: { oldPassword: old_pass, password: new_pass },
+      ok: () => {
+        navigation.goBack()
+        toast(Strings.PasswordUpdatedSuccessfully)
+      },
+      end: toastMessage,
+    })
+
+  const isChange = route.params.passwordExists === true
+  return (
+    <PasswordForm
+      title={isChange ? 'Change Password' : 'Add Password'}
+      mode={isChange ? 'change' : 'add'}
+      loading={['addPassword', 'changePassword']}
+      onSave={passwords => dispatch((isChange ? change : add)(passwords))}
+    >
+      <PlatformTouchable style={styles.forgot} onPress={() => navigation.navigate('InnerForgotPassword')}>
+        <Text style={styles.link}>Forgot Password</Text>
+      </PlatformTouchable>
+    </PasswordForm>
+  )
+}
+
+const styles = StyleSheet.create({
+  forgot: { alignSelf: 'center', marginTop: 8, padding: 14 },
+  link: { fontFamily: 'Lato-Bold', fontSize: 15, color: AppColors.appHeaderTop },
+})

@@ -1,0 +1,36 @@
+import { Strings } from '../../../localization/Strings'
+
+/** The way to a new password, before the sign-in and out of the settings. */
+export interface ResetFlow {
+  /** The routes of its steps. */
+  identity: string
+  code: string
+  password: string
+  /** How many screens its end closes. */
+  closes: number
+  isSignedIn: boolean
+  texts: () => { line: string; placeholder: string; button: string }
+}
+
+export const signedOut: ResetFlow = {
+  identity: 'VerifyIdentity',
+  code: 'Verification',
+  password: 'UserChangePassword',
+  closes: 4,
+  isSignedIn: false,
+  texts: () => ({ line: Strings.enterEmail, placeholder: Strings.emailAddress, button: Strings.send }),
+}
+
+export const signedIn: ResetFlow = {
+  identity: 'InnerVerifyIdentity',
+  code: 'InnerVerification',
+  password: 'InnerChangePassword',
+  // The password screen that led here closes too.
+  closes: 5,
+  isSignedIn: true,
+  texts: () => ({
+    line: 'Enter your email to reset your password.',
+    placeholder: 'Email Address',
+    button: 'Send',
+  }),
+}

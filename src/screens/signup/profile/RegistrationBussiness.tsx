@@ -1,0 +1,70 @@
+import { Image, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { MainButton } from '../../../components/MainButton'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { Screen } from '../../../components/screen/Screen'
+import { Strings } from '../../../localization/Strings'
+import type { ScreenProps } from '../../../navigation/ScreenProps'
+import { appPictures } from '../../../utils/pictures/pictures'
+
+/** Asks a new member for a business of their own, the last page of the profile. */
+export function RegistrationBussiness({ navigation }: ScreenProps) {
+  const create = () =>
+    navigation.navigate('CreateEditBusiness', { create: '', prevScreenName: 'RegistrationBusiness' })
+  return (
+    <Screen header="logo" style={styles.screen}>
+      <View style={styles.page}>
+        <Image source={appPictures.noBusinesses} resizeMode="contain" style={styles.picture} />
+        <Text accessibilityRole="header" style={styles.question}>
+          {Strings.registrationBusinessMsg}
+        </Text>
+        <Text style={styles.text}>{Strings.registrationBusinessHelpMsg}</Text>
+        <MainButton
+          text={`${Strings.create.toUpperCase()} ${Strings.business.toUpperCase()}`}
+          onPress={create}
+          style={styles.button}
+        />
+      </View>
+      <PlatformTouchable
+        hitSlop={12}
+        onPress={() => navigation.navigate('LandingStack', { isSignIn: true })}
+        style={styles.skip}
+      >
+        <Text style={styles.skipText}>{Strings.skip}</Text>
+      </PlatformTouchable>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white },
+  page: {
+    flex: 1,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    maxWidth: 480,
+    paddingHorizontal: 32,
+  },
+  picture: { width: 220, height: 170 },
+  question: {
+    marginTop: 20,
+    fontFamily: 'Lato-Bold',
+    fontSize: 22,
+    lineHeight: 29,
+    color: AppColors.headerContent,
+    textAlign: 'center',
+  },
+  text: {
+    marginTop: 10,
+    marginBottom: 28,
+    fontFamily: 'Lato-Regular',
+    fontSize: 15,
+    lineHeight: 22,
+    color: AppColors.appText,
+    textAlign: 'center',
+  },
+  button: { alignSelf: 'stretch' },
+  skip: { alignSelf: 'flex-end', paddingVertical: 16, paddingHorizontal: 28 },
+  skipText: { fontFamily: 'Lato-Bold', fontSize: 16, color: AppColors.appHeaderTop },
+})

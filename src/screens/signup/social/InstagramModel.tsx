@@ -1,0 +1,17 @@
+import type { ScreenProps } from '../../../navigation/ScreenProps'
+import { InstagramSignIn } from './InstagramSignIn'
+
+export function InstagramModel({
+  navigation,
+  route,
+}: ScreenProps<{ loginSuccess?: (token: string) => void }>) {
+  return (
+    <InstagramSignIn
+      onToken={token => {
+        route.params.loginSuccess?.(token)
+        navigation.goBack()
+      }}
+      onLeave={() => navigation.goBack()}
+    />
+  )
+}

@@ -1,0 +1,55 @@
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import { request } from '../../../network/request'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import type { AppThunk } from '../../../store/actions'
+import { log } from '../../../utils/log'
+import { showDialog, toast } from '../../../utils/notices'
+import { FbsignIn } from '../AuthActions'
+import {
+  facebookProfile,
+  googleProfile,
+  ProviderError,
+  type SocialProfileData,
+  socialBody,
+} from './socialProfile'
+
+const providers = {
+  google: { profileOf: googleProfile, takenText: 'alreadyRagisterFB' },
+  facebook: { profileOf: facebookProfile, takenText: 'ThisEmailIsAlreadyRegisteredGoogle' },
+} as const
+
+/** Signs in with the user's account there. A new member who tells no birthday is asked for it first. */
+export const socialSignIn =
+  (provider: keyof typeof providers): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const { profileOf, takenText } = providers[provider]
+    let profile: SocialProfileData | undefined
+    try {
+      profile = await dispatch(profileOf())
+    } catch (error) {
+      log(`The ${provider} account could not be read`, error)
+      toast((error instanceof ProviderError && error.message) || Strings.networkRequestFailed)
+    }
+    if (!profile) return
+    const { id: fbId, email, birthday, providerToken } = profile
+    if (!email) return toast(Strings.unableToFetch, 'long')
+
+    const enter = () => FbsignIn(socialBody(profile, { deviceType: '', loc: AppSingleToken.loc }))
+    if (birthday) {
+      await dispatch(enter())
+      return
+    }
+    await dispatch(
+      request('checkFacebook', {
+        via: 'basic',
+        body: { fbId, providerToken, ...(provider === 'google' && { email }) },
+        ok: enter,
+        end: ({ response, msg }) => {
+          if (response?._id) return toast(msg)
+          NavigationService.navigate('DateOfBirth', { facebookResponseData: profile })
+        },
+        refused: ({ code, msg }) => (code === 201 ? showDialog({ text: Strings[takenText] }) : toast(msg)),
+      }),
+    )
+  }

@@ -1,0 +1,118 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import type { ServerRecord } from '../types'
+import { log } from '../utils/log'
+import { secureStore } from '../utils/platform/secureStore'
+import {
+  type SessionKey,
+  type SessionRecord,
+  signedOutValues,
+  startValues,
+  storedAccessToken,
+  valuesFromDevice,
+  valuesFromRecord,
+} from './fields'
+
+const wholeNumber = (value: unknown) => Math.trunc(Number(value)) || 0
+
+/** Fields that one setter each changes. */
+const setters = {
+  updatePhoneVerify: 'isPhoneVerify',
+  updateEmailVerify: 'isEmailVerify',
+  updatePhoneNumber: 'phoneNumber',
+  updateMyBusiness: 'myBusiness',
+  updateMyUniverstity: 'universtity',
+  updategroupImanage: 'groupImanage',
+  updateEmailventIHost: 'eventIHost',
+  updateDeviceToken: 'deviceToken',
+  updateToken: 'deviceToken',
+  updatePartner: 'partner',
+  updateName: 'name',
+  updateEmail: 'email',
+  updatePhotos: 'photos',
+  updateParish: 'myParish',
+  updateJob: 'job',
+  updateUniversity: 'university',
+  updateSuffix: 'suffix',
+  updatePrefix: 'prefix',
+  updateGender: 'gender',
+  updateLanguage: 'appLanguage',
+  updateMyParishList: 'myParishList',
+} as const satisfies Record<string, SessionKey>
+
+type Setters = { [Name in keyof typeof setters]: (value: SessionRecord[(typeof setters)[Name]]) => void }
+
+/** The setters for an object that holds the session's fields. */
+export const sessionSetters = (session: () => Partial<SessionRecord>) =>
+  Object.fromEntries(
+    Object.entries(setters).map(([name, key]) => [
+      name,
+      (value: unknown) => Object.assign(session(), { [key]: value }),
+    ]),
+  ) as unknown as Setters
+
+/** What a profile of somebody else empties before it fills the profile texts. */
+export const emptyProfile = (): Partial<SessionRecord> => ({
+  aboutMe: '',
+  dob: '',
+  universtity: '',
+  job: '',
+  eventIHost: '',
+  groupImanage: '',
+  myBusiness: '',
+  myParish: [],
+})
+
+export const getPopupState = () =>
+  AsyncStorage.getItem('firstTime').then(
+    value => (value === null ? '0' : '1'),
+    () => undefined,
+  )
+
+const operations = {
+  /** Fills the session from the device. Never fails: an unreadable store leaves the user signed out. */
+  async loadInitialData() {
+    try {
+      const [values, accessToken] = await Promise.all([valuesFromDevice(), storedAccessToken()])
+      Object.assign(AppSingleToken, values, { accessToken, isLogin: true })
+    } catch (error) {
+      log('The session could not be read', error)
+    }
+  },
+
+  /** Fills the session from a user record of the server. */
+  saveUserData(record: ServerRecord) {
+    const values = valuesFromRecord(record)
+    if (record.firstName && !AppSingleToken.name && !record.name)
+      values.name = `${record.firstName} ${record.lastName ?? ''}`.trim()
+    Object.assign(AppSingleToken, values, { badge: wholeNumber(record.badge), isLogin: true })
+  },
+
+  logout() {
+    Object.assign(AppSingleToken, signedOutValues())
+    secureStore.remove('accessToken').catch(error => log('The access token could not be removed', error))
+  },
+  /** `logout` has already emptied everything. */
+  async resetStore() {},
+
+  setEmptyData: () => void Object.assign(AppSingleToken, emptyProfile()),
+  updateLocation(lat: number | string, lng: number | string, locationName = '') {
+    Object.assign(AppSingleToken, { lat, lng, locationName })
+  },
+  updateLocationProvidedType: (kind: string) =>
+    void Object.assign(AppSingleToken, { locationProvideBy: kind }),
+  isUseCurrentLocation: (): boolean => AppSingleToken.locationProvideBy === 'gps',
+  updateAddress: (address: string) => void Object.assign(AppSingleToken, { manuallyAddress: address }),
+  updateUsername: (username: string) => void Object.assign(AppSingleToken, { username }),
+  updateAboutMe: (aboutMe?: string | null) => void Object.assign(AppSingleToken, { aboutMe: aboutMe || '' }),
+  getPopupState,
+}
+
+/**
+ * The signed-in user, one instance for the whole run. A change tells nobody: whoever needs a field reads
+ * it again.
+ */
+export const AppSingleToken: SessionRecord & typeof operations & Setters = Object.assign(
+  startValues(),
+  operations,
+  sessionSetters(() => AppSingleToken),
+)

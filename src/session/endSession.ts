@@ -1,0 +1,65 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { Strings } from '../localization/Strings'
+import { NavigationService } from '../navigation/NavigationService'
+import type { Handler } from '../network/request'
+import { ChatService } from '../screens/chat/ChatService'
+import { AppStore } from '../store/AppStore'
+import { type AppThunk, put } from '../store/actions'
+import { AsyncStoreKeys } from '../utils/AppConstants'
+import { AppEventBus } from '../utils/AppEventBus'
+import { log } from '../utils/log'
+import { closeAllDialogs, toast } from '../utils/notices'
+import { secureStore } from '../utils/platform/secureStore'
+import { AppSingleToken } from './AppSingleToken'
+import { sessionStorageKeys } from './fields'
+
+/** Device keys of the signed-in user's record. */
+// biome-ignore format: keys read better in lines than in a column
+export const signAllKeys: string[] = [
+  '_id', 'email', 'name', 'profilePic', 'fbId', 'badge', 'relationStatus', 'partner', 'dob', 'suffix',
+  'prefix', 'interest', 'instagramId', 'linkedinId', 'twitterId', 'university', 'job', 'instagramName',
+  'linkedinName', 'twitterName', 'photos', 'aboutMe', 'parish', 'showBusinessProfile', 'showEventProfile',
+  'showGroupProfile', 'newMatchNotification', 'messageNotification', 'eventNotification',
+  'groupNotification', 'showProfileMatch', 'hideAge', 'hideDistance', 'showReadReceiptMessage',
+  'maxDistance', 'ageRange', 'appLanguage', 'accessToken', 'loc', 'step', 'deviceToken', 'deviceType',
+  'showRelationshipStatus', 'gender', 'parishLogin', 'parishId',
+  AsyncStoreKeys.userLat, AsyncStoreKeys.userLng, 'username', AsyncStoreKeys.locationType,
+]
+
+/** Forgets the signed-in user on this device. The session is empty at once; storage follows. */
+export const removeAllKeys = () => {
+  const failed = (error: unknown) => log('The signed-out user could not be removed from the device', error)
+  AsyncStorage.multiRemove([...new Set([...signAllKeys, ...sessionStorageKeys])]).catch(failed)
+  for (const secret of ['credentials', 'facebookToken', 'chatPassword'] as const)
+    secureStore.remove(secret).catch(failed)
+  AppSingleToken.logout()
+  Strings.setLanguage('en-US')
+  // The next sign-in registers the push token again.
+  AsyncStorage.setItem('firebaseTokenUpdate', 'true').catch(failed)
+}
+
+/** The end of a session, whoever ends it: stored keys, session, store, screens and chat. */
+export const endSession =
+  (reply?: unknown): AppThunk =>
+  dispatch => {
+    removeAllKeys()
+    AppStore()
+      .persistor.purge()
+      .catch(error => log('The saved lists could not be removed', error))
+    dispatch(put('SETTINGS_LOGOUT', reply))
+    AppEventBus.emit('sessionEnded')
+    // A question to the member is none for whoever signs in next.
+    closeAllDialogs()
+    NavigationService.navigate('authStack')
+    ChatService.logoutFromChatDatabase()
+  }
+
+export const forceLogout =
+  (msg?: string): AppThunk =>
+  dispatch => {
+    toast(msg)
+    dispatch(endSession())
+  }
+
+/** For requests whose 401 ends the session. */
+export const endsSession: Handler = ({ msg }) => forceLogout(msg)

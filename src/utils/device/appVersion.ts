@@ -1,0 +1,31 @@
+import { ApiEndpoints } from '../../network/ApiEndpoints'
+import { networkWithHeader } from '../../network/networkManager'
+import type { ServerReply } from '../../types'
+import { isPlatformIOS } from '../layout'
+import { log } from '../log'
+import { device } from '../platform/device'
+
+const partsOf = (version: unknown) =>
+  String(version)
+    .split('.')
+    .map(part => Number.parseInt(part, 10) || 0)
+
+/** Whether a version such as "1.9.2" is lower than another. */
+export const isOlder = (version: unknown, other: unknown) => {
+  const [a, b] = [partsOf(version), partsOf(other)]
+  const differing = b.findIndex((part, i) => part !== (a[i] ?? 0))
+  return differing >= 0 && (a[differing] ?? 0) < b[differing]
+}
+
+/** Tells whether this version must be updated before the app can be used on. Says nothing when the server does not know. */
+export const isUpdateRequired = async (callback: (isRequired: boolean) => void) => {
+  const { result, resultResponse } = await networkWithHeader(
+    ApiEndpoints.getApplicationVersion,
+    { os: isPlatformIOS ? 1 : 2 },
+    'POST',
+  )
+  if (!result) return log('::==:: Error occured! :(', resultResponse)
+  const { code, msg, response } = resultResponse as ServerReply
+  if (code !== 200) return log(`::==:: Error from API! : ${msg}`)
+  callback(response.isForceUpdate === true && isOlder(device.appVersion, response.versionCode))
+}

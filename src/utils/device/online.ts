@@ -1,0 +1,32 @@
+import { Strings } from '../../localization/Strings'
+import { log } from '../log'
+import { showDialog } from '../notices'
+import { connectivity } from '../platform/connectivity'
+
+/** Not known until the app's root has heard of the connection for the first time. */
+let known: boolean | undefined
+
+export const setConnectivityStatus = (isOnline: boolean) => {
+  known = isOnline
+  log(`~~~~~ CONNECTIVITY STATUS NOW ~~~~~ : ${isOnline}`)
+}
+export const getConnectivityStatus = () => !!known
+
+const sayOffline = () => showDialog({ text: Strings.offlineMessage })
+
+/** Runs an action when the device is online and `offline` otherwise; `tag` names the caller in the log. */
+export const doIfOnline = async (action: () => void, offline: () => void = sayOffline, tag = '') => {
+  const decide = (isOnline: boolean) => {
+    log(`~=.. Connectivity ${isOnline ? '' : 'not '}found! ..~= ${tag}`)
+    if (isOnline) action()
+    else offline()
+  }
+  if (known !== undefined) return decide(known)
+  let isConnected: boolean
+  try {
+    isConnected = await connectivity.isConnected()
+  } catch (error) {
+    return log('Connectivity could not be asked for', error)
+  }
+  decide(isConnected)
+}

@@ -1,0 +1,30 @@
+import { useCallback, useState } from 'react'
+import type { ApiKey } from '../../network/ApiEndpoints'
+import { type Request, request } from '../../network/request'
+import type { ServerRecord, ServerReply } from '../../types'
+import { type PageRequest, usePagedList } from './usePagedList'
+
+/**
+ * Pages through a list that only its screen shows. `ask` tells what to request for a page and where the
+ * reply keeps its rows; give it to `useCallback`, for another one starts over.
+ */
+export const useOwnPages = (
+  endpoint: ApiKey,
+  ask: (page: PageRequest) => Request & { rowsOf: (reply: ServerReply) => ServerRecord[] },
+) => {
+  const [rows, setRows] = useState<ServerRecord[]>([])
+  const load = useCallback(
+    (page: PageRequest) => {
+      const { rowsOf, ...options } = ask(page)
+      const take = (found: ServerRecord[]) => setRows(held => (page.skip ? [...held, ...found] : found))
+      return request(endpoint, {
+        ...options,
+        latest: true,
+        ok: reply => take(rowsOf(reply)),
+        end: () => take([]),
+      })
+    },
+    [endpoint, ask],
+  )
+  return { ...usePagedList(load, rows), rows }
+}

@@ -1,0 +1,39 @@
+import type { ImageSourcePropType } from 'react-native'
+import { settings } from '../settings'
+
+/** The app's own pictures: stand-ins for missing ones, page banners, empty lists (drawn by assets/draw.ts). */
+export const appPictures = {
+  person: require('../../../assets/pictures/person.png'),
+  parish: require('../../../assets/pictures/parish.png'),
+  group: require('../../../assets/pictures/group.png'),
+  business: require('../../../assets/pictures/business.png'),
+  event: require('../../../assets/pictures/event.png'),
+  media: require('../../../assets/pictures/media.png'),
+  pewfold: require('../../../assets/pewfold.png'),
+
+  parishBanner: require('../../../assets/pictures/parishBanner.jpg'),
+  groupBanner: require('../../../assets/pictures/groupBanner.jpg'),
+  businessBanner: require('../../../assets/pictures/businessBanner.jpg'),
+
+  noPeople: require('../../../assets/pictures/noPeople.png'),
+  noPosts: require('../../../assets/pictures/noPosts.png'),
+  noNotifications: require('../../../assets/pictures/noNotifications.png'),
+  noEvents: require('../../../assets/pictures/noEvents.png'),
+  noParishes: require('../../../assets/pictures/noParishes.png'),
+  noBusinesses: require('../../../assets/pictures/noBusinesses.png'),
+  noMedia: require('../../../assets/pictures/noMedia.png'),
+  notFound: require('../../../assets/pictures/notFound.png'),
+  notLoaded: require('../../../assets/pictures/notLoaded.png'),
+} satisfies Record<string, number>
+
+export type AppPicture = keyof typeof appPictures
+
+/** Whether an address leads to a picture of its own: the server's stock pictures count as none. */
+export const isPicPresent = (address?: unknown): address is string =>
+  typeof address === 'string' && address.startsWith('http') && !settings.defaultPictures.includes(address)
+
+/** What to draw for an address. */
+export const resolvePic = (
+  address?: unknown,
+  fallback: ImageSourcePropType = appPictures.person,
+): ImageSourcePropType => (isPicPresent(address) ? { uri: address } : fallback)
