@@ -1,4 +1,6 @@
 import english from './en-US.json'
+import spanish from './es.json'
+import filipino from './fi.json'
 import { type Language, type StringKey, Strings } from './Strings'
 
 afterEach(() => Strings.setLanguage('en-US'))
@@ -19,4 +21,8 @@ test.each<[Language, string, string, string]>([
     ([key, text]) => blanks(Strings[key as StringKey]) !== blanks(text),
   )
   expect(changed).toEqual([])
+})
+
+test('the tables are sorted, so that parallel work meets on no line', () => {
+  for (const keys of [english, spanish, filipino].map(Object.keys)) expect(keys).toEqual([...keys].sort())
 })
