@@ -71,6 +71,8 @@ export default {
         // The advertising service's own test accounts stand in.
         androidAppId: process.env.ANDROID_ADS_APP_ID ?? 'ca-app-pub-3940256099942544~3347511713',
         iosAppId: process.env.IOS_ADS_APP_ID ?? 'ca-app-pub-3940256099942544~1458002511',
+        // Nothing is measured before the user has been asked.
+        delayAppMeasurementInit: true,
       },
     ],
   ],

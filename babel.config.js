@@ -1,19 +1,20 @@
-/** An import on demand becomes a require on demand: the module is at hand and runs when it is first asked for. */
+// `import()` brings a module when it is first asked for. The module stands in the same file as its importer, and
+// runs then. In a browser, one that is marked `import(/* own file */ './x')` is a file of its own, read then.
 const requireOnDemand = ({ template }) => {
   const demand = template.expression('Promise.resolve().then(() => require(MODULE))')
   return {
     visitor: {
-      CallExpression(path) {
-        if (path.get('callee').isImport()) path.replaceWith(demand({ MODULE: path.node.arguments[0] }))
+      CallExpression(path, { opts }) {
+        if (!path.get('callee').isImport()) return
+        const [module] = path.node.arguments
+        const isMarked = module.leadingComments?.some(({ value }) => value.trim() === 'own file')
+        if (!opts.splits || !isMarked) path.replaceWith(demand({ MODULE: module }))
       },
     },
   }
 }
 
 module.exports = api => {
-  const isTest = api.env('test')
-  // In a browser the opening picture comes first, and the whole app in a second file. More files would not
-  // help: the bundler puts what two of them share into one that holds up the first picture.
-  const splits = file => !isTest && !!file?.endsWith('/shell/Opening.tsx')
-  return { presets: ['babel-preset-expo'], overrides: [{ exclude: splits, plugins: [requireOnDemand] }] }
+  const splits = api.caller(caller => caller?.platform === 'web')
+  return { presets: ['babel-preset-expo'], plugins: [[requireOnDemand, { splits }]] }
 }

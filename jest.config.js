@@ -28,6 +28,6 @@ module.exports = {
       transformIgnorePatterns: [`node_modules/(?!(${transformed}))`],
     },
     // Plain Node: the app's preset replaces fetch and other globals that a server needs as they are.
-    { displayName: 'server', testEnvironment: 'node', testMatch: ['<rootDir>/server/**/*.test.ts'] },
+    { displayName: 'server', testEnvironment: 'node', testMatch: ['<rootDir>/{server,docs}/**/*.test.ts'] },
   ],
 }

@@ -9,10 +9,15 @@ import { startSignedIn } from './startSignedIn'
 type Server = Awaited<ReturnType<typeof serve>>
 
 const feed = (page: Page) => screen(page, 'Home')
+const postWith = ({ world }: Server, text: string) =>
+  world.posts.find(({ description }) => description.startsWith(text))!
 /** The card of the post that begins with a text. */
-const card = (page: Page, { world }: Server, text: string) => {
-  const post = world.posts.find(({ description }) => description.startsWith(text))
-  return feed(page).getByTestId(`post-${post?._id}`)
+const card = (page: Page, server: Server, text: string) =>
+  feed(page).getByTestId(`post-${postWith(server, text)._id}`)
+/** Lets eight others like a post, Hannah the last of them. */
+const letOthersLike = (server: Server, text: string) => {
+  const others = server.world.people.slice(1, 9)
+  postWith(server, text).reactions = others.map(({ _id }) => ({ by: _id, emojiType: 1 }))
 }
 const scroll = async (page: Page, points: number) => {
   await page.mouse.move(195, 500)
@@ -69,12 +74,12 @@ test('a member reads on through the pages, and pulls for what is new', async ({ 
 })
 
 test('a reaction shows at once, and is taken back when the server refuses it', async ({ page, server }) => {
+  for (const text of [soup, bakery]) letOthersLike(server, text)
   await startSignedIn(page, server)
   const post = card(page, server, soup)
   await post.getByText('8 Likes').click()
   await expect(post.getByText('9 Likes')).toBeVisible()
-  const held = server.world.posts.find(({ description }) => description.startsWith(soup))!
-  await expect.poll(() => held.reactions.length).toBe(9)
+  await expect.poll(() => postWith(server, soup).reactions.length).toBe(9)
 
   // Gone meanwhile, which the list does not know.
   const other = card(page, server, bakery)
@@ -94,6 +99,17 @@ test('a reaction shows at once, and is taken back when the server refuses it', a
   await expect(other.getByText('9 Likes')).toBeVisible()
   release()
   await expect(other.getByText('8 Likes')).toBeVisible()
+})
+
+test('every reaction can be given with the keyboard', async ({ page, server }) => {
+  letOthersLike(server, soup)
+  await startSignedIn(page, server)
+  const post = card(page, server, soup)
+  await post.getByRole('button', { name: '8 Likes' }).focus()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: 'Pray', exact: true }).press('Enter')
+  await expect(post.getByRole('button', { name: '9 Likes, Pray', pressed: true })).toBeVisible()
 })
 
 test('posts are shared, edited, deleted and reported', async ({ page, server }) => {
@@ -128,13 +144,14 @@ test('posts are shared, edited, deleted and reported', async ({ page, server }) 
 })
 
 test('taps open people, pages and more', async ({ page, server }) => {
+  letOthersLike(server, soup)
   await startSignedIn(page, server)
   for (const [text, route] of [
     ['Lucía Fernández', 'UserProfile'],
     ['Maria Santos', 'MyProfile'],
     ['shared this post on Soup Kitchen Helpers Group.', 'GroupSection'],
     ['4 Comments', 'CommentList'],
-    ['Liked by Noah Fischer & 7 other users.', 'UserLikeList'],
+    ['Liked by Hannah Kowalski & 7 other users.', 'UserLikeList'],
     ['Search', 'Search'],
   ]) {
     await press(feed(page).getByText(text, { exact: true }).first())
@@ -168,15 +185,17 @@ test('a shared link brings others to the post', async ({ page, server, context }
 })
 
 /** Ben writes to somebody, as his app would. */
-const write = async ({ port, address }: Server, to: string, text: string) => {
+const write = async ({ port, address, world }: Server, to: string, text: string) => {
   const app = initializeApp({ apiKey: 'key', projectId: 'test', databaseURL: 'https://chat.test.example' })
   const auth = getAuth(app)
   connectAuthEmulator(auth, address, { disableWarnings: true })
-  await createUserWithEmailAndPassword(auth, 'ben@pewfold.example', 'secret')
+  const ben = world.people.find(({ _id }) => _id === 'ben')!
+  await createUserWithEmailAndPassword(auth, ben.email, ben.chatPassword)
   const database = getDatabase(app)
   connectDatabaseEmulator(database, 'localhost', port)
-  const entry = { chatRoomId: 'room', user_id: 'ben', name: 'Ben Whitaker', lastMessage: text }
-  await set(ref(database, `inbox/${to}/room`), {
+  const chatRoomId = `${to}-ben`
+  const entry = { chatRoomId, user_id: 'ben', name: ben.name, lastMessage: text }
+  await set(ref(database, `inbox/${to}/${chatRoomId}`), {
     ...entry,
     _id: serverTimestamp(),
     createdAt: serverTimestamp(),

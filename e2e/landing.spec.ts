@@ -23,6 +23,16 @@ test('a member finds the way around from the landing', async ({ page, server }) 
   await expect(screen(page, 'NewsPost')).toBeVisible()
 })
 
+test('the side menu can be used with the keyboard', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  const opener = page.getByRole('button', { name: 'Menu', exact: true })
+  await opener.press('Enter')
+  await expect(page.getByRole('dialog').locator(':focus')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(page.getByText('Parish Finder')).toBeHidden()
+  await expect(opener).toBeFocused()
+})
+
 test('the opening picture has its logo', async ({ page }) => {
   await page.goto('/')
   const width = await page.evaluate(async () => {
@@ -40,4 +50,5 @@ test('a version that is too old cannot be used on', async ({ page, server }) => 
   await startSignedIn(page, server)
   await expect(page.getByText('you need to update the app')).toBeVisible()
   await expect(screen(page, 'Home')).toBeHidden()
+  await expect(page.getByRole('button', { name: 'POST', exact: true })).toBeHidden()
 })

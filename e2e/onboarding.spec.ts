@@ -14,7 +14,9 @@ const signIn = async (page: Page) => {
 test('a member lets the device tell the position', async ({ page, context, server }) => {
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 40.7, longitude: -74 })
+  await page.setViewportSize({ width: 360, height: 640 })
   await signIn(page)
+  await expect(page.getByRole('button', { name: 'CONTINUE' })).toBeInViewport({ ratio: 1 })
   await press(page, 'CONTINUE')
   await expect(screen(page, 'LandingPage')).toBeVisible()
   expect(server.world.people[0].loc).toEqual([-74, 40.7])
@@ -40,6 +42,8 @@ test('an address that a member picks outlasts a position that comes late', async
   const input = page.getByRole('textbox', { name: 'Enter your location' })
   await input.fill('zzzz')
   await expect(page.getByText('No data found')).toBeVisible()
+  await page.getByRole('radio', { name: 'Only while using the App' }).click()
+  await expect(page.getByText('No data found')).toBeHidden()
   await input.fill('garden galway')
   await page.getByText('Garden Lane, Galway').click()
   await expect(page.getByRole('radio', { name: 'Never' })).toBeChecked()
@@ -89,4 +93,14 @@ test('a new member sets up the profile with a parish and an Instagram account', 
   const member = server.world.people.at(-1)
   expect(member?.parish).toMatchObject([{ name: 'St. Clare by the River', default: 1 }])
   expect(member?.instagramName).toBe('@harbour_light')
+})
+
+test('a member who goes back from the business offer stays signed in', async ({ page, server }) => {
+  server.world.settings.firstStep = 3
+  await page.goto('/')
+  const opening = page.waitForEvent('popup')
+  await press(page, 'Google')
+  await (await opening).getByRole('button', { name: 'Amara Nwosu' }).click()
+  await press(page, 'Go Back')
+  await expect(screen(page, 'LandingPage')).toBeVisible()
 })

@@ -61,14 +61,26 @@ test('what is refused or lost is told clearly, and nothing typed is lost', async
   await expect(field(page, 'Username or Email address')).toHaveValue('maria@pewfold.example')
   await page.context().setOffline(true)
   await press(page, 'Sign In')
-  await told(/You are offline|Network request failed/)
+  const lost = page.getByText(/You are offline|Network request failed/)
+  await expect(lost).toBeVisible()
   await page.context().setOffline(false)
 
   await press(page, 'Sign Up')
-  await fillSignUp(page, { 'Email Address': 'maria@pewfold.example' })
+  await expect(lost).toBeHidden({ timeout: 1500 })
+  await fillSignUp(page, { 'Email Address': 'maria@pewfold.example', 'Phone Number': '201555' })
   await press(page, 'Create an account')
   await told('Email already used')
-  await field(page, 'Email Address').fill('clara@example.org')
+  // Keyboards put a blank behind an address.
+  await field(page, 'Email Address').fill('clara@example.org ')
+  await press(page, 'Create an account')
+  await told('Please enter a valid phone number')
+
+  // A number that exists may still be somebody else's.
+  await field(page, 'Phone Number').fill('2015550199')
+  await press(page, 'Create an account')
+  await told('we sent to your number')
+  await screen(page, 'VerifyPhoneNumber').getByRole('button', { name: 'Go Back' }).click()
+  await field(page, 'Phone Number').fill('2015550123')
   await press(page, 'Create an account')
 
   await told('we sent to your number')
@@ -95,13 +107,22 @@ test('a forgotten password is replaced', async ({ page, server }) => {
   await press(page, 'Send')
   await press(page, 'Verify Now')
   await expect(page.getByText('we sent to your email')).toBeVisible()
-  await page.keyboard.type(passcodeFor(server, 'maria@pewfold.example'))
+  const right = passcodeFor(server, 'maria@pewfold.example')
+  await page.keyboard.type(right === '111111' ? '222222' : '111111')
   await press(page, 'Verify')
 
   await field(page, 'New password').fill('candle')
   await field(page, 'Confirm new password').fill('candlf')
   await expect(page.getByText('New password and Confirm new password does not match.')).toBeVisible()
   await field(page, 'Confirm new password').fill('candle')
+  await press(page, 'Save Changes')
+  await expect(page.getByText('The verification code is not right.')).toBeVisible()
+
+  // The code is mended, and the new password is still there.
+  await screen(page, 'UserChangePassword').getByRole('button', { name: 'Go Back' }).click()
+  await page.getByTestId('code-cell-0').click()
+  await page.keyboard.type(right)
+  await press(page, 'Verify')
   await press(page, 'Save Changes')
   await expect(page.getByText('Your new password has been saved.')).toBeVisible()
 
@@ -158,6 +179,17 @@ test('an older account proves its owner, who is a person', async ({ page, server
   await expect(screen(page, 'Home')).toBeVisible()
   expect(walter?.isPhoneVerify).toBe(true)
   await expect(page.getByText('Verify your account')).toHaveCount(0)
+})
+
+test('an older account whose phone number has changed can log out', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'walter@pewfold.example')
+  await press(page, 'CONTINUE')
+  await press(page, 'Verify Now')
+  await expect(page.getByText('we sent to your number')).toBeVisible()
+  await press(page, 'Logout')
+  await expect(screen(page, 'SignIn')).toBeVisible()
+  await expect(screen(page, 'VerifyPhoneNumber')).toHaveCount(0)
 })
 
 /** What the app holds in memory: its store, found where the screens are given it. */

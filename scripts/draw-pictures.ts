@@ -77,9 +77,9 @@ for (const file of readdirSync('assets/art/reactions').filter(name => name.endsW
   writeFileSync(`assets/reactions/${reaction}.png`, drawing.render().asPng())
 }
 
-// A browser draws its first screen from the vectors. The ground stands in the page itself: nothing is sooner.
-const vectors = (drawing: string) => new Resvg(drawing, { font }).toString().replace(/\s+/g, ' ')
-writeFileSync('public/logo.svg', vectors(drawings.logo))
+// A browser shows the opening before any script has come: its drawings stand in the page itself.
+const vectors = (drawing: string, id: string) =>
+  new Resvg(drawing, { font }).toString().replace('<svg ', `<svg id="${id}" `).replace(/\s+/g, ' ')
 const page = readFileSync('public/index.html', 'utf8')
-const launch = vectors(drawings.dawn).replace('<svg ', '<svg id="launch" ')
-writeFileSync('public/index.html', page.replace(/<svg id="launch".*<\/svg>/, launch))
+const launch = vectors(drawings.dawn, 'dawn') + vectors(drawings.logo, 'logo')
+writeFileSync('public/index.html', page.replace(/(<div id="launch".*?>).*(<\/div>)/, `$1${launch}$2`))

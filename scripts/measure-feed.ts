@@ -5,7 +5,8 @@ import { chromium as installed } from './chromium'
 
 /**
  * Scrolls through the home feed of the web build in a browser whose processor is slowed down, and tells how
- * smooth that was: rows that came late, long tasks, memory. Nothing else may keep the machine busy meanwhile.
+ * smooth that was: frames, rows that came late, long tasks, memory. A bare list goes first, and shows what this
+ * browser can do at all. Nothing else may keep the machine busy meanwhile.
  */
 const posts = Number(process.env.POSTS ?? 1000)
 const slowdown = Number(process.env.SLOWDOWN ?? 4)
@@ -13,10 +14,45 @@ const folder = process.env.WEB_BUILD ?? 'dist/web'
 
 /** Points a second: reading on, and one hard swipe after the other. */
 const speeds = { steady: 1200, fast: 2500 }
-const most = { milliseconds: { blank: 250, task: 200 }, growth: 1.5 }
+const most = { milliseconds: { frame: 20, blank: 250, task: 200 }, growth: 1.5 }
 
-const zero = { blankFor: 0, longestBlank: 0, blankArea: 0, area: 0, longestTask: 0, longTasks: 0 }
+const zero = {
+  frames: [] as number[],
+  blankFor: 0,
+  longestBlank: 0,
+  blankArea: 0,
+  area: 0,
+  longestTask: 0,
+  longTasks: 0,
+}
 type Feed = typeof zero
+
+/**
+ * Runs in the page: the least that a list of posts can be, a few rows of a picture and a text that take over each
+ * other's place.
+ */
+const drawBareList = (pictures: string[]) => {
+  const height = 480
+  document.body.innerHTML = `<div data-testid="screen-Home">
+    <div style="height: 100vh; overflow-y: auto"><div style="position: relative; height: ${1000 * height}px">${`<div style="position: absolute; width: 100%; height: ${height}px"><img width="390" height="260"><p></p></div>`.repeat(6)}</div></div>
+  </div>`
+  const list = document.querySelector('[data-testid] > div') as HTMLElement
+  const rows = [...(list.firstElementChild as HTMLElement).children] as HTMLElement[]
+  const fill = () => {
+    const first = Math.max(0, Math.floor(list.scrollTop / height) - 2)
+    for (let place = first; place < first + rows.length; place++) {
+      const row = rows[place % rows.length]
+      const top = `${place * height}px`
+      if (row.style.top === top) continue
+      row.style.top = top
+      const [picture, text] = row.children as unknown as [HTMLImageElement, HTMLElement]
+      picture.src = pictures[place % pictures.length]
+      text.textContent = `Post ${place}. ${'The soup is ready, and so are we. '.repeat(3 + (place % 5))}`
+    }
+  }
+  list.onscroll = fill
+  fill()
+}
 
 /** Runs in the page: notes in every frame how much of the list shows no row, and which tasks take long. */
 const watchFeed = (start: Feed) => {
@@ -39,6 +75,7 @@ const watchFeed = (start: Feed) => {
 
   let last = performance.now()
   const look = (now: number) => {
+    feed.frames.push(now - last)
     const window = list.getBoundingClientRect()
     const content = rows.getBoundingClientRect()
     const [top, bottom] = [Math.max(window.top, content.top), Math.min(window.bottom, content.bottom)]
@@ -61,7 +98,7 @@ const noted = (page: Page) =>
   page.evaluate(start => {
     const { feed } = window as unknown as { feed: Feed }
     const told = { ...feed }
-    Object.assign(feed, start)
+    Object.assign(feed, start, { frames: [] })
     return told
   }, zero)
 
@@ -85,20 +122,22 @@ const measure = async () => {
     const { skip, limit } = reply.request().postDataJSON()
     held = Math.max(held, skip + limit)
   })
-  const scrollTo = async (wanted: number, speed: number) => {
-    for (let swipes = 0; held < wanted; swipes++) {
-      if (swipes > wanted) throw new Error(`The feed stopped at ${held} posts`)
-      await client.send('Input.synthesizeScrollGesture', {
-        x: 195,
-        y: 650,
-        yDistance: -speed * 2,
-        speed,
-        gestureSourceType: 'mouse',
-      })
-    }
-    const { longestBlank, blankArea, area, longestTask, longTasks } = await noted(page)
+  const swipe = (speed: number) =>
+    client.send('Input.synthesizeScrollGesture', {
+      x: 195,
+      y: 650,
+      yDistance: -speed * 2,
+      speed,
+      gestureSourceType: 'mouse',
+    })
+  const told = async () => {
+    const { frames, longestBlank, blankArea, area, longestTask, longTasks } = await noted(page)
+    frames.sort((one, other) => one - other)
+    const frame = (share: number) => Math.round(frames[Math.floor(frames.length * share)])
     return {
       posts: held,
+      'half of the frames, ms': frame(0.5),
+      '95 % of them, ms': frame(0.95),
       'longest blank, ms': Math.round(longestBlank),
       'blank share, %': Number(((100 * blankArea) / area).toFixed(2)),
       'longest task, ms': Math.round(longestTask),
@@ -106,16 +145,44 @@ const measure = async () => {
       'heap, MB': Number((await megabytes(client)).toFixed(1)),
     }
   }
+  const scrollTo = async (wanted: number, speed: number) => {
+    for (let swipes = 0; held < wanted; swipes++) {
+      if (swipes > wanted) throw new Error(`The feed stopped at ${held} posts`)
+      await swipe(speed)
+    }
+    return told()
+  }
+  const slow = (rate: number) => client.send('Emulation.setCPUThrottlingRate', { rate })
+
+  await page.goto(`${server.address}/favicon.ico`)
+  await page.evaluate(
+    drawBareList,
+    server.world.posts
+      .map(({ postImage }) => postImage)
+      .filter(Boolean)
+      .slice(0, 100),
+  )
+  await page.waitForTimeout(1000)
+  await slow(slowdown)
+  await page.evaluate(watchFeed, zero)
+  for (let swipes = 0; swipes < 10; swipes++) await swipe(speeds.steady)
+  const bare = await told()
+  await slow(1)
 
   await startSignedIn(page, server)
   await page.getByTestId('screen-Home').getByText('Comments').first().waitFor()
   await page.waitForTimeout(3000)
-  await client.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  await slow(slowdown)
   await page.evaluate(watchFeed, zero)
   const start = await scrollTo(100, speeds.steady)
   const steady = await scrollTo(Math.min(300, posts), speeds.steady)
   const fast = await scrollTo(posts, speeds.fast)
-  console.table({ 'to 100, steady': start, 'to 300, steady': steady, 'to the end, fast': fast })
+  console.table({
+    'a bare list': bare,
+    'to 100, steady': start,
+    'to 300, steady': steady,
+    'to the end, fast': fast,
+  })
   await browser.close()
   await server.close()
 

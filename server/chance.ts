@@ -14,10 +14,11 @@ export const chance = (seed: string) => {
     below,
     between: (low: number, high: number) => Math.round((low + random() * (high - low)) * 10) / 10,
     pick: <T>(of: readonly T[]): T => of[below(of.length)],
-    /** Some of a list, in a new order. */
-    some: <T>(of: readonly T[], count: number): T[] => {
-      const left = [...of]
-      return Array.from({ length: Math.min(count, left.length) }, () => left.splice(below(left.length), 1)[0])
+    /** Some of a list, in a new order. When the list grows, the others that are chosen stay. */
+    some: (of: readonly string[], count: number) => {
+      const salt = random()
+      const places = new Map(of.map(one => [one, chance(`${one} ${salt}`).random()]))
+      return [...of].sort((a, b) => places.get(a)! - places.get(b)!).slice(0, count)
     },
   }
 }

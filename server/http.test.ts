@@ -30,3 +30,19 @@ test('gives the files of the web build, and no others', async () => {
   expect((await get(port, '/%'))[0]).toBe(400)
   await server.close()
 })
+
+test('a request that cannot be read is refused with a reason', async () => {
+  const { address, close } = await serve()
+  const long = JSON.stringify({ email: 'x'.repeat(3e6) })
+  const cases: [path: string, body: string | undefined, code: number, msg: string][] = [
+    ['/v2/login', '{"email', 400, 'JSON'],
+    ['/v2/login', long, 413, 'large'],
+    ['/outside/storage/%', undefined, 400, 'address'],
+  ]
+  for (const [path, body, code, msg] of cases) {
+    const headers = { 'Content-Type': 'application/json' }
+    const reply = await fetch(address + path, { method: body ? 'POST' : 'GET', headers, body })
+    expect([reply.status, await reply.json()]).toEqual([code, { code, msg: expect.stringContaining(msg) }])
+  }
+  await close()
+})

@@ -31,24 +31,47 @@ const open = {
   'Access-Control-Allow-Methods': '*',
 }
 
+/** A request that cannot be read. */
+class Unreadable extends Error {
+  constructor(
+    readonly code: number,
+    readonly msg: string,
+  ) {
+    super(msg)
+  }
+}
+
+const megabyte = 2 ** 20
+/** Pictures and videos are uploaded as forms of several parts; everything else is short. */
+const largestBody = (type: string) => (type.startsWith('multipart/') ? 110 : 1) * megabyte
+
 const readBody = async (request: IncomingMessage) => {
-  const chunks: Buffer[] = []
-  for await (const chunk of request) chunks.push(chunk)
-  const bytes = Buffer.concat(chunks)
   const type = request.headers['content-type'] ?? ''
+  const chunks: Buffer[] = []
+  let size = 0
+  // What is too large is heard out all the same, or the sender would not hear the answer.
+  for await (const chunk of request) {
+    size += chunk.length
+    if (size <= largestBody(type)) chunks.push(chunk)
+  }
+  if (size > largestBody(type)) throw new Unreadable(413, 'This is too large.')
+  const bytes = Buffer.concat(chunks)
   if (type.includes('application/x-www-form-urlencoded'))
     return Object.fromEntries(new URLSearchParams(bytes.toString()))
   if (!type.includes('json') && !type.startsWith('text/plain')) return bytes
   try {
     return JSON.parse(bytes.toString() || '{}')
   } catch {
-    return undefined
+    throw new Unreadable(400, 'The body is not valid JSON.')
   }
 }
 
+const badAddress = new Unreadable(400, 'This address is not valid.')
 const readCall = async (request: IncomingMessage): Promise<Call> => {
   const origin = `http://${request.headers.host ?? 'localhost'}`
-  const url = new URL(request.url ?? '/', origin)
+  const address = request.url ?? '/'
+  if (!URL.canParse(address, origin)) throw badAddress
+  const url = new URL(address, origin)
   return {
     method: request.method ?? 'GET',
     path: url.pathname,
@@ -138,8 +161,11 @@ export const listen = async (
       if (!ours && app && 'folder' in app) return await sendFile(response, app.folder, path.split('?')[0])
       send(response, { status: 404, body: { code: 404, msg: 'Not found' } })
     } catch (error) {
-      if (error instanceof URIError)
-        return send(response, { status: 400, body: { code: 400, msg: 'This address is not valid.' } })
+      const refusal = error instanceof URIError ? badAddress : error
+      if (refusal instanceof Unreadable) {
+        const { code, msg } = refusal
+        return send(response, { status: code, body: { code, msg } })
+      }
       console.error(request.method, path.split('?')[0], error)
       send(response, { status: 500, body: { code: 500, msg: 'Something went wrong on the server.' } })
     }

@@ -1,4 +1,4 @@
-import { seedPassword } from './seed/seed'
+import { seedPassword } from './seed/shared'
 import { serve } from './serve'
 
 const { PORT, BUNDLER_PORT, POSTS } = process.env

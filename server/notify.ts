@@ -1,3 +1,4 @@
+import { areApart } from './people'
 import { say, type Text } from './rest/texts'
 import { fullName } from './views'
 import type { User, World } from './world'
@@ -11,7 +12,7 @@ export const notify = (
   at = world.now(),
 ) => {
   const receiver = world.people.find(({ _id }) => _id === to)
-  if (!receiver || receiver === sender) return
+  if (!receiver || receiver === sender || areApart(world, sender, to)) return
   world.notifications.push({
     _id: world.newId('notification'),
     at,

@@ -1,12 +1,6 @@
-import type { Page, PageKind, User, World } from './world'
+import { pageKinds } from '../src/pages/pageKinds'
+import type { Page, PageKind, Tie, User, World } from './world'
 
-/** Groups, businesses, parishes and events are pages: alike in all but the names of their fields. */
-export const pageKinds = {
-  group: { name: 'groupName', image: 'groupImage', creator: 'groupCreatedById' },
-  business: { name: 'businessName', image: 'businessImage', creator: 'businessCreatedById' },
-  parish: { name: 'name', image: 'profilePhoto', creator: 'createdBy' },
-  event: { name: 'eventName', image: 'eventImage', creator: 'eventCreatedBy' },
-} as const
 export const kindsOfPages = Object.keys(pageKinds) as PageKind[]
 
 export const findPage = (world: World, id: unknown) => {
@@ -23,6 +17,19 @@ export const mayRead = (world: World, me: User | undefined, page: Page) =>
   page.privacyType !== 2 ||
   isAdmin(world, me, page._id) ||
   (!!me && world.ties.has(me._id, 'follows', page._id))
+
+type Has = (tie: Tie) => boolean
+const byFeedType = ({ feedType }: Page, has: Has) =>
+  feedType === 1 ? has('follows') : feedType === 2 && has('verified')
+/** Who may post on a page beside its administrators, by the setting of its kind. */
+const writers: Record<PageKind, (page: Page, has: Has) => boolean> = {
+  parish: ({ newsFeedSetting }, has) => newsFeedSetting === 3 || (newsFeedSetting === 4 && has('verified')),
+  group: byFeedType,
+  business: byFeedType,
+  event: ({ everyoneCanPublish }) => everyoneCanPublish,
+}
+export const mayPost = (world: World, me: User, kind: PageKind, page: Page) =>
+  isAdmin(world, me, page._id) || writers[kind](page, tie => world.ties.has(me._id, tie, page._id))
 
 /**
  * Lets somebody join as the page allows: at once, when an administrator has approved it, or by invitation.

@@ -67,21 +67,16 @@ export const addPerson = (
 }
 
 /** How usernames are written, however they were typed. */
-export const handle = (name: unknown) =>
-  `@${String(name ?? '')
-    .trim()
-    .toLowerCase()
-    .replace('@', '')}`
+export const handle = (name: string) => `@${name.trim().toLowerCase().replace('@', '')}`
 /** People and pages share one set of names. */
-export const nameIsTaken = (world: World, name: unknown) =>
+export const nameIsTaken = (world: World, name: string) =>
   world.people.some(({ username }) => username === handle(name)) ||
   kindsOfPages.some(kind => world[kind].some(({ userName }) => userName === handle(name)))
 
-/** Everybody who is a person and whom the viewer has not shut out. */
+/** Whether one of two has blocked the other: then neither meets anything of the other. */
+export const areApart = ({ ties }: World, me: User | undefined, id: string) =>
+  !!me && (ties.has(me._id, 'blocks', id) || ties.has(id, 'blocks', me._id))
+
+/** Everybody else who is a person and whom the viewer may meet. */
 export const others = (world: World, me?: User) =>
-  world.people.filter(
-    user =>
-      !user.parishId &&
-      user !== me &&
-      !(me && (world.ties.has(me._id, 'blocks', user._id) || world.ties.has(user._id, 'blocks', me._id))),
-  )
+  world.people.filter(user => !user.parishId && user !== me && !areApart(world, me, user._id))

@@ -1,4 +1,9 @@
-import { findPage, isAdmin, pageKinds } from './pages'
+import { type PageRecords, pageKinds } from '../src/pages/pageKinds'
+import type { CommentRecord } from '../src/records/CommentRecord'
+import type { MentionedMap, PostRecord } from '../src/records/PostRecord'
+import type { UserRecord } from '../src/records/UserRecord'
+import { findPage, isAdmin } from './pages'
+import { areApart } from './people'
 import { pick } from './pick'
 import type { Comment, Item, Notification, Page, PageKind, Post, Spot, User, World } from './world'
 
@@ -37,7 +42,7 @@ const friendStatus = ({ ties }: World, me: Viewer, { _id }: User) => {
 }
 
 /** Somebody in a list of people. */
-export const personRow = (world: World, me: Viewer, user: User) => ({
+export const personRow = (world: World, me: Viewer, user: User): UserRecord => ({
   _id: user._id,
   userId: user._id,
   ...nameParts(user),
@@ -51,7 +56,7 @@ export const personRow = (world: World, me: Viewer, user: User) => ({
 })
 
 /** A member's own record, as signing in gives it. */
-export const ownRecord = ({ password, provider, pushToken, at, ...record }: User) => record
+export const ownRecord = ({ password, provider, at, ...record }: User) => record
 
 /** What others may see of a member. A new field stays private until it is named here. */
 const forAll =
@@ -63,6 +68,7 @@ export const profile = (world: World, me: User, user: User) => {
   const { chatPassword, ...own } = ownRecord(user)
   return {
     ...(user === me ? own : pick(user, forAll)),
+    ...(user !== me && user.hideAge && { dob: '' }),
     ...personRow(world, me, user),
     totalFriend: world.ties.from(user._id, 'friend').length,
     totalEndorsed: world.ties.to(user._id, 'endorses').length,
@@ -72,7 +78,7 @@ export const profile = (world: World, me: User, user: User) => {
 }
 
 /** A page as its viewer meets it, in lists and on its own. */
-export const pageRecord = (world: World, me: Viewer, kind: PageKind, page: Page) => {
+export const pageRecord = <Kind extends PageKind>(world: World, me: Viewer, kind: Kind, page: Page) => {
   const { ties } = world
   const has = (tie: Parameters<typeof ties.has>[1]) => !!me && ties.has(me._id, tie, page._id)
   const joined = has('follows') ? 2 : has('waits') ? 1 : 0
@@ -87,7 +93,7 @@ export const pageRecord = (world: World, me: Viewer, kind: PageKind, page: Page)
     adminStatus: has('admin') ? 2 : 0,
     coAdminStatus: has('coAdmin') ? 2 : 0,
   }
-  const own = {
+  const own: { [Name in PageKind]: Partial<PageRecords[Name]> } = {
     group: { groupJoinStatus: joined, groupMemberStatus: joined === 2 },
     business: {
       businessId: page._id,
@@ -95,7 +101,7 @@ export const pageRecord = (world: World, me: Viewer, kind: PageKind, page: Page)
       noOfuser: members,
       isBusinessAdmin: isAdmin(world, me, page._id),
     },
-    parish: { parishjoinstatus: joined },
+    parish: { parishjoinstatus: joined, admins: ties.to(page._id, 'admin') },
     event: {
       eventAttendStatus: joined === 2,
       eventInviteStatus: joined === 2 || has('invited'),
@@ -103,12 +109,13 @@ export const pageRecord = (world: World, me: Viewer, kind: PageKind, page: Page)
       totalEndorsed: endorsedCount,
     },
   }
-  return { ...common, ...own[kind], loc: { type: 'Point', coordinates: page.loc } }
+  const record = { ...common, ...own[kind], loc: { type: 'Point', coordinates: page.loc } }
+  return record as typeof record & PageRecords[Kind]
 }
 
 /** Words after an at sign that are somebody's or some page's name. */
 export const mentionsIn = (world: World, text = '') => {
-  const found: Record<string, { _id: string; entity: 'user' | PageKind }> = {}
+  const found: MentionedMap = {}
   for (const [, word] of text.matchAll(/@(\w+)/g)) {
     const user = world.people.find(({ username }) => username === `@${word}`)
     if (user) found[word] = { _id: user._id, entity: 'user' }
@@ -120,34 +127,49 @@ export const mentionsIn = (world: World, text = '') => {
   return found
 }
 
+/** The comments under a post, an article or a video that the viewer may meet, the oldest first. */
+export const commentsUnder = (world: World, me: Viewer, id: string) =>
+  world.comments.filter(
+    ({ _id, on, by }) =>
+      on === id && !areApart(world, me, by) && !(me && world.ties.has(me._id, 'hides', _id)),
+  )
+
+/** Who reacted to a post or an article, the newest first. */
+export const reactionsTo = (world: World, me: Viewer, { reactions }: Item) =>
+  reactions.filter(({ by }) => !areApart(world, me, by)).reverse()
+
 /** Reactions and comments of a post or an article. */
-export const itemCounts = (world: World, me: Viewer, { _id, reactions }: Item) => {
-  const newest = [...reactions].reverse()
+export const itemCounts = (world: World, me: Viewer, item: Item) => {
+  const newest = reactionsTo(world, me, item)
   const mine = newest.find(({ by }) => by === me?._id)
   const codes = [...new Set(newest.map(({ emojiType }) => emojiType))]
   return {
-    likeCount: reactions.length,
+    likeCount: newest.length,
     likeStatus: !!mine,
     emojiType: mine?.emojiType,
     emojiArray: codes.slice(0, 3),
     emojiCount: codes.map(code => {
-      const count = reactions.filter(({ emojiType }) => emojiType === code).length
+      const count = newest.filter(({ emojiType }) => emojiType === code).length
       return { [code]: count, emojiType: count }
     }),
     likeUsers: newest.slice(0, 10).flatMap(({ by, emojiType }) => {
       const user = world.people.find(person => person._id === by)
       return user ? { _id: by, ...nameParts(user), emojiType } : []
     }),
-    commentCount: world.comments.filter(({ on }) => on === _id).length,
+    commentCount: commentsUnder(world, me, item._id).length,
   }
 }
+
+/** The shares of a post, the newest last. */
+export const sharesOf = (world: World, me: Viewer, { _id }: Post) =>
+  world.posts.filter(({ by, shares }) => shares === _id && !areApart(world, me, by))
 
 const author = (world: World, id: string) => {
   const user = world.people.find(({ _id }) => _id === id)
   return user && { _id: user._id, userId: user._id, ...nameParts(user) }
 }
 
-export const postRecord = (world: World, me: Viewer, post: Post): Record<string, unknown> => {
+export const postRecord = (world: World, me: Viewer, post: Post): PostRecord => {
   const original = world.posts.find(({ _id }) => _id === post.shares)
   if (original)
     return {
@@ -178,7 +200,7 @@ export const postRecord = (world: World, me: Viewer, post: Post): Record<string,
     postedType: post.postedType,
     postOnType: post.kind,
     postedOnId: place?.page._id ?? '',
-    postedOnName: post.isAdminPost ? 'Pewfold' : place ? place.page[pageKinds[place.kind].name] : '',
+    postedOnName: post.isAdminPost ? 'Pewfold' : place ? place.page[pageKinds[place.kind].fields.name] : '',
     postedOnIdArray: post.kind ? post.on : [],
     isAdminPost: !!post.isAdminPost,
     isFeatured: !!post.isFeatured,
@@ -186,22 +208,23 @@ export const postRecord = (world: World, me: Viewer, post: Post): Record<string,
     postedByObject: speaker && {
       _id: speaker.page._id,
       type: speaker.kind,
-      name: speaker.page[pageKinds[speaker.kind].name],
+      name: speaker.page[pageKinds[speaker.kind].fields.name],
       prefix: '',
       suffix: '',
       badge: speaker.page.badge,
-      image: speaker.page[pageKinds[speaker.kind].image],
+      image: speaker.page[pageKinds[speaker.kind].fields.picture],
     },
     isRepost: false,
     caption: '',
     postedTime: time(post.at),
     originalPostCreated: time(post.at),
-    shareCount: world.posts.filter(({ shares }) => shares === post._id).length,
+    shareCount: sharesOf(world, me, post).length,
   }
 }
 
-export const commentRecord = (world: World, me: Viewer, comment: Comment) => {
+export const commentRecord = (world: World, me: Viewer, comment: Comment): CommentRecord => {
   const writer = author(world, comment.by)
+  const likes = comment.likes.filter(id => !areApart(world, me, id))
   return {
     ...writer,
     _id: comment._id,
@@ -211,8 +234,8 @@ export const commentRecord = (world: World, me: Viewer, comment: Comment) => {
     comment: comment.comment,
     mentioned: mentionsIn(world, comment.comment),
     createdAt: time(comment.at),
-    likeStatus: comment.likes.includes(me?._id ?? ''),
-    likeCount: comment.likes.length,
+    likeStatus: likes.includes(me?._id ?? ''),
+    likeCount: likes.length,
   }
 }
 

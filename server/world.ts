@@ -123,6 +123,12 @@ export interface Report {
   type: number
 }
 
+/** A member signed in on a device. */
+export interface Session {
+  by: string
+  /** Where the device gets its push messages. */
+  pushToken?: string
+}
 export interface Passcode {
   code: string
   expires: number
@@ -186,8 +192,8 @@ export const createWorld = () => {
     notifications: [] as Notification[],
     reports: [] as Report[],
     ties: createTies(),
-    /** Access tokens and whose they are. */
-    sessions: new Map<string, string>(),
+    /** By their access tokens. */
+    sessions: new Map<string, Session>(),
     passcodes: new Map<string, Passcode>(),
     /** Passcodes and mails, the newest last. */
     outbox,

@@ -10,6 +10,7 @@ import { AppEventBus } from './utils/AppEventBus'
 import { watchForeground } from './utils/device/ForegroundReturnHandler'
 import { setConnectivityStatus } from './utils/device/online'
 import { loadFonts } from './utils/fonts'
+import { useAppEvent } from './utils/hooks'
 import { log } from './utils/log'
 import { connectivity } from './utils/platform/connectivity'
 import { permissions } from './utils/platform/permissions'
@@ -23,6 +24,10 @@ const askForNotifications = () =>
     answer => log(`Notifications: ${answer}`),
     error => log('Notifications could not be asked for', error),
   )
+
+const clearNotices = () => {
+  push.clear().catch(error => log('The notices could not be taken away', error))
+}
 
 /** The whole app. Nothing is drawn until the saved part of the store is back. */
 export function App() {
@@ -41,6 +46,7 @@ export function App() {
       for (const stop of stops) stop()
     }
   }, [])
+  useAppEvent('sessionEnded', clearNotices)
   return (
     <Provider store={store}>
       <PersistGate persistor={persistor}>

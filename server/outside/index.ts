@@ -18,13 +18,8 @@ import { youtube } from './youtube'
 
 /** All that the app talks to beside its own server, under `/outside/…`. */
 export const outside = (world: World) => {
-  const accounts = chatAccounts()
-  const emailOf = (id: string) => world.people.find(({ _id }) => _id === id)?.email.toLowerCase()
-  const chat = chatDatabase(
-    accounts.holderOf,
-    (email, [node, id]) => node !== undefined && (node !== 'users' || emailOf(id) === email),
-  )
-
+  const accounts = chatAccounts(world)
+  const chat = chatDatabase(accounts.holderOf)
   const keepCards = cards()
   const wepay = site('wepay', world)
   const parties: Record<string, Party> = {

@@ -1,4 +1,5 @@
-import { findPage, pageKinds } from '../pages'
+import { pageKinds } from '../../src/pages/pageKinds'
+import { findPage } from '../pages'
 import type { World } from '../world'
 import { html, page } from './html'
 import type { Party } from './party'
@@ -54,11 +55,11 @@ export const site = (name: string, world: World): Party => {
     const found = findPage(world, id)
     if (!found) return
     const { kind, page: record } = found
-    const title = record[pageKinds[kind].name]
+    const title = record[pageKinds[kind].fields.name]
     return page(
       title,
       html`<main>
-        <img class="picture" src="${record[`${kind}Banner`] ?? record.coverPhoto ?? record[pageKinds[kind].image]}" alt="">
+        <img class="picture" src="${record[`${kind}Banner`] ?? record.coverPhoto ?? record[pageKinds[kind].fields.picture]}" alt="">
         <h1>${title}</h1>
         <p class="lead">${record[`${kind}Description`] ?? record.about}</p>
         <p class="quiet">${record.location ?? record.eventAddress}</p>

@@ -8,12 +8,12 @@ export const appRoutes: Routes = {
   'POST /getApplicationVersion': open(({ world: { settings } }) =>
     ok({ versionCode: settings.versionCode, isForceUpdate: settings.isForceUpdate }),
   ),
-  'POST /updateDeviceInfo': ({ me, body }) => {
-    me.pushToken = need(body, 'pushToken').pushToken
+  'POST /updateDeviceInfo': ({ world, token, body }) => {
+    Object.assign(world.sessions.get(token)!, need(body, 'pushToken'))
     return ok()
   },
   'GET /getVimeoVideo': ({ query }) => {
-    const name = hostedVideos[query.videoId] ?? refuse('gone', 404)
+    const name = hostedVideos[need(query, 'videoId').videoId] ?? refuse('gone', 404)
     const { url, still } = clip(name)
     return ok({ url, thumbs: [1280, 960, 720, 640, 360, 166, 150].map(height => ({ height, link: still })) })
   },

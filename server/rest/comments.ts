@@ -1,18 +1,20 @@
 import { notify } from '../notify'
-import { commentRecord } from '../views'
+import { areApart } from '../people'
+import { commentRecord, commentsUnder } from '../views'
 import type { User, World } from '../world'
-import { codeFor, drop, find, need, ok, open, page, part, type Routes, type Run, refuse } from './kit'
-import { findPost } from './reading'
+import { codeFor, drop, find, need, ok, open, page, part, type Routes, type Run, refuse, text } from './kit'
+import { findPost, mayRemove } from './reading'
 
-/** The comments under a post, an article or a video, the oldest first. */
-export const commentsUnder = (world: World, id: string, me?: User) =>
-  world.comments.filter(({ _id, on }) => on === id && !(me && world.ties.has(me._id, 'hides', _id)))
+/** Ends the request when `id` is a post that the viewer may not read. */
+const checkPost = (world: World, me: User, id: string) => {
+  if (world.posts.some(({ _id }) => _id === id)) findPost(world, me, id)
+}
 
-/** A comment, for those who may read what it stands under. */
-export const findComment = (world: World, me: User, id: unknown) => {
+/** A comment, for those who may read it and what it stands under. */
+export const findComment = (world: World, me: User, id: string) => {
   const comment = find(world.comments, id)
-  if (world.posts.some(({ _id }) => _id === comment.on)) findPost(world, me, comment.on)
-  return comment
+  checkPost(world, me, comment.on)
+  return areApart(world, me, comment.by) ? refuse('gone', 404) : comment
 }
 
 /** Writes a comment, unless `check` refuses what it shall stand under. */
@@ -30,31 +32,35 @@ export const saveComment =
 
 export const deleteComment: Run = ({ world, me, body }) => {
   const comment = find(world.comments, need(body, 'id').id)
-  if (comment.by !== me._id) refuse('notAllowed', 403)
+  const post = world.posts.find(({ _id }) => _id === comment.on)
+  if (comment.by !== me._id && !(post && mayRemove(world, me, post))) refuse('notAllowed', 403)
   drop(world.comments, row => row === comment)
   return ok()
 }
 
 export const likeComment: Run = ({ world, me, body }) => {
-  const { likes } = findComment(world, me, body.commentId ?? body.id)
-  drop(likes, id => id === me._id)
-  if (body.status) likes.push(me._id)
-  return ok({ data: { likeStatus: !!body.status, likeCount: likes.length } })
+  const comment = findComment(world, me, text(body, 'commentId') || text(body, 'id'))
+  drop(comment.likes, id => id === me._id)
+  if (body.status) comment.likes.push(me._id)
+  const { likeStatus, likeCount } = commentRecord(world, me, comment)
+  return ok({ data: { likeStatus, likeCount } })
 }
 
 export const commentRoutes: Routes = {
   'POST /commentUserList': open(({ world, me, body }) => {
     const { _id } = findPost(world, me, need(body, 'id').id)
-    return page(commentsUnder(world, _id, me), body, row => commentRecord(world, me, row))
+    return page(commentsUnder(world, me, _id), body, row => commentRecord(world, me, row))
   }),
   'POST /saveComment': saveComment(findPost),
   'DELETE /deleteComment': deleteComment,
 
+  // The videos of the media pages are not kept here yet: any id may be one.
   'POST /videoFeedCommentList': ({ world, me, body }) => {
-    const rows = part(commentsUnder(world, need(body, 'postId').postId, me), body)
+    const { postId } = need(body, 'postId')
+    checkPost(world, me, postId)
+    const rows = part(commentsUnder(world, me, postId), body)
     return { code: codeFor(rows), response: rows.map(row => commentRecord(world, me, row)) }
   },
-  // The videos of the media pages are not kept here yet.
-  'POST /videoFeedSaveComment': saveComment(() => true),
+  'POST /videoFeedSaveComment': saveComment(checkPost),
   'POST /videoFeedDeleteComment': deleteComment,
 }

@@ -1,4 +1,3 @@
-import type { Call } from '../http'
 import type { User, World } from '../world'
 import type { Text } from './texts'
 
@@ -9,16 +8,20 @@ export interface Reply {
   data?: unknown
 }
 
+/** What a request carries, unchecked: it is read with `need`, `text`, `number` and the others below. */
+export type Body = Record<string, unknown>
+
 /** What a handler gets to work with. */
 export interface Ask {
   world: World
   /** Who asks, by the access token. */
   me: User
-  body: Record<string, any>
+  body: Body
   query: Record<string, string>
   /** A text of the server in the language of the caller. */
   say: (text: Text) => string
-  headers: Call['headers']
+  /** The access token that came with the request. */
+  token: string
 }
 /** For whoever asks, signed in or not. */
 export type OpenAsk = Omit<Ask, 'me'> & { me?: User }
@@ -48,28 +51,75 @@ export const invalid = (field: string) => refuse('invalid', 400, field)
 
 export const ok = (response: unknown = {}, msg?: string): Reply => ({ code: 200, msg, response })
 
-/** The body, when it holds these fields. */
-export const need = (body: Record<string, any>, ...fields: string[]) => {
-  const missing = fields.filter(
-    field => body[field] === undefined || body[field] === null || body[field] === '',
-  )
-  if (missing.length) refuse('missing', 400, missing.join(', '))
-  return body
+/** Names stand in every list, so they are short. */
+const longest = (field: string) =>
+  /(name|prefix|suffix)$/i.test(field) ? 100 : field === 'description' ? 10_000 : 2000
+const checkText = (value: unknown, field: string): string => {
+  if (typeof value !== 'string') return invalid(field)
+  return value.length > longest(field) ? refuse('tooLong', 400, field) : value
 }
+/** A text of the body, empty when it has none. */
+export const text = (body: Body, field: string) => checkText(body[field] ?? '', field)
+
+const isEmpty = (value: unknown) =>
+  typeof value === 'string' ? !value.trim() : value === undefined || value === null
+const checkThere = (body: Body, fields: readonly string[]) => {
+  const missing = fields.filter(field => isEmpty(body[field]))
+  if (missing.length) refuse('missing', 400, missing.join(', '))
+}
+/** These texts of the body; none may be missing. */
+export const need = <Field extends string>(body: Body, ...fields: Field[]) => {
+  checkThere(body, fields)
+  return Object.fromEntries(fields.map(field => [field, text(body, field)])) as Record<Field, string>
+}
+
+/** Some forms send their numbers as texts. */
+const wholeNumber = (value: unknown) => {
+  const number = typeof value === 'string' && value ? Number(value) : value
+  return typeof number === 'number' && Number.isInteger(number) ? number : undefined
+}
+/** A whole number of the body. Without `otherwise` it may not be missing. */
+export const number = (body: Body, field: string, [least, most]: [number, number], otherwise?: number) => {
+  if (otherwise === undefined) checkThere(body, [field])
+  const value = wholeNumber(body[field] ?? otherwise)
+  return value !== undefined && value >= least && value <= most ? value : invalid(field)
+}
+
+const flag = (body: Body, field: string) =>
+  typeof body[field] === 'boolean' ? (body[field] as boolean) : invalid(field)
+
+/** Reads those of these fields that the body holds, by their names in one line: a form, ready to be kept. */
+const form =
+  <T>(read: (body: Body, field: string) => T) =>
+  (body: Body, fields: string): Record<string, T> =>
+    Object.fromEntries(
+      fields
+        .split(' ')
+        .filter(field => body[field] !== undefined)
+        .map(field => [field, read(body, field)]),
+    )
+export const formTexts = form(text)
+export const formFlags = form(flag)
 
 /** A list in the body; the app leaves some out. */
-export const list = (body: Record<string, any>, field: string): any[] => {
+export const list = (body: Body, field: string): unknown[] => {
   const value = body[field] ?? []
-  return Array.isArray(value) ? value : invalid(field)
+  return Array.isArray(value) && value.length <= 1000 ? value : invalid(field)
 }
+export const textList = (body: Body, field: string) => list(body, field).map(value => checkText(value, field))
+/** A list of records, each to be read like a body of its own. */
+export const recordList = (body: Body, field: string) =>
+  list(body, field).map(value => (value && typeof value === 'object' ? (value as Body) : invalid(field)))
 
-/** A field that some requests send as JSON text. */
-export const parsed = (body: Record<string, any>, field: string) => {
+/** A record that some requests send as JSON text, empty when there is none. */
+export const parsed = (body: Body, field: string): Body => {
+  let value = body[field] || '{}'
   try {
-    return typeof body[field] === 'string' ? JSON.parse(body[field] || 'null') : body[field]
+    if (typeof value === 'string') value = JSON.parse(value)
   } catch {
     return invalid(field)
   }
+  return value && typeof value === 'object' ? (value as Body) : invalid(field)
 }
 
 export const find = <T extends { _id: string }>(rows: readonly T[], id: unknown): T =>
@@ -80,21 +130,16 @@ export const drop = <T>(rows: T[], where: (row: T) => boolean) => {
   rows.splice(0, rows.length, ...kept)
 }
 
-const whole = (value: unknown, otherwise: number) => {
-  const number = Number(value ?? otherwise)
-  return Number.isInteger(number) && number >= 0 ? number : otherwise
-}
-
 /** The part of a list that was asked for. */
-export const part = <T>(rows: readonly T[], { skip, limit }: Record<string, any>) => {
-  const start = whole(skip, 0)
-  return rows.slice(start, start + Math.min(whole(limit, 10), 100))
+export const part = <T>(rows: readonly T[], { skip, limit }: Body) => {
+  const start = Math.max(wholeNumber(skip) ?? 0, 0)
+  return rows.slice(start, start + Math.min(Math.max(wholeNumber(limit) ?? 10, 0), 100))
 }
 /** Code 225 tells that there are no rows left. */
 export const codeFor = (rows: readonly unknown[]) => (rows.length ? 200 : 225)
 
 /** One page of a list. */
-export const page = <T>(rows: readonly T[], asked: Record<string, any>, view: (row: T) => unknown): Reply => {
+export const page = <T>(rows: readonly T[], asked: Body, view: (row: T) => unknown): Reply => {
   const data = part(rows, asked).map(view)
   return { code: codeFor(data), response: { data, totalRecord: rows.length } }
 }
@@ -104,9 +149,7 @@ export const nearestFirst = (a: { distance?: number }, b: { distance?: number })
   (a.distance ?? 1e6) - (b.distance ?? 1e6)
 
 /** Whether one of the texts holds what somebody searches for. */
-export const matches = (search: unknown, ...texts: string[]) => {
-  const wanted = String(search ?? '')
-    .trim()
-    .toLowerCase()
+export const matches = (search: string, ...texts: string[]) => {
+  const wanted = search.trim().toLowerCase()
   return texts.some(text => text.toLowerCase().includes(wanted))
 }

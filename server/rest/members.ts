@@ -2,21 +2,29 @@ import { join, kindsOfPages } from '../pages'
 import { handle, nameIsTaken } from '../people'
 import { pick } from '../pick'
 import { ownRecord, personRow, profile } from '../views'
+import type { Spot } from '../world'
 import {
+  type Body,
   find,
-  invalid,
+  formFlags,
+  formTexts,
   list,
   matches,
   nearestFirst,
   need,
+  number,
   ok,
   page,
   type Routes,
   type Run,
+  recordList,
   refuse,
+  text,
+  textList,
 } from './kit'
+import { findPerson, peopleRows } from './reading'
 
-const isSpot = (loc: unknown) =>
+const isSpot = (loc: unknown): loc is Spot =>
   Array.isArray(loc) &&
   loc.length === 2 &&
   loc.every(Number.isFinite) &&
@@ -24,40 +32,54 @@ const isSpot = (loc: unknown) =>
   Math.abs(loc[1]) <= 90
 
 const friends: Run = ({ world, me, body }) => {
-  const { id = me._id, action, searchKey } = body
-  const rows = world.ties
-    .from(id, 'friend')
-    .map(friend => find(world.people, friend))
-    .filter(({ name, username }) => matches(searchKey, name, username))
-    .filter(({ relationStatus }) => action !== 'partner' || relationStatus !== 1)
-    .map(friend => personRow(world, me, friend))
-  return page(action === 'nearby' ? rows.sort(nearestFirst) : rows, body, row => row)
+  const { _id } = findPerson(world, me, text(body, 'id') || me._id)
+  const isWanted = (id: string) => {
+    const { name, username, relationStatus } = find(world.people, id)
+    const mayBePartner = body.action !== 'partner' || relationStatus !== 1
+    return mayBePartner && matches(text(body, 'searchKey'), name, username)
+  }
+  const rows = peopleRows(world, me, world.ties.from(_id, 'friend').filter(isWanted))
+  return page(body.action === 'nearby' ? rows.sort(nearestFirst) : rows, body, row => row)
 }
 
 export const memberRoutes: Routes = {
   'GET /getProfile': ({ world, me }) => ok(profile(world, me, me)),
-  'POST /userProfileDetail': ({ world, me, body }) =>
-    ok(profile(world, me, find(world.people, need(body, 'id').id))),
+  'POST /userProfileDetail': ({ world, me, body }) => {
+    const { id } = need(body, 'id')
+    // Whoever blocked somebody still finds the name, to lift the block there.
+    if (world.ties.has(me._id, 'blocks', id) && !world.ties.has(id, 'blocks', me._id)) {
+      const record = profile(world, me, find(world.people, id))
+      return ok(pick(record, '_id name firstName lastName prefix suffix profilePic username blockStatus'))
+    }
+    return ok(profile(world, me, findPerson(world, me, id)))
+  },
   'POST /userProfile': ({ world, me, body }) =>
-    ok(personRow(world, me, find(world.people, need(body, 'id').id))),
+    ok(personRow(world, me, findPerson(world, me, need(body, 'id').id))),
   'POST /friendList': friends,
   'POST /findPartnerList': friends,
 
   'PUT /changeGender': ({ me, body }) => {
-    if (![0, 1, 2].includes(need(body, 'gender').gender)) invalid('gender')
-    me.gender = body.gender
+    me.gender = number(body, 'gender', [0, 2])
     return ok()
   },
   'POST /profileSetupOne': ({ me, body, say }) => {
-    const { profilePic, ...fields } = pick(body, 'profilePic userType relationStatus suffix prefix')
-    Object.assign(me, fields, profilePic ? { profilePic } : {}, { step: 1 })
+    const { profilePic = '' } = formTexts(body, 'profilePic')
+    Object.assign(me, formTexts(body, 'prefix suffix'), {
+      userType: number(body, 'userType', [1, 2], me.userType),
+      relationStatus: number(body, 'relationStatus', [0, 2], me.relationStatus),
+      profilePic: profilePic || me.profilePic,
+      step: 1,
+    })
     return ok({}, say('profileSaved'))
   },
   'POST /profileSetupTwo': ({ world, me, body, say }) => {
-    const texts =
+    const fields =
       'linkedinId twitterId instagramId linkedinName twitterName instagramName university job aboutMe'
-    const [parish, photos] = [list(body, 'parish'), list(body, 'photos')]
-    Object.assign(me, pick(body, texts), { parish, photos, step: 2 })
+    const parish: Body[] = recordList(body, 'parish').map(one => ({
+      ...formTexts(one, '_id id name'),
+      default: number(one, 'default', [0, 1], 0),
+    }))
+    Object.assign(me, formTexts(body, fields), { parish, photos: textList(body, 'photos'), step: 2 })
     for (const one of world.parish) if (parish.some(({ _id }) => _id === one._id)) join(world, me, one)
     return ok(ownRecord(me), say('profileSaved'))
   },
@@ -68,8 +90,7 @@ export const memberRoutes: Routes = {
     return ok()
   },
   'POST /updateservicelocation': ({ me, body }) => {
-    if (!isSpot(body.loc)) refuse('placeMissing')
-    me.loc = body.loc
+    me.loc = isSpot(body.loc) ? body.loc : refuse('placeMissing')
     // With a place the sign-up is complete.
     me.step = 4
     return ok()
@@ -78,10 +99,18 @@ export const memberRoutes: Routes = {
     const shown =
       'showBusinessProfile showEventProfile showGroupProfile showRelationshipStatus showProfileMatch'
     const told = 'newMatchNotification messageNotification eventNotification groupNotification'
-    const rest = 'hideAge hideDistance showReadReceiptMessage maxDistance ageRange appLanguage'
-    const username = body.username ? handle(body.username) : me.username
+    const rest = 'hideAge hideDistance showReadReceiptMessage'
+    const name = text(body, 'username')
+    const username = name ? handle(name) : me.username
     if (username !== me.username && nameIsTaken(world, username)) refuse('usernameTaken')
-    Object.assign(me, pick(body, `${shown} ${told} ${rest}`), { username, name: body.name || me.name })
+    const ages = list(body, 'ageRange').map(age => number({ ageRange: age }, 'ageRange', [18, 120]))
+    Object.assign(me, formFlags(body, `${shown} ${told} ${rest}`), {
+      username,
+      name: text(body, 'name') || me.name,
+      appLanguage: number(body, 'appLanguage', [1, 3], me.appLanguage),
+      maxDistance: number(body, 'maxDistance', [0, 25_000], me.maxDistance),
+      ageRange: ages.length === 2 ? ages : me.ageRange,
+    })
     return ok(profile(world, me, me), say('profileSaved'))
   },
 }

@@ -1,23 +1,29 @@
 import { notify } from '../notify'
-import { findPage, isAdmin, kindsOfPages } from '../pages'
-import { itemCounts, mentionsIn, pageRecord, personRow, postRecord } from '../views'
-import type { PageKind, Post, User, World } from '../world'
+import { findPage, isAdmin, kindsOfPages, mayPost } from '../pages'
+import { itemCounts, mentionsIn, pageRecord, postRecord, reactionsTo, sharesOf } from '../views'
+import type { User, World } from '../world'
 import { findComment, likeComment } from './comments'
 import {
+  type Ask,
+  type Body,
   drop,
   find,
-  list,
+  formTexts,
   need,
   newestFirst,
+  number,
   ok,
   open,
   page,
   parsed,
   type Routes,
   type Run,
+  recordList,
   refuse,
+  text,
+  textList,
 } from './kit'
-import { feed, findPost, react } from './reading'
+import { feed, findPost, mayRemove, peopleRows, react, speaksFor } from './reading'
 
 const onePost = (world: World, me: User | undefined, id: string) =>
   ok({ data: [postRecord(world, me, findPost(world, me, id))], totalRecord: 1 })
@@ -28,23 +34,36 @@ const findOriginal = (world: World, me: User, id: string) => {
   return named.shares ? findPost(world, me, named.shares) : named
 }
 
-const speaksFor = (world: World, me: User, post: Post) =>
-  post.by === me._id || (!!post.as && isAdmin(world, me, post.as))
-
-/** Who may post on a page: its members, and where the page says so its administrators alone. */
-const checkTarget = (world: World, me: User, id: string) => {
-  const { kind, page } = findPage(world, id) ?? refuse('gone', 404)
-  if (isAdmin(world, me, id)) return
-  const adminsOnly = kind === 'parish' ? page.newsFeedSetting === 5 : page.feedType === 3
-  if (adminsOnly || !world.ties.has(me._id, 'follows', id)) refuse('membersOnly', 403)
+/** The link under a post, without what the app does not show. */
+const previewOf = (body: Body) => {
+  const preview = parsed(body, 'preview')
+  return preview.url
+    ? { ...formTexts(preview, 'url title description'), images: textList(preview, 'images') }
+    : {}
 }
 
-const savePost: Run = ({ world, me, body }) => {
-  const { postedType = 1, postImage = '', link = '', videoThumb = '', postGroupId } = body
-  const description = String(body.description ?? '')
-  const preview = parsed(body, 'preview') ?? {}
-  if (![description.trim(), postImage, link, preview.url].some(Boolean)) refuse('postEmpty')
-  const content = { description, postedType, postImage, link, videoThumb, preview }
+/** The pages that a post is written to; a wall is none. */
+const targetsOf = ({ world, me, body }: Ask) => {
+  const kind = kindsOfPages.find(name => name === body.postOnType)
+  if (!kind) return { kind: '' as const, on: [] }
+  const on = recordList(body, 'postedOnId').map(target => need(target, 'id').id)
+  if (!on.length) refuse('missing', 400, 'postedOnId')
+  for (const id of on) if (!mayPost(world, me, kind, find(world[kind], id))) refuse('mayNotPost', 403)
+  return { kind, on }
+}
+
+const savePost: Run = ask => {
+  const { world, me, body } = ask
+  const content = {
+    description: text(body, 'description'),
+    postedType: number(body, 'postedType', [1, 9], 1),
+    postImage: text(body, 'postImage'),
+    link: text(body, 'link'),
+    videoThumb: text(body, 'videoThumb'),
+    preview: previewOf(body),
+  }
+  const { description, postImage, link, preview } = content
+  if (!(description.trim() || postImage || link || 'url' in preview)) refuse('postEmpty')
 
   // The field names the post when one is edited, and the writer otherwise.
   const edited = world.posts.find(({ _id }) => _id === body._id)
@@ -53,11 +72,9 @@ const savePost: Run = ({ world, me, body }) => {
     return ok(postRecord(world, me, Object.assign(edited, content)))
   }
 
-  const kind = kindsOfPages.find(name => name === body.postOnType) ?? ('' as PageKind | '')
-  const on: string[] = kind ? list(need(body, 'postedOnId'), 'postedOnId').map(({ id }) => id) : []
-  for (const id of on) checkTarget(world, me, id)
-  if (postGroupId && !isAdmin(world, me, postGroupId)) refuse('notAllowed', 403)
-  const place = { by: me._id, as: postGroupId, kind, on }
+  const as = text(body, 'postGroupId')
+  if (as && !isAdmin(world, me, as)) refuse('notAllowed', 403)
+  const place = { by: me._id, as, ...targetsOf(ask) }
   const post = { _id: world.newId('post'), at: world.now(), reactions: [], ...place, ...content }
   world.posts.push(post)
   for (const { _id, entity } of Object.values(mentionsIn(world, description)))
@@ -67,7 +84,9 @@ const savePost: Run = ({ world, me, body }) => {
 
 /** What somebody reports is hidden from them at once. */
 const report: Run = ({ world, me, body, say }) => {
-  const { reportedId = body.id, reason, type } = need(body, 'reason', 'type')
+  const { reason } = need(body, 'reason')
+  const reportedId = text(body, 'reportedId') || need(body, 'id').id
+  const type = number(body, 'type', [1, 4])
   world.reports.push({ by: me._id, reportedId, reason, type })
   world.ties.set(me._id, 'hides', reportedId)
   return ok({}, say('reported'))
@@ -76,17 +95,16 @@ const report: Run = ({ world, me, body, say }) => {
 export const postRoutes: Routes = {
   'POST /feedsList': feed(() => () => true),
   'POST /userFeeds': feed(({ me, body }) => {
-    const { id = me._id } = body
+    const id = text(body, 'id') || me._id
     return post => post.by === id && !post.as
   }),
   ...Object.fromEntries(
     kindsOfPages.map(kind => [
       `POST /${kind}Feeds`,
-      feed(
-        ({ body }) =>
-          post =>
-            post.on.includes(body.id),
-      ),
+      feed(({ body }) => {
+        const { id } = need(body, 'id')
+        return post => post.on.includes(id)
+      }),
     ]),
   ),
   'POST /postDataDetail': ({ world, me, body }) => onePost(world, me, need(body, 'id').id),
@@ -95,7 +113,7 @@ export const postRoutes: Routes = {
   'POST /postData': savePost,
   'DELETE /deletePostData': ({ world, me, body }) => {
     const post = find(world.posts, need(body, 'id').id)
-    if (!speaksFor(world, me, post) && !post.on.some(id => isAdmin(world, me, id))) refuse('notAllowed', 403)
+    if (!mayRemove(world, me, post)) refuse('notAllowed', 403)
     const gone = world.posts
       .filter(({ _id, shares }) => [_id, shares].includes(post._id))
       .map(({ _id }) => _id)
@@ -104,18 +122,17 @@ export const postRoutes: Routes = {
     return ok()
   },
   'POST /sharePost': ({ world, me, body, say }) => {
-    const { id, onMyWall = true } = need(body, 'id')
-    const original = findOriginal(world, me, id)
+    const original = findOriginal(world, me, need(body, 'id').id)
     const empty = { description: '', postedType: 1, postImage: '', link: '', videoThumb: '', preview: {} }
     const share = { _id: world.newId('post'), at: world.now(), by: me._id, shares: original._id }
-    if (onMyWall) world.posts.push({ ...share, ...empty, kind: '', on: [], reactions: [] })
+    if (body.onMyWall ?? true) world.posts.push({ ...share, ...empty, kind: '', on: [], reactions: [] })
     notify(world, original.by, me, [102, original._id, 'sharedPost'])
     return ok({ message: say('shared') }, say('shared'))
   },
   'POST /updateSharePost': ({ world, me, body }) => {
     const share = find(world.posts, need(body, 'id').id)
     if (share.by !== me._id || !share.shares) refuse('notAllowed', 403)
-    share.caption = String(body.caption ?? '')
+    share.caption = text(body, 'caption')
     return ok(postRecord(world, me, share))
   },
 
@@ -130,16 +147,16 @@ export const postRoutes: Routes = {
   'POST /likeUserList': ({ world, me, body }) => {
     const { id } = need(body, 'id')
     const isComment = world.comments.some(({ _id }) => _id === id)
-    const article = world.articles.find(({ _id }) => _id === id)
+    const item = () => world.articles.find(({ _id }) => _id === id) ?? findPost(world, me, id)
     const likers = isComment
       ? findComment(world, me, id).likes
-      : (article ?? findPost(world, me, id)).reactions.map(({ by }) => by).reverse()
-    return page(likers, body, id => personRow(world, me, find(world.people, id)))
+      : reactionsTo(world, me, item()).map(({ by }) => by)
+    return page(peopleRows(world, me, likers), body, row => row)
   },
   'POST /getPostShareUsersList': ({ world, me, query }) => {
-    const { _id } = findPost(world, me, need(query, 'id').id)
-    const sharers = world.posts.filter(({ shares }) => shares === _id).sort(newestFirst)
-    return page(sharers, { limit: 100 }, ({ by }) => personRow(world, me, find(world.people, by)))
+    const shares = sharesOf(world, me, findPost(world, me, need(query, 'id').id)).sort(newestFirst)
+    const sharers = shares.map(({ by }) => by)
+    return page(peopleRows(world, me, sharers), { limit: 100 }, row => row)
   },
   'POST /getPostedOnObjects': ({ world, me, body }) => {
     const { on } = findOriginal(world, me, need(body, 'id').id)

@@ -1,11 +1,13 @@
-import { kindsOfPages, mayRead } from '../pages'
-import { postRecord } from '../views'
+import { isAdmin, kindsOfPages, mayRead } from '../pages'
+import { areApart } from '../people'
+import { personRow, postRecord } from '../views'
 import type { Item, Post, User, World } from '../world'
-import { type Ask, drop, find, invalid, newestFirst, page, type Run } from './kit'
+import { type Ask, type Body, drop, find, newestFirst, number, page, type Run, refuse } from './kit'
 
 /** Posts that somebody may see, the newest first. */
 const readable = (world: World, me: User | undefined, where: (post: Post) => boolean = () => true) => {
-  const away = new Set(me ? (['blocks', 'hides'] as const).flatMap(tie => world.ties.from(me._id, tie)) : [])
+  const away = new Set(me ? world.ties.from(me._id, 'hides') : [])
+  for (const { _id } of world.people) if (areApart(world, me, _id)) away.add(_id)
   for (const { _id } of kindsOfPages.flatMap(kind => world[kind].filter(one => !mayRead(world, me, one))))
     away.add(_id)
   const seen = ({ _id, by, on }: Post) => ![_id, by, ...on].some(id => away.has(id))
@@ -26,9 +28,27 @@ export const feed =
   ask =>
     page(readable(ask.world, ask.me, of(ask)), ask.body, post => postRecord(ask.world, ask.me, post))
 
+export const speaksFor = (world: World, me: User, post: Post) =>
+  post.by === me._id || (!!post.as && isAdmin(world, me, post.as))
+/** Whether somebody may take away a post, and what others wrote under it. */
+export const mayRemove = (world: World, me: User, post: Post) =>
+  speaksFor(world, me, post) || post.on.some(id => isAdmin(world, me, id))
+
+/** Somebody whom the viewer may meet. */
+export const findPerson = (world: World, me: User, id: string) => {
+  const user = find(world.people, id)
+  return areApart(world, me, id) ? refuse('gone', 404) : user
+}
+/** People for a list, without those whom the viewer does not meet. */
+export const peopleRows = (world: World, me: User, ids: string[]) =>
+  ids.flatMap(id => {
+    const user = world.people.find(({ _id }) => _id === id)
+    return user && !areApart(world, me, id) ? [personRow(world, me, user)] : []
+  })
+
 /** Reacts to a post or an article, or takes the reaction back. */
-export const react = (item: Item, me: User, { status, emojiType = 0 }: Record<string, any>) => {
-  if (!Number.isInteger(emojiType) || emojiType < 0 || emojiType > 6) invalid('emojiType')
+export const react = (item: Item, me: User, body: Body) => {
+  const emojiType = number(body, 'emojiType', [0, 6], 0)
   drop(item.reactions, ({ by }) => by === me._id)
-  if (status) item.reactions.push({ by: me._id, emojiType })
+  if (body.status) item.reactions.push({ by: me._id, emojiType })
 }

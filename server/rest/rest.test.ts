@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import type { Answer } from '../http'
-import { seed, seedPassword } from '../seed/seed'
+import { seed } from '../seed/seed'
+import { seedPassword } from '../seed/shared'
 import { createWorld, type World } from '../world'
 import { rest } from './rest'
 
@@ -29,7 +30,13 @@ beforeEach(() => {
 
 test('only the right people may do a thing', async () => {
   const [maria, ruth, thomas] = await Promise.all(['maria', 'ruth', 'thomas'].map(signIn))
-  const onCouncil = { postOnType: 'group', postedOnId: [{ id: 'council' }], description: 'The roof again' }
+  const on = (postOnType: string, id: string) => ({
+    postOnType,
+    postedOnId: [{ id }],
+    description: 'The roof again',
+  })
+  world.ties.set('ruth', 'verified', 'holy-family', false)
+  world.ties.set('thomas', 'verified', 'holy-family')
   const cases: [who: string, line: string, body: object, code: number][] = [
     ['', 'POST /feedsList', {}, 401],
     ['made-up', 'GET /getConfig', {}, 401],
@@ -37,18 +44,34 @@ test('only the right people may do a thing', async () => {
     [ruth, 'POST /postData', { _id: 'post-soup-thanks', description: 'Not mine' }, 403],
     [ruth, 'POST /postData', { description: 'As a page', postGroupId: 'soup-kitchen' }, 403],
     [ruth, 'POST /updateSharePost', { id: 'post-soup-thanks', caption: 'Not mine' }, 403],
+    [ruth, 'DELETE /deleteComment', { id: 'post-soup-thanks-comment-1' }, 403],
+    [maria, 'DELETE /deleteComment', { id: 'post-soup-thanks-comment-1' }, 200],
     [maria, 'DELETE /deletePostData', { id: 'post-soup-thanks' }, 200],
     [maria, 'POST /postDataDetail', { id: 'post-soup-thanks' }, 404],
     [maria, 'POST /commentUserList', { id: 'post-soup-thanks' }, 404],
     [maria, 'POST /saveComment', { commentPostId: 'post-soup-thanks', comment: 'Too late' }, 404],
     [maria, 'PUT /setting', { username: 'St_Brigid' }, 400],
-    [thomas, 'POST /postData', onCouncil, 200],
+
+    // What is said in a group by invitation is for its members, and so is who they are.
+    [thomas, 'POST /commentUserList', { id: 'post-night' }, 404],
+    [thomas, 'POST /videoFeedCommentList', { postId: 'post-night' }, 404],
+    [thomas, 'POST /entityMemberList', { id: 'night-shift' }, 403],
+    [maria, 'POST /entityMemberList', { id: 'night-shift' }, 200],
+    // She runs the group; neither the post nor the comment is hers.
+    [maria, 'POST /videoFeedDeleteComment', { id: 'post-night-comment-2' }, 200],
+
+    [ruth, 'POST /postData', on('group', 'jigsaw'), 403],
+    [ruth, 'POST /postData', on('group', 'night-shift'), 403],
+    [ruth, 'POST /postData', on('group', 'council'), 200],
+    [ruth, 'POST /postData', on('parish', 'st-monica'), 200],
+    [ruth, 'POST /postData', on('parish', 'st-clare'), 403],
+    [ruth, 'POST /postData', on('parish', 'holy-family'), 403],
+    [thomas, 'POST /postData', on('parish', 'holy-family'), 200],
+    [thomas, 'POST /postData', on('group', 'council'), 200],
   ]
   for (const [who, line, body, code] of cases)
     expect({ line, body, code: (await ask(line, body, who)).code }).toEqual({ line, body, code })
 
-  // What is said in a group by invitation stays there.
-  world.ties.set('maria', 'follows', 'council', false)
   const [newest] = world.posts.slice(-1)
   expect((await ask('POST /postDataDetail', { id: newest._id }, thomas)).code).toBe(200)
   await ask('POST /sharePost', { id: newest._id }, thomas)
@@ -67,6 +90,10 @@ test('what makes no sense is refused by its name', async () => {
   const maria = await signIn('maria')
   const cases: [line: string, body: object, field: string][] = [
     ['POST /saveComment', { comment: 'To whom?' }, 'commentPostId'],
+    ['POST /saveComment', { commentPostId: 'post-sheep', comment: { text: 'Hi' } }, 'comment'],
+    ['PUT /setting', { name: 'x'.repeat(101) }, 'name'],
+    ['POST /postData', { preview: { url: 'http://a.example', title: ['Hi'] } }, 'title'],
+    ['POST /postData', { description: 'Hi', postOnType: 'group', postedOnId: [] }, 'postedOnId'],
     ['POST /postData', { description: 'Hi', preview: '{"url' }, 'preview'],
     ['POST /postData', { description: 'Hi', postOnType: 'group', postedOnId: 'hoops' }, 'postedOnId'],
     ['POST /saveLike', { commentPostId: 'post-sheep', status: true, emojiType: 7 }, 'emojiType'],
@@ -91,12 +118,68 @@ test('a group lets people in as it says', async () => {
 })
 
 test('no secret of a member reaches another', async () => {
-  Object.assign(world.people.find(({ _id }) => _id === 'ruth')!, { bankAccount: 'a secret' })
+  const secrets = { bankAccount: 'a secret', hideAge: true, dob: '04-05-1949' }
+  Object.assign(world.people.find(({ _id }) => _id === 'ruth')!, secrets)
   const maria = await signIn('maria')
   for (const line of ['POST /userProfileDetail', 'POST /userProfile'])
     expect(JSON.stringify(await ask(line, { id: 'ruth' }, maria))).not.toMatch(
-      /password|a secret|ruth@pewfold|phoneNumber":"\+/i,
+      /password|a secret|ruth@pewfold|phoneNumber":"\+|1949/i,
     )
+})
+
+test('two of whom one has blocked the other meet nothing of each other', async () => {
+  const [maria, dean, ruth] = await Promise.all(['maria', 'dean', 'ruth'].map(signIn))
+  const commentPostId = 'post-sheep'
+  for (const who of [maria, dean]) {
+    await ask('POST /postData', { description: 'Coins or soup?' }, who)
+    await ask('POST /saveComment', { commentPostId, comment: 'Coins or soup?' }, who)
+    await ask('POST /saveLike', { commentPostId, status: true }, who)
+    await ask('POST /sharePost', { id: commentPostId }, who)
+  }
+  for (const id of ['maria', 'dean']) {
+    world.ties.set(id, 'follows', 'hoops')
+    world.ties.set('thomas', 'friend', id)
+  }
+  const shows = async (line: string, body: object, who: string, name: string) =>
+    JSON.stringify(await ask(line, { limit: 100, ...body }, who)).includes(name)
+  for (const [line, body] of [
+    ['POST /feedsList', {}],
+    ['POST /commentUserList', { id: commentPostId }],
+    ['POST /likeUserList', { id: commentPostId }],
+    [`POST /getPostShareUsersList?id=${commentPostId}`, {}],
+    ['POST /entityMemberList', { id: 'hoops' }],
+    ['POST /groupDetail', { id: 'hoops' }],
+    ['POST /friendList', { id: 'thomas' }],
+    ['POST /globalSearch', { type: 'people' }],
+  ] as const) {
+    const [toOthers, toMaria, toDean] = [
+      await shows(line, body, ruth, 'Dean Calloway'),
+      await shows(line, body, maria, 'Dean Calloway'),
+      await shows(line, body, dean, 'Maria Santos'),
+    ]
+    expect({ line, toOthers, toMaria, toDean }).toEqual({
+      line,
+      toOthers: true,
+      toMaria: false,
+      toDean: false,
+    })
+  }
+  expect((await ask('POST /userProfileDetail', { id: 'maria' }, dean)).code).toBe(404)
+  // Where the one who blocked lifts the block.
+  const { response } = await ask('POST /userProfileDetail', { id: 'dean' }, maria)
+  expect(response).toMatchObject({ name: 'Dean Calloway', blockStatus: true })
+  expect(response.job).toBeUndefined()
+})
+
+test('a session ends with its push messages, by hand or by a new password elsewhere', async () => {
+  const [here, there] = [await signIn('maria'), await signIn('maria')]
+  for (const who of [here, there]) await ask('POST /updateDeviceInfo', { pushToken: who }, who)
+  const registered = () => [...world.sessions.values()].map(({ pushToken }) => pushToken)
+  await ask('PUT /changePassword', { oldPassword: seedPassword, password: 'something new' }, here)
+  expect((await ask('POST /feedsList', {}, there)).code).toBe(401)
+  expect(registered()).toEqual([here])
+  expect((await ask('POST /logout', {}, here)).code).toBe(200)
+  expect(registered()).toEqual([])
 })
 
 test('a feed pages to its end, each post once, and then says so', async () => {

@@ -37,13 +37,14 @@ export const rest =
       if (!known) console.warn(`No handler yet: ${method} ${name}`)
       return known ? refusal('wrongMethod', 405) : refusal('notKnown', 404)
     }
-    const id = world.sessions.get(String(headers.accesstoken ?? ''))
+    const token = String(headers.accesstoken ?? '')
+    const id = world.sessions.get(token)?.by
     const me = world.people.find(({ _id }) => _id === id)
     if (!me && typeof route === 'function') return refusal('sessionOver', 401)
     const ask = {
       world,
       query,
-      headers,
+      token,
       body: mapTexts(body && typeof body === 'object' && !Buffer.isBuffer(body) ? body : {}, text =>
         text.startsWith(`${origin}/`) && ours.test(text.slice(origin.length))
           ? text.slice(origin.length)

@@ -4,22 +4,30 @@ import { commentRoutes } from './comments'
 import type { Routes } from './kit'
 import { memberRoutes } from './members'
 import { notificationRoutes } from './notifications'
-import { pageRoutes } from './pages'
-import { parishRoutes } from './parishes'
+import { anyPageRoutes } from './pages/anyPage'
+import { businessRoutes } from './pages/business'
+import { eventRoutes } from './pages/event'
+import { groupRoutes } from './pages/group'
+import { parishRoutes } from './pages/parish'
 import { postRoutes } from './posts'
+import { searchRoutes } from './search'
 import { signInRoutes } from './signIn'
 
 /** Everything the app's server answers. A new feature adds a file of its own and a line here. */
 const parts = [
+  anyPageRoutes,
   appRoutes,
-  signInRoutes,
+  articleRoutes,
+  businessRoutes,
+  commentRoutes,
+  eventRoutes,
+  groupRoutes,
   memberRoutes,
   notificationRoutes,
-  postRoutes,
-  commentRoutes,
-  articleRoutes,
-  pageRoutes,
   parishRoutes,
+  postRoutes,
+  searchRoutes,
+  signInRoutes,
 ]
 
 export const routes: Routes = Object.assign({}, ...parts)

@@ -2,25 +2,29 @@ import { randomInt } from 'node:crypto'
 import { addPerson, handle, nameIsTaken } from '../people'
 import { ownRecord } from '../views'
 import { secret, type User, type World } from '../world'
-import { find, need, type OpenAsk, ok, open, type Routes, refuse } from './kit'
+import { find, invalid, need, number, type OpenAsk, ok, open, type Routes, refuse, text } from './kit'
 
 /** A member's whole record, as signing in gives it, with a new access token. */
 const enter = (world: World, user: User) => {
   const accessToken = secret()
-  world.sessions.set(accessToken, user._id)
+  world.sessions.set(accessToken, { by: user._id })
   return ok({ ...ownRecord(user), accessToken, isParishLogin: !!user.parishId })
 }
 
-const plain = (text: unknown) =>
-  String(text ?? '')
-    .trim()
-    .toLowerCase()
-const withEmail = (world: World, email: unknown) =>
+const plain = (email: string) => email.trim().toLowerCase()
+const withEmail = (world: World, email: string) =>
   world.people.find(user => plain(user.email) === plain(email))
 
-const checkEmail = (email: unknown) => /^\S+@\S+\.\S+$/.test(String(email).trim()) || refuse('emailInvalid')
-const checkPassword = (password: unknown, least = 8) =>
-  (typeof password === 'string' && password.length >= least) || refuse('passwordShort')
+const checkEmail = (email: string) => /^\S+@\S+\.\S+$/.test(email.trim()) || refuse('emailInvalid')
+const checkPassword = (password: string, least = 8) => password.length >= least || refuse('passwordShort')
+
+/** Gives a member a new password, which ends all sessions but the one that asks for it. */
+const setPassword = ({ world, token }: OpenAsk, user: User, password: string) => {
+  checkPassword(password, 6)
+  user.password = password
+  for (const [other, { by }] of world.sessions)
+    if (by === user._id && other !== token) world.sessions.delete(other)
+}
 
 const sendPasscode = ({ world, say }: OpenAsk, email: string, phoneNumber?: string) => {
   const code = String(randomInt(1_000_000)).padStart(6, '0')
@@ -32,10 +36,10 @@ const sendPasscode = ({ world, say }: OpenAsk, email: string, phoneNumber?: stri
 }
 
 /** A passcode counts once, for its own address, for a while, and not after five wrong guesses. */
-const usePasscode = (world: World, email: unknown, code: unknown) => {
+const usePasscode = (world: World, email: string, code: string) => {
   const sent = world.passcodes.get(plain(email)) ?? refuse('passcodeWrong')
   if (sent.expires < world.now()) refuse('passcodeExpired')
-  if (sent.wrongTries >= 5 || sent.code !== String(code)) {
+  if (sent.wrongTries >= 5 || sent.code !== code) {
     sent.wrongTries++
     refuse('passcodeWrong')
   }
@@ -43,7 +47,7 @@ const usePasscode = (world: World, email: unknown, code: unknown) => {
   return sent
 }
 
-const providerOf = (signintype: unknown) => (Number(signintype) === 1 ? 'google' : 'facebook')
+const providers = ['google', 'facebook']
 
 export const signInRoutes: Routes = {
   'POST /login': open(({ world, body }) => {
@@ -51,14 +55,15 @@ export const signInRoutes: Routes = {
     const user = withEmail(world, email) ?? world.people.find(({ username }) => username === handle(email))
     return user?.password === password && user ? enter(world, user) : refuse('wrongSignIn')
   }),
-  'POST /logout': ({ world, headers }) => {
-    world.sessions.delete(String(headers.accesstoken))
+  'POST /logout': ({ world, token }) => {
+    world.sessions.delete(token)
     return ok()
   },
 
   'POST /emailChecker': open(({ world, body }) => {
-    checkEmail(need(body, 'email').email)
-    return withEmail(world, body.email) ? refuse('emailTaken') : { code: 20002 }
+    const { email } = need(body, 'email')
+    checkEmail(email)
+    return withEmail(world, email) ? refuse('emailTaken') : { code: 20002 }
   }),
   'GET /checkUserName': open(({ world, query, say }) =>
     nameIsTaken(world, need(query, 'username').username)
@@ -66,26 +71,20 @@ export const signInRoutes: Routes = {
       : ok({}, say('usernameFree')),
   ),
   'POST /oneTimePasscode': open(ask => {
-    const { email, phoneNumber, oldUser } = need(ask.body, 'email')
+    const { email } = need(ask.body, 'email')
+    const phoneNumber = text(ask.body, 'phoneNumber')
     checkEmail(email)
     const known = withEmail(ask.world, email)
-    if (!known === !!oldUser) refuse(oldUser ? 'emailUnknown' : 'emailTaken')
+    if (!known === !!ask.body.oldUser) refuse(known ? 'emailTaken' : 'emailUnknown')
     // A member's passcode goes to the member's own number, whatever the body says.
     const number = phoneNumber && known ? known.phoneNumber : phoneNumber
     return { code: 200, msg: ask.say('passcodeSent'), data: sendPasscode(ask, email, number) }
   }),
   'POST /signup': open(({ world, body }) => {
-    const {
-      firstName,
-      lastName = '',
-      email,
-      password,
-      username,
-      dob,
-      phoneNumber = '',
-      passcode,
-    } = need(body, 'firstName', 'email', 'password', 'username', 'dob', 'passcode')
+    const { email, password, dob, passcode } = need(body, 'email', 'password', 'dob', 'passcode')
+    const { firstName, username } = need(body, 'firstName', 'username')
     checkEmail(email)
+    if (!/^\d\d-\d\d-\d{4}$/.test(dob)) invalid('dob')
     checkPassword(password)
     if (withEmail(world, email)) refuse('emailTaken')
     if (nameIsTaken(world, username)) refuse('usernameTaken')
@@ -95,12 +94,12 @@ export const signInRoutes: Routes = {
       addPerson(world, {
         step: world.settings.firstStep,
         firstName,
-        lastName,
+        lastName: text(body, 'lastName'),
         email: email.trim(),
         password,
         username: handle(username),
         dob,
-        phoneNumber,
+        phoneNumber: text(body, 'phoneNumber'),
         isPhoneVerify: type === 1,
         isEmailVerify: type === 2,
       }),
@@ -108,17 +107,19 @@ export const signInRoutes: Routes = {
   }),
 
   'POST /checkFacebook': open(({ world, body }) => {
-    const { fbId, providerToken } = need(body, 'fbId')
+    const { fbId } = need(body, 'fbId')
     if (world.people.some(user => user.fbId === fbId)) return ok()
-    const known = withEmail(world, world.providerTokens.get(providerToken)?.email ?? body.email)
+    const proof = world.providerTokens.get(text(body, 'providerToken'))
+    const known = withEmail(world, proof?.email ?? text(body, 'email'))
     if (!known) return { code: 225, response: { _id: '' } }
     return known.provider ? { code: 201 } : refuse('emailHasPassword')
   }),
   'POST /signupFacebook': open(({ world, body }) => {
-    const { fbId, signintype, providerToken, dob } = need(body, 'fbId', 'signintype', 'providerToken')
+    const { fbId, providerToken } = need(body, 'fbId', 'providerToken')
     const proof = world.providerTokens.get(providerToken)
     // What the provider says counts, whatever the body claims.
-    if (proof?.id !== fbId || proof?.provider !== providerOf(signintype)) return refuse('providerRefused')
+    if (proof?.id !== fbId || proof?.provider !== providers[number(body, 'signintype', [1, 2]) - 1])
+      return refuse('providerRefused')
     const known = world.people.find(user => user.fbId === fbId && user.provider === proof.provider)
     if (known) {
       const reply = enter(world, known)
@@ -140,8 +141,8 @@ export const signInRoutes: Routes = {
         provider: proof.provider,
         email: proof.email,
         profilePic: proof.photo,
-        dob: String(dob || proof.birthday).replaceAll('/', '-'),
-        gender: Number(body.gender) || 0,
+        dob: (text(body, 'dob') || proof.birthday).replaceAll('/', '-'),
+        gender: [1, 2].find(code => code === body.gender) ?? 0,
         isEmailVerify: true,
       }),
     )
@@ -156,27 +157,27 @@ export const signInRoutes: Routes = {
     sendPasscode(ask, email)
     return ok({}, ask.say('passcodeSent'))
   }),
-  'POST /forgotPasswordNew': open(({ world, body, say }) => {
+  'POST /forgotPasswordNew': open(ask => {
+    const { world, body, say } = ask
     const { email, newPassword, passcode } = need(body, 'email', 'newPassword', 'passcode')
     const user = withEmail(world, email) ?? refuse('emailUnknown')
     checkPassword(newPassword, 6)
     usePasscode(world, email, passcode)
-    user.password = newPassword
+    setPassword(ask, user, newPassword)
     return ok({}, say('passwordSaved'))
   }),
   'POST /checkPassword': ({ me }) => ok({ passwordExists: !!me.password }),
-  'POST /addPassword': ({ me, body }) => {
-    checkPassword(need(body, 'password').password, 6)
-    if (me.password) return ok({ nModified: 0 })
-    me.password = body.password
+  'POST /addPassword': ask => {
+    const { password } = need(ask.body, 'password')
+    if (ask.me.password) return ok({ nModified: 0 })
+    setPassword(ask, ask.me, password)
     return ok({ nModified: 1 })
   },
-  'PUT /changePassword': ({ me, body, say }) => {
-    const { oldPassword, password } = need(body, 'oldPassword', 'password')
-    if (me.password !== oldPassword) refuse('passwordWrong')
-    checkPassword(password, 6)
-    me.password = password
-    return ok({}, say('passwordSaved'))
+  'PUT /changePassword': ask => {
+    const { oldPassword, password } = need(ask.body, 'oldPassword', 'password')
+    if (ask.me.password !== oldPassword) refuse('passwordWrong')
+    setPassword(ask, ask.me, password)
+    return ok({}, ask.say('passwordSaved'))
   },
 
   'POST /userVerified': ({ world, me, body }) => {

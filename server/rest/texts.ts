@@ -18,6 +18,7 @@ export const texts = {
   ],
   missing: ['Something is missing: ', 'Falta algo: ', 'May kulang: '],
   invalid: ['This is not valid: ', 'Esto no es válido: ', 'Hindi ito wasto: '],
+  tooLong: ['This is too long: ', 'Esto es demasiado largo: ', 'Masyadong mahaba ito: '],
   gone: ['This is no longer available.', 'Esto ya no está disponible.', 'Hindi na ito available.'],
   notAllowed: [
     'You are not allowed to do this.',
@@ -111,10 +112,10 @@ export const texts = {
   ],
   placeMissing: ['Please choose a place.', 'Elige un lugar.', 'Pumili ng lugar.'],
   postEmpty: ['There is nothing to post.', 'No hay nada que publicar.', 'Walang maipo-post.'],
-  membersOnly: [
-    'Only members can post here.',
-    'Solo los miembros pueden publicar aquí.',
-    'Mga miyembro lamang ang puwedeng mag-post dito.',
+  mayNotPost: [
+    'You do not have the right to post here.',
+    'No tienes permiso para publicar aquí.',
+    'Wala kang pahintulot na mag-post dito.',
   ],
   shared: [
     'The post has been shared on your wall.',

@@ -1,30 +1,22 @@
-/** News items of the web feeds; posts link to some of them. */
-// biome-ignore format: an article is read in two lines
-export const articles: Record<string, { title: string; about: string; category: string; publisher: string; look: [string, number] }> = {
-  'bells-return': { title: 'After forty years, the bells of the old mission ring again', category: 'Parish life', publisher: 'River City Courier', look: ['mission', 51],
-    about: 'Volunteers spent two summers restoring the three bronze bells. On Sunday the whole street came out to listen.' },
-  'bread-for-all': { title: 'A bakery that pays it forward, one loaf at a time', category: 'Community', publisher: 'River City Courier', look: ['shop', 52],
-    about: 'Customers leave a token on the board; whoever needs bread takes one. Nobody asks questions.' },
-  'silence': { title: 'Ten minutes of silence a day: a beginner’s guide', category: 'Prayer', publisher: 'Quiet Pages', look: ['candles', 53],
-    about: 'You do not need a monastery. A chair, a candle and a phone in another room will do.' },
-  'glass': { title: 'How a rose window is made', category: 'Art', publisher: 'Light & Lead', look: ['rose', 54],
-    about: 'From the first drawing to the last drop of solder: a visit to a workshop that still cuts every pane by hand.' },
-  'walk': { title: 'Five pilgrim paths for people with only one free day', category: 'Travel', publisher: 'Wayfarer', look: ['summit', 55],
-    about: 'Short routes with a chapel at the end, and good soup on the way.' },
-  'solar-clinic': { title: 'Sunlight keeps the maternity ward open at night', category: 'Community', publisher: 'Lagos Daily Note', look: ['town', 56],
-    about: 'A parish, a clinic and a group of young engineers put sixty panels on one roof.' },
-  'garden': { title: 'The parish garden that feeds two hundred families', category: 'Community', publisher: 'River City Courier', look: ['garden', 57],
-    about: 'It began with twelve tomato plants and an argument about fences.' },
-  'choir-health': { title: 'Singing together is good for the heart, say choir members and their doctors', category: 'Music', publisher: 'Quiet Pages', look: ['choir', 58],
-    about: 'A year-long study followed nine choirs. The altos were not surprised.' },
-  'naranjos': { title: 'Un patio de naranjos abierto a todo el barrio', category: 'Parish life', publisher: 'El Diario del Río', look: ['basilica', 59],
-    about: 'Vecinos de todas las edades cuidan el jardín de la parroquia y comparten la cosecha.' },
-  'despensa': { title: 'La despensa que nunca cierra', category: 'Community', publisher: 'Noticias de Jalisco', look: ['sharing', 60],
-    about: 'Treinta voluntarios reparten alimentos cada tarde. Todo empezó con una mesa plegable.' },
-  'parol': { title: 'Ang parol na gawa sa lumang lambat', category: 'Art', publisher: 'Balitang Baybayon', look: ['lanterns', 61],
-    about: 'Ginawang ilaw ng mga mangingisda ang mga lambat na hindi na magamit.' },
-  'boats': { title: 'Three chapels, one boat: a Sunday with a priest on the backwater', category: 'Travel', publisher: 'Wayfarer', look: ['shore', 62],
-    about: 'We joined him at five in the morning. The engine started on the fourth try.' },
-  'letters': { title: 'Why a school writes letters to people it has never met', category: 'Education', publisher: 'Quiet Pages', look: ['book', 63],
-    about: 'Each Friday the third grade writes to residents of a nursing home. This spring they finally met.' },
-}
+import { chance } from '../chance'
+import { scene } from '../pictures/pictures'
+import type { World } from '../world'
+import { articles } from './data/articles'
+import { everyone, hour } from './shared'
+
+export const seedArticles = (world: World) =>
+  Object.entries(articles).forEach(([key, { title, about, category, publisher, look }], i) => {
+    const luck = chance(key)
+    world.articles.push({
+      _id: `news-${key}`,
+      at: world.now() - (2 + i * 9) * hour,
+      title,
+      description: about,
+      category,
+      link: `/outside/site/news/${key}`,
+      image: scene(...look),
+      publisherName: publisher,
+      publisherUrl: '/outside/site',
+      reactions: luck.some(everyone, luck.below(20)).map(by => ({ by, emojiType: luck.below(2) })),
+    })
+  })

@@ -1,143 +1,133 @@
-import type { Town } from './people'
+import { chance } from '../chance'
+import { scene, slug } from '../pictures/pictures'
+import type { PageKind, World } from '../world'
+import type { SeedPage } from './data/pages'
+import { people, towns } from './data/people'
+import { day, hour, kindOf, near, pages, two } from './shared'
 
-export interface SeedPage {
-  id: string
-  name: string
-  town: Town
-  /** Motif and number of its picture. */
-  look: [motif: string, number: number]
-  about: string
-  by: string
-  badge?: 1 | 2
-  category?: string
-  /** 1 open to all, 2 by invitation, 3 asks for approval. */
-  privacy?: 1 | 2 | 3
-  /** 1 a company, 2 a service. */
-  type?: 1 | 2
-  /** Days from now, hour of the day and length in hours. */
-  when?: [days: number, hour: number, hours: number]
-  /** The page that an event or a group belongs to. */
-  of?: string
+const weekly = (days: string[], times: string) => days.map(name => ({ day: name, times }))
+
+const seedPage = (world: World, kind: PageKind, page: SeedPage) => {
+  const { id, name, town, about, by, look, category = '', of, coAdmins = [], writers } = page
+  const luck = chance(id)
+  const { place, country, loc } = towns[town]
+  const image = scene(...look, 'square')
+  const banner = scene(...look, 'banner')
+  const site = `/outside/site/${id}`
+  const buttons =
+    kind === 'event' ? [] : [{ btnName: 'Visit our website', btnUrl: site, btnColor: '#520a76' }]
+  const common = {
+    _id: id,
+    userName: `@${slug(id).replaceAll('-', '_')}`,
+    badge: page.badge ?? 0,
+    loc: near(luck, loc),
+    country,
+    buttons,
+    isAcceptDonation: kind !== 'event',
+  }
+  const [days, from, hours] = page.when ?? [0, 0, 0]
+  const start = new Date(world.now() + days * day)
+  start.setHours(from, 0, 0, 0)
+  const end = new Date(start.getTime() + hours * hour)
+  const sunday = towns[town].language === 2 ? 'Domingo' : towns[town].language === 3 ? 'Linggo' : 'Sunday'
+  const own = {
+    group: {
+      groupName: name,
+      groupImage: image,
+      groupBanner: banner,
+      groupDescription: about,
+      groupCreatedById: by,
+      privacyType: page.privacy ?? 1,
+      categoryName: category,
+      categoryId: slug(category),
+      location: place,
+      groupWebsite: site,
+      groupPhoneNumber: '',
+      groupEmail: `${id}@pewfold.example`,
+      displayType: 1,
+      feedType: writers ? { verified: 2, admins: 3 }[writers] : 1,
+      eventSetting: 1,
+      everyoneCanPublish: true,
+      publicGroup: page.privacy !== 2,
+      isLinkedGroup: !!of,
+      defaultPayamentGateway: 0,
+    },
+    business: {
+      businessName: name,
+      businessImage: image,
+      businessBanner: banner,
+      businessDescription: about,
+      businessCreatedById: by,
+      businessType: page.type ?? 1,
+      businessAddress: place,
+      location: place,
+      businessWebsite: site,
+      businessEmail: `${id}@pewfold.example`,
+      businessPhoneNumber: '+1 210 555 0142',
+      privacyType: page.privacy ?? 1,
+      categoryName: category,
+      categoryId: slug(category),
+      displayType: 1,
+      feedType: writers ? { verified: 2, admins: 3 }[writers] : 1,
+      eventSetting: 1,
+      defaultPayamentGateway: 1,
+    },
+    parish: {
+      name,
+      profilePhoto: image,
+      coverPhoto: banner,
+      about,
+      createdBy: by,
+      admins: [by],
+      joined: coAdmins.map(by => ({ by, coAdmin: 2 })),
+      website: site,
+      url: site,
+      email: `${id}@pewfold.example`,
+      phone_number: '+1 210 555 0100',
+      location: place,
+      full_address: place,
+      church_address_street_address: `${1 + luck.below(90)} Church Street`,
+      church_address_city_name: place.split(',')[0],
+      church_address_country_territory_name: country,
+      newsFeedSetting: writers ? { verified: 4, admins: 5 }[writers] : 3,
+      displayOption: 1,
+      eventSetting: 1,
+      defaultPayamentGateway: 1,
+      privacyType: 1,
+      mass_times: weekly([sunday], '08:00 AM, 10:00 AM, 06:00 PM'),
+      mass_times_updated: ['8:00 AM', '10:00 AM', '6:00 PM'].map(time_string => ({
+        day: sunday,
+        time_string,
+      })),
+      confession_times: weekly([sunday], '07:30 AM'),
+      adoration_times: weekly([sunday], '07:00 PM'),
+    },
+    event: {
+      eventName: name,
+      eventImage: scene(...look),
+      eventDescription: about,
+      eventAddress: place,
+      eventCreatedBy: by,
+      eventCreatedByName: people[by].name,
+      eventCoHost: [],
+      eventCoHostTotal: 0,
+      eventStartDate: start.toISOString(),
+      eventEndDate: end.toISOString(),
+      eventStartTime: `${two(start.getHours())}:00`,
+      eventEndTime: `${two(end.getHours())}:00`,
+      publicEvent: true,
+      everyoneCanPublish: true,
+      internationalEvent: town !== 'sanAntonio',
+      recurringEvent: false,
+      recurringType: '',
+      eventFor: of && kindOf(of),
+      eventForId: of,
+    },
+  }
+  world[kind].push({ ...common, ...own[kind], at: world.now() - (10 + luck.below(700)) * day })
 }
 
-// biome-ignore format: a page is read in two lines
-export const parishes: SeedPage[] = [
-  { id: 'st-brigid', name: 'St. Brigid Parish', town: 'sanAntonio', look: ['chapel', 1], by: 'thomas', badge: 2,
-    about: 'A red-roofed church, a big kitchen and a door that sticks a little. Come in anyway.' },
-  { id: 'holy-family', name: 'Holy Family Mission', town: 'sanAntonio', look: ['mission', 2], by: 'luis', badge: 2,
-    about: 'Mass in English and Spanish under the old bell wall.' },
-  { id: 'st-clare', name: 'St. Clare by the River', town: 'sanAntonio', look: ['cathedral', 3], by: 'agnes', badge: 1,
-    about: 'Quiet prayer in the city, every day from six in the morning.' },
-  { id: 'st-columba', name: 'St. Columba, Harbour Parish', town: 'galway', look: ['mountain', 4], by: 'ciaran', badge: 1,
-    about: 'Sailors, students and everyone whom the rain chased inside.' },
-  { id: 'good-shepherd', name: 'Parroquia del Buen Pastor', town: 'sevilla', look: ['basilica', 5], by: 'mateo', badge: 2,
-    about: 'Una comunidad alegre junto al río, con coro, comedor y patio de naranjos.' },
-  { id: 'san-martin', name: 'Parroquia de San Martín', town: 'guadalajara', look: ['mission', 6], by: 'andres', badge: 2,
-    about: 'Catequesis, despensa solidaria y la mejor kermés del barrio.' },
-  { id: 'la-montana', name: 'Nuestra Señora de la Montaña', town: 'bogota', look: ['mountain', 7], by: 'teresa', badge: 1,
-    about: 'Se llega subiendo. Vale la pena cada escalón.' },
-  { id: 'sto-nino', name: 'Sto. Niño sa Baybayon', town: 'cebu', look: ['mission', 8], by: 'jun', badge: 2,
-    about: 'Maliit na simbahan sa tabing-dagat. Tsinelas lang, ayos na.' },
-  { id: 'san-isidro', name: 'San Isidro Labrador Parish', town: 'quezon', look: ['cathedral', 9], by: 'paolo', badge: 2,
-    about: 'Isang malaking pamilya sa gitna ng siyudad.' },
-  { id: 'st-monica', name: 'St. Monica Parish', town: 'lagos', look: ['cathedral', 11], by: 'chidi', badge: 1,
-    about: 'Two hours of singing, one of them planned.' },
-  { id: 'st-thomas', name: 'St. Thomas by the Backwater', town: 'kochi', look: ['basilica', 10], by: 'kurian', badge: 1,
-    about: 'Three chapels, one boat, many cups of tea.' },
-]
-
-// biome-ignore format: a page is read in two lines
-export const groups: SeedPage[] = [
-  { id: 'soup-kitchen', name: 'Soup Kitchen Helpers', town: 'sanAntonio', look: ['sharing', 1], by: 'maria', badge: 1, category: 'Service', of: 'st-brigid',
-    about: 'We cook on Tuesdays and Thursdays. No skill needed, aprons provided.' },
-  { id: 'young-adults', name: 'Young Adults San Antonio', town: 'sanAntonio', look: ['friends', 2], by: 'ben', badge: 1, category: 'Young adults',
-    about: 'Friends in their twenties and thirties: faith, hikes and far too many tacos.' },
-  { id: 'brigid-choir', name: 'St. Brigid Choir', town: 'sanAntonio', look: ['choir', 3], by: 'ruth', category: 'Music', of: 'st-brigid', privacy: 3,
-    about: 'Rehearsal on Wednesdays at seven. Tenors, we beg you.' },
-  { id: 'dawn-rosary', name: 'Rosary at Dawn', town: 'sanAntonio', look: ['candles', 4], by: 'agnes', category: 'Prayer', of: 'st-clare',
-    about: 'Twenty quiet minutes before the day begins, in the chapel or from your kitchen.' },
-  { id: 'bible-coffee', name: 'Bible and Coffee', town: 'sanAntonio', look: ['book', 5], by: 'noah', category: 'Bible study',
-    about: 'One chapter, one cup, no wrong questions.' },
-  { id: 'hoops', name: 'Saturday Hoops', town: 'sanAntonio', look: ['court', 6], by: 'michael', category: 'Sports',
-    about: 'Basketball for all ages behind the parish hall. We pray first, then we foul.' },
-  { id: 'mothers', name: 'Mothers’ Morning', town: 'sanAntonio', look: ['garden', 7], by: 'claire', category: 'Families', privacy: 3,
-    about: 'Children welcome, noise expected, tea still warm.' },
-  { id: 'council', name: 'St. Brigid Parish Council', town: 'sanAntonio', look: ['windows', 8], by: 'thomas', category: 'Parish life', of: 'st-brigid', privacy: 2,
-    about: 'Where the roof, the budget and the coffee machine are discussed.' },
-  { id: 'island-pilgrims', name: 'Island Pilgrims', town: 'galway', look: ['summit', 9], by: 'ciaran', category: 'Pilgrimage',
-    about: 'Old paths, wet boots, good company.' },
-  { id: 'coro-pastor', name: 'Coro del Buen Pastor', town: 'sevilla', look: ['choir', 10], by: 'lucia', category: 'Music', of: 'good-shepherd',
-    about: 'Ensayamos los jueves. Si cantas en la ducha, ya tienes experiencia.' },
-  { id: 'cocina', name: 'Cocina Solidaria', town: 'sevilla', look: ['table', 11], by: 'carmen', category: 'Service', of: 'good-shepherd',
-    about: 'Cocinamos para quien lo necesita y comemos todos juntos.' },
-  { id: 'jovenes', name: 'Jóvenes de San Martín', town: 'guadalajara', look: ['friends', 12], by: 'sofia', badge: 1, category: 'Young adults', of: 'san-martin',
-    about: 'Fe, música y ganas de ayudar.' },
-  { id: 'caminantes', name: 'Caminantes de la Montaña', town: 'bogota', look: ['lake', 13], by: 'valentina', category: 'Pilgrimage',
-    about: 'Caminamos el primer sábado de cada mes.' },
-  { id: 'kabataan', name: 'Kabataan ng San Isidro', town: 'quezon', look: ['friends', 14], by: 'liza', badge: 1, category: 'Young adults', of: 'san-isidro',
-    about: 'Kantahan, kulitan, at paglilingkod.' },
-  { id: 'parol', name: 'Parol at Pasko', town: 'quezon', look: ['lanterns', 15], by: 'noel', category: 'Crafts',
-    about: 'Gumagawa kami ng parol para sa buong barangay.' },
-]
-
-// biome-ignore format: a page is read in two lines
-export const businesses: SeedPage[] = [
-  { id: 'corner-bakery', name: 'Corner Bakery by Grace', town: 'sanAntonio', look: ['shop', 1], by: 'grace', type: 1, badge: 1, category: 'Food',
-    about: 'Sourdough, cinnamon rolls and the altar bread for three parishes.' },
-  { id: 'fischer-coffee', name: 'Fischer Coffee Roasters', town: 'sanAntonio', look: ['coffee', 2], by: 'noah', type: 1, category: 'Food',
-    about: 'Small batches, fair prices for growers, free refills on Sundays.' },
-  { id: 'bloom', name: 'Bloom & Vine', town: 'sanAntonio', look: ['garden', 3], by: 'emily', type: 1, category: 'Flowers',
-    about: 'Flowers for weddings, altars and ordinary Tuesdays.' },
-  { id: 'ortiz-auto', name: 'Ortiz Auto Repair', town: 'sanAntonio', look: ['workshop', 4], by: 'samuel', type: 2, badge: 1, category: 'Repairs',
-    about: 'Honest repairs since 1998. Parish vans at cost.' },
-  { id: 'kowalski-photo', name: 'Kowalski Photography', town: 'sanAntonio', look: ['dove', 5], by: 'hannah', type: 2, category: 'Photography',
-    about: 'Weddings, baptisms and families that can’t stand still.' },
-  { id: 'reyes-tables', name: 'Reyes Fine Tables', town: 'sanAntonio', look: ['workshop', 6], by: 'daniel', type: 1, category: 'Crafts',
-    about: 'Oak and mesquite tables made for large families.' },
-  { id: 'hughes-garden', name: 'Hughes Garden Care', town: 'sanAntonio', look: ['garden', 7], by: 'walter', type: 2, category: 'Home',
-    about: 'Pruning, planting and plenty of advice.' },
-  { id: 'harp-lessons', name: 'Brennan Harp Lessons', town: 'galway', look: ['book', 8], by: 'aoife', type: 2, category: 'Music',
-    about: 'Lessons by the fire or online. Beginners most welcome.' },
-  { id: 'island-ferry', name: 'Walsh Island Ferry', town: 'galway', look: ['lake', 9], by: 'ciaran', type: 1, category: 'Travel',
-    about: 'Three crossings a day, weather and prayers permitting.' },
-  { id: 'eze-solar', name: 'Eze Solar', town: 'lagos', look: ['town', 10], by: 'chidi', type: 1, badge: 1, category: 'Energy',
-    about: 'Light for homes, clinics and parish halls.' },
-  { id: 'retablos', name: 'Taller Delgado', town: 'sevilla', look: ['rose', 11], by: 'mateo', type: 2, category: 'Crafts',
-    about: 'Restauración de retablos, marcos e imágenes.' },
-  { id: 'guitarras', name: 'Guitarras Morales', town: 'guadalajara', look: ['workshop', 12], by: 'javier', type: 1, category: 'Music',
-    about: 'Guitarras hechas a mano, con paciencia y buena madera.' },
-  { id: 'bangka', name: 'Jun’s Island Bangka', town: 'cebu', look: ['shore', 13], by: 'jun', type: 2, badge: 1, category: 'Travel',
-    about: 'Ligtas na biyahe sa mga isla. May baon na kuwento.' },
-  { id: 'tess-catering', name: 'Tess Catering', town: 'cebu', look: ['table', 14], by: 'tess', type: 2, category: 'Food',
-    about: 'Binyag, kasal, piyesta. Walang uuwing gutom.' },
-  { id: 'noel-parol', name: 'Parol ni Noel', town: 'quezon', look: ['lanterns', 16], by: 'noel', type: 1, category: 'Crafts',
-    about: 'Parol na gawa sa kapis, kawayan at tiyaga.' },
-]
-
-// biome-ignore format: a page is read in two lines
-export const events: SeedPage[] = [
-  { id: 'picnic', name: 'Parish Picnic by the River', town: 'sanAntonio', look: ['table', 21], by: 'thomas', of: 'st-brigid', when: [3, 12, 5],
-    about: 'Bring a dish, a blanket and a neighbour. Games for the children, shade for everyone else.' },
-  { id: 'candle-evening', name: 'Candlelight Prayer Evening', town: 'sanAntonio', look: ['candles', 22], by: 'agnes', of: 'st-clare', when: [5, 20, 1],
-    about: 'Simple songs, long silence, one hundred candles.' },
-  { id: 'hoops-cup', name: 'Saturday Hoops Cup', town: 'sanAntonio', look: ['court', 23], by: 'michael', of: 'hoops', when: [9, 10, 6],
-    about: 'Eight teams, one very small trophy. Sign up at the hall.' },
-  { id: 'youth-camp', name: 'Youth Camp under the Stars', town: 'sanAntonio', look: ['camp', 24], by: 'ben', of: 'young-adults', when: [16, 17, 42],
-    about: 'Two nights, one campfire, no phones. Well, almost no phones.' },
-  { id: 'spring-concert', name: 'Choir Concert: Songs of Light', town: 'sanAntonio', look: ['choir', 25], by: 'ruth', of: 'brigid-choir', when: [12, 19, 2],
-    about: 'Old hymns and two new pieces. Free entrance, generous basket.' },
-  { id: 'food-drive', name: 'City Food Drive', town: 'sanAntonio', look: ['sharing', 26], by: 'maria', of: 'soup-kitchen', when: [7, 9, 4],
-    about: 'Rice, beans and tinned fruit are what we need most.' },
-  { id: 'island-walk', name: 'Pilgrim Walk to the Old Chapel', town: 'galway', look: ['summit', 27], by: 'ciaran', of: 'island-pilgrims', when: [18, 8, 8],
-    about: 'Nine miles, two hills, soup at the end.' },
-  { id: 'kermes', name: 'Gran Kermés de San Martín', town: 'guadalajara', look: ['town', 28], by: 'andres', of: 'san-martin', when: [10, 16, 6],
-    about: 'Antojitos, lotería y baile. Lo recaudado va a la despensa.' },
-  { id: 'concierto', name: 'Concierto en el Patio', town: 'sevilla', look: ['rose', 29], by: 'lucia', of: 'coro-pastor', when: [14, 21, 2],
-    about: 'Una noche de música entre naranjos.' },
-  { id: 'ascenso', name: 'Subida al Santuario', town: 'bogota', look: ['summit', 30], by: 'valentina', of: 'caminantes', when: [20, 6, 5],
-    about: 'Salimos antes del amanecer. Trae abrigo y agua.' },
-  { id: 'fiesta', name: 'Pista ng Sto. Niño', town: 'cebu', look: ['town', 31], by: 'jun', of: 'sto-nino', when: [21, 7, 12],
-    about: 'Prusisyon sa dagat, sayawan at salu-salo.' },
-  { id: 'parol-workshop', name: 'Parol Workshop for Families', town: 'quezon', look: ['lanterns', 32], by: 'noel', of: 'parol', when: [25, 14, 3],
-    about: 'Learn to make a star lantern. Materials are ready, patience you bring yourself.' },
-]
+export const seedPages = (world: World) => {
+  for (const kind of ['parish', 'group', 'business', 'event'] as const)
+    for (const page of pages[kind]) seedPage(world, kind, page)
+}

@@ -1,291 +1,93 @@
-/** What a post of the seed may hold. The first stands on top of the feed. */
-export interface SeedPost {
-  by: string
-  text?: string
-  /** Motif and number of the picture. */
-  pic?: [string, number]
-  /** The pages it was posted on. */
-  on?: string[]
-  /** Written in the name of this page. */
-  as?: string
-  /** A video of the app's own storage, of YouTube or of Vimeo, by its name or id. */
-  video?: string
-  youtube?: string
-  vimeo?: string
-  /** A linked article. */
-  article?: string
-  mood?: 'love' | 'pray' | 'haha' | 'wow' | 'sad'
-  talk?: [who: string, text: string][]
-  featured?: true
-  admin?: true
-  /** Names the post, so that others can share it. */
-  id?: string
-  shares?: string
+import { chance } from '../chance'
+import { scene } from '../pictures/pictures'
+import { clip } from '../videos'
+import type { Post, World } from '../world'
+import { articles } from './data/articles'
+import { towns } from './data/people'
+import { posts, type SeedPost, smallTalk } from './data/posts'
+import { everyone, hour, kindOf, neighbours, townOf } from './shared'
+
+/** Reactions in the mood of a post: love 0, like 1, haha 2, pray 3, sad 4, wow 5. */
+const moods = {
+  love: [0, 0, 1],
+  pray: [3, 3, 0],
+  haha: [2, 2, 1],
+  wow: [5, 0, 1],
+  sad: [4, 3, 3],
+  plain: [1, 0, 1, 1],
 }
 
-// biome-ignore format: texts read better in lines of their own
-export const posts: SeedPost[] = [
-  { by: 'grace', pic: ['shop', 1], on: ['corner-bakery'], as: 'corner-bakery',
-    text: 'First loaves are out! The cinnamon rolls need twelve more minutes and a little patience. See you after the eight o’clock Mass.',
-    talk: [['walter', 'Please hide two rolls behind the counter. You know who I am.'], ['grace', 'Already done, Walter.'], ['olivia', 'I can smell this post.']] },
-  { by: 'maria', id: 'soup-thanks', pic: ['table', 2], on: ['soup-kitchen'], mood: 'love',
-    text: 'Last night we served 143 bowls of soup. One of our guests stayed to wash the dishes and taught @ben_whitaker how to dry a pot properly. Thank you to everyone who cooked, carried and listened.',
-    talk: [['ben', 'It turns out I had been doing it wrong for 29 years.'], ['agnes', 'What a good evening it was.'], ['thomas', 'Proud of this kitchen. And of the new soup.'], ['claire', 'The children want to come again on Thursday!']] },
-  { by: 'lucia', pic: ['choir', 3], on: ['coro-pastor'],
-    text: 'Primer ensayo con las partituras nuevas. Los bajos han entrado a tiempo por primera vez desde 2019. Lo estamos celebrando con torrijas.',
-    talk: [['mateo', 'Protesto. En 2021 también entramos bien, una vez.'], ['carmen', 'Las torrijas son mías, que conste.']] },
-  { by: 'ciaran', video: 'lake', on: ['island-pilgrims'], mood: 'wow',
-    text: 'Morning crossing. No wind, no engine noise, only the water. I wish I could bottle this for all of you.',
-    talk: [['aoife', 'I could write a tune to that.'], ['ciaran', 'Please do. I will hum along badly.']] },
-  { by: 'jun', pic: ['shore', 4], mood: 'love',
-    text: 'Maagang gumising ang dagat kanina. May sobra sa huli, kaya may libreng isda sa harap ng simbahan hanggang alas-otso. Dala lang kayo ng supot!',
-    talk: [['nena', 'Naku, iho, salamat! Dadaan ako pagkatapos ng misa.'], ['tess', 'Dalhan mo ako ng tatlo, ako na ang bahala sa sinigang.']] },
-  { by: 'ben', youtube: 'cAmpf1reS0n', pic: ['camp', 5], on: ['young-adults'],
-    text: 'This is the song we will sing at the camp. You have two weeks to learn the second verse. @rico_bautista, we need your guitar from across the ocean.' },
-  { by: 'thomas', article: 'bells-return', on: ['st-brigid'],
-    text: 'I was there, and yes, I cried. Read this one to the end.',
-    talk: [['patrick', 'The middle one is tuned to A. Nobody asked, but now you know.']] },
-  { by: 'olivia', pic: ['rose', 6], mood: 'wow',
-    text: 'Spent the afternoon drawing the rose window for my studio class. Sixteen petals, eight hearts, and not one of them is exactly the same as the next. The people who built this knew something about patience that my laptop does not.' },
-  { by: 'michael', shares: 'sheep', text: 'The parish that moves over. I read this to my students today.' },
-  { by: 'sofia', pic: ['friends', 7], on: ['jovenes', 'caminantes'],
-    text: 'Dos grupos, una sola merienda. ¡Gracias por venir desde tan lejos a la videollamada más ruidosa del año!' },
-  { by: 'paolo', vimeo: '480100201', on: ['san-isidro'], as: 'san-isidro',
-    text: 'Our youth filmed the whole novena in one minute. Turn the sound on for the last ten seconds.' },
-  { by: 'agnes', pic: ['candles', 8], on: ['dawn-rosary'], mood: 'pray',
-    text: 'For everyone who is waiting for a phone call from the hospital today: you are not waiting alone. We lit a candle for you at six this morning, and it is still burning.',
-    talk: [['hannah', 'I needed this today. Thank you, Sister.'], ['ruth', 'Praying with you.'], ['isabel', 'My shift starts at seven. I will think of this candle.']] },
+const link = (key: string) => {
+  const { title, about, look } = articles[key]
+  return { url: `/outside/site/news/${key}`, title, description: about, images: [scene(...look)] }
+}
 
-  { by: 'thomas', admin: true, pic: ['dove', 9],
-    text: 'Welcome to Pewfold! Say hello to your neighbours, follow a parish or two, and tell us what you would like to see here next.' },
-  { by: 'maria', shares: 'golden-wedding', text: 'Separate blankets. @daniel_reyes, take notes.' },
-  { by: 'carmen', shares: 'guitar' },
-  { by: 'claire', mood: 'haha',
-    text: 'My four-year-old, during the quietest moment of Mass, in her best outdoor voice: “Mama, is it OVER?” Reader, it was not over.',
-    talk: [['thomas', 'I heard her. I sped up a little.'], ['grace', 'She speaks for many of us.'], ['walter', 'I have been wanting to ask that since 1962.']] },
-  { by: 'angelica', pic: ['cathedral', 10],
-    text: 'Site visit at San Isidro. The north tower leans by four centimetres, which is four centimetres less than I expected after a hundred and thirty years of typhoons. Whoever laid these stones in 1894, I would like to buy you coffee.' },
-  { id: 'guitar', by: 'javier', pic: ['workshop', 11], on: ['guitarras'], as: 'guitarras',
-    text: 'Hoy salió la guitarra número cien del taller. La tapa es de cedro viejo, de una puerta de la sacristía que ya no cerraba. Ahora canta.',
-    talk: [['diego', '¡Qué belleza! Quiero probarla.'], ['andres', 'Así que ahí fue a parar la puerta…']] },
-  { by: 'ciaran', shares: 'goat', text: 'Goats sit in the middle. I stand by it.' },
-  { by: 'noah', pic: ['coffee', 12], on: ['fischer-coffee'], as: 'fischer-coffee',
-    text: 'New beans from a family farm near Huehuetenango. Notes of orange, cocoa, and the feeling of having slept well. First cup after Mass is on the house.' },
-  { by: 'michael', pic: ['court', 13], on: ['hoops'],
-    text: 'Final score: 41 to 38. The losing team (mine) would like to point out that @thomas_kelly travelled at least twice and that nobody dared to say so.',
-    talk: [['thomas', 'I was walking in faith.'], ['ben', 'The referee has left the chat.']] },
-  { by: 'ngozi', mood: 'love',
-    text: 'Three births before breakfast: Emmanuel, Blessing, and a little one whose parents are still debating. Good morning, world.',
-    talk: [['chidi', 'Tell them Chidi is a fine name.'], ['anjali', 'I will never complain about my mornings again.']] },
-  { by: 'walter', pic: ['garden', 14],
-    text: 'The roses by the parish gate have opened. I take no credit. I merely talked to them every day for five months.' },
-  { by: 'liza', pic: ['friends', 15], on: ['kabataan'],
-    text: 'Ang saya kanina! Dalawampu’t tatlong kabataan, isang gitara, at sampung pizza. Salamat sa lahat ng tumulong magligpit. Kita-kits ulit sa Sabado!' },
-  { by: 'daniel', pic: ['workshop', 16], on: ['reyes-tables'], as: 'reyes-tables',
-    text: 'Fourteen feet of oak, seats sixteen. It goes to the soup kitchen tomorrow. If you have a strong back and a free hour, we leave at nine.',
-    talk: [['samuel', 'I bring the trailer.'], ['patrick', 'I bring the back. It is not that strong.'], ['maria', 'I bring breakfast tacos for everyone.']] },
-  { by: 'luis', shares: 'forks', text: 'I would like everyone to see this.' },
-  { by: 'emily', pic: ['windows', 17], on: ['st-clare'],
-    text: 'White lilies this week, and a bit of wild fennel because the altar should smell like a garden. The morning light did the rest.' },
-  { by: 'ruth', shares: 'proposal', text: 'In case anybody missed it. I have been humming the entrance hymn for three days.' },
-  { by: 'teresa', article: 'letters',
-    text: 'En nuestro colegio empezamos a hacer lo mismo este viernes. ¿Quién se anima a escribir la primera carta?' },
-  { id: 'goat', by: 'kurian', pic: ['shore', 18], on: ['st-thomas'],
-    text: 'Second chapel of the day. We arrived late, wet, and with one passenger more than we left with: a goat that belongs to the choir leader. The goat behaved very well during the sermon.',
-    talk: [['anjali', 'Better than some of us.'], ['ciaran', 'From one captain to another: goats sit in the middle.']] },
-  { by: 'ruth', mood: 'haha',
-    text: 'The sign on the choir room says “Tenors wanted, no questions asked”. Yesterday a man came in to fix the boiler. He is now a tenor.' },
-  { by: 'angelica', shares: 'stars', text: 'Sama na! Marunong akong gumupit ng bituin.' },
-  { by: 'isabel', mood: 'pray', text: 'Final exam tomorrow at eight. If you have a spare prayer, I would put it to good use. If you have a spare coffee, even better.',
-    talk: [['samuel', 'You are ready, mija.'], ['noah', 'Coffee is waiting for you at seven. No charge for future paramedics.'], ['maria', 'You will be wonderful. Breathe.']] },
-  { by: 'mateo', pic: ['basilica', 19], on: ['good-shepherd'],
-    text: 'Debajo de tres capas de barniz apareció el azul original. Llevaba escondido desde el siglo dieciocho, esperando tranquilamente.' },
-  { by: 'tess', pic: ['table', 20], on: ['tess-catering'], as: 'tess-catering',
-    text: 'Binyag ni baby Santino: tatlong kaldero ng pancit, dalawang lechon, at isang lolo na tatlong beses bumalik. Tagumpay!' },
-  { by: 'patrick', youtube: 'bE11T0wer12', pic: ['mission', 21],
-    text: 'Somebody filmed us ringing on Sunday. Notice how calm I look. I was not calm.' },
+const seedPost = (world: World, seed: SeedPost, _id: string, at: number) => {
+  const { by, text = '', pic, on = [], as, video, youtube, vimeo, article, mood = 'plain' } = seed
+  const picture = pic ? scene(...pic) : ''
+  const filmed = video ? clip(video) : undefined
+  const watched = youtube
+    ? `https://www.youtube.com/watch?v=${youtube}`
+    : vimeo && `https://vimeo.com/${vimeo}`
+  const luck = chance(`${by} ${text} ${seed.shares}`)
+  const age = (world.now() - at) / hour
+  const reactions = luck
+    .some(
+      everyone,
+      Math.min(40, Math.round(luck.below(9) + (seed.talk ? 5 : 1) + Math.min(age, 30) * luck.random())),
+    )
+    .filter(id => id !== by)
+    .map(id => ({ by: id, emojiType: luck.pick(moods[mood]) }))
+  const post: Post = {
+    _id,
+    at,
+    by,
+    as,
+    reactions,
+    kind: kindOf(on[0]),
+    on,
+    link: filmed?.url ?? watched ?? '',
+    description: seed.shares ? '' : text,
+    caption: seed.shares ? text : undefined,
+    shares: seed.shares && `post-${seed.shares}`,
+    preview: article ? link(article) : {},
+    postedType: video || watched ? 2 : 1,
+    postImage: filmed?.still ?? (youtube ? '' : picture),
+    videoThumb: filmed?.still ?? (watched ? picture : ''),
+    isFeatured: seed.featured,
+    isAdminPost: seed.admin,
+  }
+  world.posts.push(post)
+  const answers = luck.some(smallTalk[towns[townOf(by)].language], luck.below(4))
+  const talk = seed.talk ?? answers.map(answer => [...luck.some(neighbours(townOf(by)), 1), answer])
+  for (const [i, [who, comment]] of talk.entries())
+    world.comments.push({
+      _id: `${_id}-comment-${i + 1}`,
+      on: _id,
+      by: who,
+      comment,
+      likes: luck.some(everyone, luck.below(6)),
+      at: at + ((world.now() - at) * (i + 1)) / (talk.length + 2),
+    })
+}
 
-  { by: 'hannah', id: 'golden-wedding', pic: ['chapel', 22], mood: 'love',
-    text: 'Fifty years married, same church, same dress, same shoes. When I asked for their secret she said “separate blankets” and he said “yes, dear”.',
-    talk: [['ruth', 'The blankets. It is always the blankets.'], ['claire', 'Crying in the supermarket, thank you.'], ['emily', 'I made the bouquet for them. Same flowers as in 1975!']] },
-  { by: 'grace', shares: 'minute', text: 'I watched it before opening the shop. A good way to begin.' },
-  { by: 'lucia', shares: 'gazpacho', text: 'Guardad esto antes de que se arrepienta de haberlo publicado.' },
-  { by: 'chidi', article: 'solar-clinic', on: ['eze-solar'], as: 'eze-solar',
-    text: 'Proud of this team. The first night with light, a nurse turned the lamp off and on again eleven times, just because she could.' },
-  { by: 'luis', text: 'Reminder for the picnic: we have plates, ice, chairs and shade. We do NOT have forks. Last year we had 200 forks and nobody can tell me where they went. If you know something, my door is open.', on: ['st-brigid'], mood: 'haha',
-    talk: [['walter', 'I plead the fifth.'], ['grace', 'Check the choir room.']] },
-  { by: 'diego', vimeo: '480100202',
-    text: 'Grabamos esto en la sacristía a las once de la noche. Se oye la lluvia. Decidimos dejarla.' },
-  { by: 'aoife', pic: ['book', 23],
-    text: 'Found my grandmother’s hymn book. On the last page, in pencil: “Sing even if you are cross. Especially then.”' },
-  { by: 'valentina', pic: ['summit', 24], on: ['caminantes'],
-    text: 'Salimos a las cuatro con niebla y llegamos a las siete con sol. Arriba nadie habló durante un rato. Después, todos a la vez: ¿quién trajo el café?' },
-  { id: 'stars', by: 'noel', pic: ['lanterns', 25], on: ['parol'],
-    text: 'Mula sa kapis, kawayan at papel de hapon, narito na ang unang limampung parol. Dalawandaan pa ang kulang. Kung marunong kang gumupit ng bituin, kailangan ka namin!' },
-  { id: 'forks', by: 'samuel', pic: ['workshop', 26], on: ['ortiz-auto'], as: 'ortiz-auto',
-    text: 'The parish van is back on the road with a new clutch and, for some reason, forty-three forks under the back seat.',
-    talk: [['luis', 'FORTY-THREE?'], ['samuel', 'I only fix things, Deacon. I do not ask.'], ['ben', 'This is the best mystery of the year.']] },
-  { by: 'carmen', pic: ['table', 27], on: ['cocina'], mood: 'love',
-    text: 'Hoy cocido para ochenta. Vino un muchacho que no conocía a nadie; se fue conociendo a ochenta personas y con un táper.' },
-  { by: 'anjali', pic: ['lake', 28],
-    text: 'Counting seahorses is slow work, a bit like prayer: you keep still, you look closely, and mostly nothing happens. And then something does.' },
-  { by: 'agnes', article: 'silence', on: ['dawn-rosary'],
-    text: 'A good beginning for those who tell me they have no time. Start with two minutes. I will not tell anyone.' },
-  { by: 'rico', youtube: 'g1taraSaM1s', pic: ['choir', 29],
-    text: 'Unang beses kong tumugtog sa misa. Nagkamali ako sa ikatlong kanta pero ngumiti lang si Father, kaya ayos na.' },
-  { by: 'grace', mood: 'haha', text: 'Customer: “Is the sourdough fresh?” Me, who got up at 2:40 and has flour in both ears: “I hope so.”' },
-  { by: 'thomas', pic: ['chapel', 30], on: ['st-brigid'], as: 'st-brigid',
-    text: 'Mass times this weekend: Saturday 5:30 PM, Sunday 8:00 AM, 10:00 AM (with the children’s choir) and 12:30 PM in Spanish. Confession on Saturday from 4:00 PM. The kitchen is open after every Mass.' },
-  { by: 'michael', text: 'A student asked me today whether infinity plus one is a prayer. I have been thinking about it all evening.',
-    talk: [['agnes', 'Tell your student yes.'], ['kurian', 'I am stealing this for Sunday.']] },
-  { by: 'andres', pic: ['town', 31], on: ['san-martin'], as: 'san-martin',
-    text: '¡Ya casi es la kermés! Faltan manos para los puestos de tamales y de lotería. Anótense en la oficina o aquí mismo en los comentarios.',
-    talk: [['sofia', 'Yo hago los carteles.'], ['javier', 'Yo llevo la música y a los niños, en ese orden.']] },
+/** The first posts are minutes old, the last about two weeks. */
+const ageOfPost = (index: number) => (6 + index * 23 + index ** 1.7 * 4) * 60_000
 
-  { by: 'ben', pic: ['camp', 32], on: ['young-adults', 'hoops'],
-    text: 'Camp packing list: sleeping bag, warm socks, a story you have never told anyone, and bug spray. Mostly bug spray.' },
-  { by: 'agnes', shares: 'blankets' },
-  { by: 'diego', shares: 'harp', text: 'Ya estoy buscando los acordes.' },
-  { by: 'nena', text: 'Sino ang nakaiwan ng payong na pula sa tindahan? Nandito lang, katabi ng mga kendi. Huwag magmadali, binabantayan ng pusa.',
-    talk: [['rico', 'Kay Nanay po ’yan! Salamat, Lola.']] },
-  { by: 'claire', pic: ['garden', 33], on: ['mothers'],
-    text: 'Nine mothers, fourteen children, one broken mug, zero regrets. Thank you to @walter_hughes for letting us pick “three” tomatoes.' },
-  { id: 'minute', by: 'emily', video: 'candles', mood: 'pray',
-    text: 'One minute from yesterday evening, for those who could not come. Best watched in a dark room.',
-    talk: [['hannah', 'Played it twice.'], ['agnes', 'Thank you, Emily. The third candle on the left is yours.']] },
-  { by: 'lucia', article: 'naranjos', on: ['good-shepherd'],
-    text: 'Salimos en el periódico. A mi madre le parece fatal la foto, pero ha comprado seis ejemplares.' },
-  { id: 'proposal', by: 'daniel', mood: 'love', text: 'Asked her under the big oak behind the parish hall. She said “wait, I have soup on the stove”, then she said yes. @maria_santos',
-    talk: [['maria', 'The soup was fine. Everything was fine.'], ['ruth', 'WE ARE SINGING AT THE WEDDING.'], ['thomas', 'Finally! My calendar is open.'], ['hannah', 'I call the photographs. I am already crying.'], ['samuel', 'The trailer is yours, brother.']] },
-  { by: 'walter', text: 'Does anyone have a ladder longer than twelve feet? It is not for anything my doctor would dislike.', mood: 'haha',
-    talk: [['isabel', 'Mr. Hughes. No.'], ['patrick', 'I am coming over. Do not climb anything.']] },
-  { by: 'paolo', pic: ['friends', 34],
-    text: 'Office hours moved to the halo-halo stand. Topics so far today: exams, vocation, whether dogs go to heaven, and how to tell your mother you changed majors.' },
-  { by: 'ciaran', pic: ['mountain', 35], on: ['st-columba'],
-    text: 'Rain from the left, then from the right, then from below. Forty people came to the evening prayer all the same, and the heater worked. Grace upon grace.' },
-  { by: 'angelica', article: 'glass', text: 'If you ever wondered why I studied architecture, it is because of exactly this.' },
-  { by: 'mateo', text: 'Busco fotos antiguas del retablo mayor, de antes de 1960. Si tu abuela guarda una caja de latas de galletas, mira ahí. Siempre están ahí.', on: ['good-shepherd'],
-    talk: [['carmen', 'Tengo dos cajas. Ven a merendar y miramos.']] },
-  { by: 'olivia', mood: 'sad', text: 'My grandfather died on Monday. He taught me to draw with a carpenter’s pencil on the back of receipts. I am keeping every one of them.',
-    talk: [['agnes', 'Dear Olivia, I am so sorry. Come by whenever you like.'], ['maria', 'Holding you close. Dinner is at your door at six.'], ['ben', 'We are here. All of us.'], ['thomas', 'We will remember him at the ten o’clock Mass.']] },
-  { by: 'tess', article: 'parol', text: 'Ang galing ng mga taga-atin! May dalawa na ako nito sa bintana.' },
-  { by: 'jun', pic: ['shore', 36], on: ['bangka'], as: 'bangka',
-    text: 'Bukas ang biyahe sa isla sa Sabado at Linggo. Libre ang mga lolo at lola, basta may baong kuwento.' },
-  { by: 'noah', pic: ['book', 37], on: ['bible-coffee'],
-    text: 'Today we managed eleven verses in ninety minutes. At this speed we will finish the book in 2061. Nobody is in a hurry.' },
-
-  { by: 'liza', shares: 'chair', text: 'Para sa mga estudyante ko na malayo sa pamilya.' },
-  { id: 'blankets', by: 'ngozi', pic: ['sharing', 38],
-    text: 'The mothers’ ward has new blankets, knitted by people on four continents who have never met. I told each baby where theirs came from. They listened politely.' },
-  { by: 'javier', text: 'Mi hijo Tomás preguntó si los ángeles usan casco. Le dije que sí. No tuve tiempo de pensarlo mejor, íbamos en bicicleta.', mood: 'haha' },
-  { by: 'hannah', pic: ['dove', 39], on: ['kowalski-photo'], as: 'kowalski-photo',
-    text: 'Two free family portraits for the parish raffle. Toddlers, grandparents and dogs in church hats are all welcome.' },
-  { by: 'liza', text: 'Mga ka-koro, ensayo po tayo bukas ng alas-siyete. Dalhin ang boses, ang tubig, at ang pasensya sa akin.', on: ['san-isidro'],
-    talk: [['noel', 'Dadalhin ko ang ukulele!'], ['liza', 'Ang boses lang po, Kuya Noel.']] },
-  { by: 'luis', article: 'garden', on: ['st-brigid'], text: 'We could do this behind the hall. @walter_hughes, I am not asking, I am only leaving the article here.' },
-  { by: 'sofia', shares: 'dust' },
-  { by: 'ben', shares: 'drive', text: 'Young adults, this is us. Meet at nine, gloves on.' },
-  { by: 'patrick', pic: ['cathedral', 40],
-    text: 'Climbed the tower one last time before the knee surgery. 212 steps. The view is still free.' },
-  { by: 'sofia', video: 'lake', text: 'Retiro de silencio, día dos. Prometí no publicar nada. El lago no cuenta.' },
-  { by: 'agnes', text: 'A patient asked me today: “Sister, do you pray for everybody by name?” I said that I try. “That must take a while,” she said. It does. It is the best part of the day.', mood: 'love' },
-  { by: 'chidi', pic: ['town', 41],
-    text: 'The street party after the evening Mass started with one speaker and a plate of jollof. By nine o’clock there were four speakers and a dispute about the jollof.',
-    talk: [['ngozi', 'There is no dispute. Mine won.']] },
-  { by: 'kurian', article: 'boats', text: 'They were very kind about the engine.' },
-  { by: 'grace', pic: ['table', 42], on: ['soup-kitchen'],
-    text: 'Leftover bread became bread pudding, and leftover bread pudding has never existed.' },
-  { by: 'diego', pic: ['fields', 43], text: 'Tocamos en la vereda, sin luz y sin micrófono. Hacía años que no escuchaba tan bien.' },
-  { by: 'teresa', pic: ['book', 44], on: ['la-montana'],
-    text: 'Inauguramos la biblioteca. El primer libro que salió prestado fue el de dinosaurios. El segundo también.' },
-  { by: 'ruth', article: 'choir-health', on: ['brigid-choir'], text: 'See? It is medicine. Tenors, doctor’s orders.' },
-  { by: 'anjali', text: 'Sunday school question of the week: “If God made the sea, who fills it up again after the tide goes out?” I have a doctorate in this and I was not ready.', mood: 'haha' },
-  { by: 'ben', text: 'Thank you to whoever paid for the last six camp places. You did not leave a name, so I am thanking everyone, just to be safe.', on: ['young-adults'], mood: 'love' },
-
-  { by: 'valentina', mood: 'pray', text: 'Mañana empiezo mis prácticas en urgencias. Una oración para que me tiemblen las manos solo por dentro.',
-    talk: [['teresa', 'Vas a cuidar muy bien de todos, hija.'], ['diego', 'Te dedico la canción de esta noche.']] },
-  { id: 'gazpacho', by: 'carmen', text: 'Receta del gazpacho, que me la piden cada verano: tomate muy maduro, pepino, pimiento, ajo (poco), aceite (sin miedo), vinagre, sal y pan de ayer. Se bate, se prueba, se discute y se vuelve a probar. Frío, muy frío. Y si sobra, que no sobra, está mejor al día siguiente. La medida del ajo es la que diga la persona mayor de la casa. Si no hay nadie mayor, llámame.' },
-  { by: 'samuel', pic: ['fields', 45], text: 'Road trip to pick up the new oven for @corner_bakery. Nothing but wheat for two hundred miles. Felt right.' },
-  { by: 'angelica', pic: ['windows', 46], on: ['san-isidro', 'sto-nino'],
-    text: 'Both parishes chose the same glass without knowing it. I am taking that as a sign, and as a discount.' },
-  { by: 'walter', pic: ['garden', 47], on: ['hughes-garden'], as: 'hughes-garden',
-    text: 'Tip of the week: water early, prune gently, and never plant mint anywhere you might want to grow something else.' },
-  { by: 'rico', pic: ['court', 48], text: 'Talo kami ng dalawa. Pero si Father Paolo ang naka-huling tira para sa kabila kaya hindi na kami nagreklamo.' },
-  { by: 'isabel', mood: 'wow', text: 'I PASSED. I passed! I am calling my dad and then I am sleeping for two days.',
-    talk: [['samuel', 'That is my girl!!'], ['noah', 'Free coffee for life. Or at least for a year.'], ['maria', 'Welcome to the night shift, colleague!']] },
-  { id: 'harp', by: 'aoife', youtube: 'harPandRa1n', pic: ['lake', 49], on: ['harp-lessons'], as: 'harp-lessons',
-    text: 'The tune I promised @ciaran_walsh. It is called “No Wind, No Engine”.' },
-  { id: 'sheep', by: 'thomas', text: 'People ask how I prepare a homily. I read the passage on Monday, worry until Friday, take a long walk on Saturday, and on Sunday I find out together with everybody else. This week the passage is about the lost sheep. I keep thinking about the ninety-nine. Nobody asks how they felt, left alone on the hill while the shepherd went looking. I like to imagine that they closed ranks, kept the lambs in the middle, and watched the path. And that when the lost one came home on the shepherd’s shoulders, nobody said “where have you been”, but simply moved over to make room. That is the parish I would like to be: not the one that never loses anybody, but the one that moves over.', mood: 'love',
-    talk: [['ruth', 'Father, this one is going on my fridge.'], ['olivia', 'Thank you for moving over.'], ['michael', 'Well. There goes Sunday’s surprise.']] },
-  { by: 'noel', video: 'candles', on: ['parol'], text: 'Sinusubukan namin ang mga bagong ilaw. Kandila muna, para sigurado.' },
-  { by: 'emily', pic: ['garden', 50], on: ['bloom'], as: 'bloom',
-    text: 'Sunflowers are in. Take one to somebody who is not expecting it; we will charge you for half and count it as a good deed for both of us.' },
-  { by: 'daniel', article: 'bread-for-all', text: 'We built the token board for them. It is just a plank with nails, and also the thing I am proudest of this year.' },
-  { by: 'andres', text: 'Se busca burro para la procesión. Dócil, de buena familia y que no le tenga miedo a los cohetes. El del año pasado pidió su jubilación.', on: ['san-martin'], mood: 'haha',
-    talk: [['javier', 'Mi suegro tiene uno. El burro es dócil, mi suegro no tanto.']] },
-  { by: 'claire', text: 'Small victory: all three children wore shoes to church. Matching ones! Two of them!' },
-  { by: 'liza', article: 'letters', text: 'Sinubukan namin ito sa klase ko. Umiyak ang lola na sumagot, umiyak ako, umiyak ang buong Grade 4.' },
-
-  { id: 'drive', by: 'maria', featured: true, pic: ['sharing', 71], on: ['food-drive'],
-    text: 'City Food Drive in one week! We need rice, beans, tinned fruit, and people who can lift a box and tell a joke at the same time.',
-    talk: [['luis', 'I can do one of the two.'], ['grace', 'Forty loaves are promised.']] },
-  { by: 'michael', pic: ['book', 72], on: ['hoops-cup'], text: 'Bracket is out! Team names this year include “Holy Dunkers”, “The Rebound Saints” and, I regret to say, “Air Michael the Archangel”.' },
-  { by: 'hannah', text: 'Lost: one lens cap, great sentimental value, last seen near the dessert table. Found: three dessert forks in my camera bag. I am as surprised as you are.', mood: 'haha',
-    talk: [['luis', 'It is spreading.']] },
-  { by: 'ngozi', youtube: 'lag0sCh01r7', pic: ['choir', 73], text: 'Sunday in Lagos. Warning: you will not be able to sit still.' },
-  { id: 'dust', by: 'mateo', vimeo: '480100203', on: ['retablos'], as: 'retablos', text: 'Cuatro meses de trabajo en cuarenta segundos. La parte del polvo la hemos cortado.' },
-  { by: 'ciaran', text: 'Found a message in a bottle on the north beach. It said “Please recycle this bottle”. So I did.', mood: 'haha' },
-  { id: 'chair', by: 'paolo', text: 'If you are a student far from home this Christmas: we are cooking on the 24th, there is a chair for you, and no, you do not need to bring anything. Well. Maybe rice.', on: ['san-isidro'],
-    talk: [['angelica', 'I am bringing my mother. She is bringing food for forty.']] },
-  { by: 'noah', text: 'Overheard at the counter: “I gave up sugar for Lent.” Pause. “Honey is not sugar, right?” Pause. “Right?”', mood: 'haha' },
-  { by: 'anjali', pic: ['basilica', 74], on: ['st-thomas'], text: 'Feast day! The lamps go up at six, the rain comes at seven, and we dance anyway.' },
-  { by: 'tess', pic: ['coffee', 75], text: 'Kape, tahimik na umaga, at listahan ng 300 bisita. Kaya ’to.' },
-  { by: 'javier', article: 'despensa', text: 'Aquí me tienen los martes. Vengan, que también se platica.' },
-  { by: 'agnes', pic: ['garden', 76], text: 'The hospital garden has a new bench. It came without a plaque, which I like. It belongs to whoever needs to sit down.' },
-  { by: 'patrick', text: 'Knee surgery went well. The nurse asked me to rate my pain from one to ten. I said “bells at six in the morning”. She wrote down two.',
-    talk: [['maria', 'I was that nurse. It was a three.'], ['walter', 'Ladder is safe with me until you are back.']] },
-  { by: 'olivia', pic: ['chapel', 77], text: 'First model finished: a chapel for twelve people and one tree. The tree was there first, so it gets the best seat.' },
-  { by: 'valentina', pic: ['mountain', 78], on: ['la-montana'], text: 'La neblina llegó justo a tiempo para la foto y se quedó a misa.' },
-]
-
-/** What people say under posts that have no talk of their own, by language. */
-export const smallTalk: Record<number, string[]> = {
-  1: [
-    'This made my day.',
-    'Count me in!',
-    'Thank you for sharing this.',
-    'Beautiful.',
-    'Amen to that.',
-    'Wish I could be there!',
-    'Praying for all of you.',
-    'I am telling everyone about this.',
-    'See you on Sunday!',
-    'What a lovely picture.',
-    'Save me a seat, please.',
-    'So good to read this today.',
-  ],
-  2: [
-    '¡Qué alegría!',
-    'Cuenten conmigo.',
-    'Gracias por compartirlo.',
-    'Precioso.',
-    'Un abrazo grande para todos.',
-    '¡Nos vemos el domingo!',
-    'Me ha alegrado el día.',
-    'Allí estaremos.',
-    'Dios los bendiga.',
-    'Qué bonita foto.',
-  ],
-  3: [
-    'Ang ganda naman!',
-    'Sama ako diyan!',
-    'Salamat sa pagbahagi.',
-    'Kita-kits sa Linggo!',
-    'Nakakatuwa!',
-    'Dasal ko kayo lagi.',
-    'Ang galing!',
-    'Miss ko na kayong lahat.',
-    'Pabati po sa pamilya.',
-    'Busog na naman kami niyan!',
-  ],
+export const seedPosts = (world: World, count = posts.length) => {
+  posts.forEach((seed, i) => {
+    seedPost(world, seed, `post-${seed.id ?? i + 1}`, world.now() - ageOfPost(i))
+  })
+  // More of the same, for those who want to scroll far: other writers, other pictures.
+  const plain = posts.filter(({ shares, as, featured, admin }) => !shares && !as && !featured && !admin)
+  for (let i = posts.length; i < count; i++) {
+    const { id, talk, pic, ...seed } = plain[i % plain.length]
+    const [by] = chance(`post ${i}`).some(neighbours(townOf(seed.by)), 1)
+    seedPost(
+      world,
+      { ...seed, by, pic: pic && [pic[0], 200 + (i % 12)] },
+      `post-${i + 1}`,
+      world.now() - ageOfPost(i),
+    )
+  }
 }

@@ -1,5 +1,16 @@
 /** The one palette. Names are spelled as every screen looks them up. */
 export const AppColors = {
+  // What most screens are made of. Texts are `headerContent` and, more quietly, `appText`.
+  /** Behind cards, and in fields on a white card. */
+  ground: '#f4f4f8',
+  /** Lines, gaps between cards, and whatever has not loaded yet. */
+  line: '#e6e6ec',
+  /** Over what a dialog covers, and under white words on a picture. */
+  veil: 'rgba(15,0,27,0.55)',
+  /** Behind videos. */
+  stage: '#222030',
+  link: '#0052cc',
+
   appButtonTop: '#ffb819',
   appButtonBottom: '#da9700',
   appHeaderTop: '#5e28c0',
@@ -9,7 +20,7 @@ export const AppColors = {
   appTheme: '#520a76',
   appThemeLight: '#630c8f',
   appView: '#e5e5e5',
-  appText: '#6c6c6c',
+  appText: '#65626b',
   appDarkText: '#333333',
   appYellowButton: '#ffb819',
   appShadow: 'rgba(0,0,0,0.16)',
@@ -22,7 +33,7 @@ export const AppColors = {
   white: '#ffffff',
   black: '#000000',
   appTextInput: '#707070',
-  appTextPlaceholder: '#b2b2b2',
+  appTextPlaceholder: '#65626b',
   searchText: '#fbfbfb',
   skipButton: '#f0f0f0',
   searchTextPlaceholder: 'rgba(251,251,251,0.5)',
@@ -31,7 +42,7 @@ export const AppColors = {
   transparentBox: 'rgba(255,255,255,0.08)',
   transparentWhite: 'rgba(255,255,255,0.54)',
   trasparent: 'rgba(0,0,0,0.0)',
-  appRed: '#f04e4a',
+  appRed: '#c62828',
   appBlack: '#343434',
   appGray: 'rgba(52,52,52,0.6)',
   gray: 'rgb(196,197,198)',
@@ -57,9 +68,9 @@ export const AppColors = {
   lightBlue: 'rgb(224,241,255)',
   blueColor: '#0000FF',
   headerContent: '#0f001b',
-  inactiveLabel: '#a5a3a7',
+  inactiveLabel: '#65626b',
   notiBackground: '#e6f1f7',
-  notiFont: '#808080',
+  notiFont: '#65626b',
   notiName: '#1a1a1a',
   notiDetail: '#4c4c4c',
   placeholderTextColor: '#333333',

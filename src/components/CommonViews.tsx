@@ -17,6 +17,7 @@ import { Strings } from '../localization/Strings'
 import { AppColors } from './AppColors'
 import { Picture } from './pictures/Picture'
 import { StyleHelpers } from './StyleHelpers'
+import { text } from './textStyles'
 
 interface ProfileImageViewerProps {
   zoomImage: boolean
@@ -88,10 +89,10 @@ export const EmptyListUI = ({
 const round = { width: 300, height: 300, borderRadius: 150 }
 
 const styles = StyleSheet.create({
-  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.4)' },
+  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
   frame: {
     ...round,
-    backgroundColor: '#ebebeb',
+    backgroundColor: AppColors.line,
     shadowColor: AppColors.appShadow,
     shadowOffset: { width: 0, height: 6 },
     shadowOpacity: 1,
@@ -108,14 +109,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   emptyPicture: { width: '100%', height: 170, marginBottom: 30 },
-  text: {
-    width: '100%',
-    paddingHorizontal: 8,
-    marginBottom: 8,
-    fontFamily: 'Lato-Regular',
-    fontSize: 12,
-    color: '#555',
-    textAlign: 'center',
-  },
-  title: { fontFamily: 'Lato-Bold', fontSize: 20 },
+  text: { ...text.tiny, width: '100%', paddingHorizontal: 8, marginBottom: 8, textAlign: 'center' },
+  title: text.title,
 })

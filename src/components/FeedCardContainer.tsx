@@ -5,6 +5,7 @@ import { EllipsisText } from './EllipsisText'
 import { PlatformTouchable } from './PlatformTouchable'
 import { Picture } from './pictures/Picture'
 import { StyleHelpers } from './StyleHelpers'
+import { text } from './textStyles'
 
 interface Props {
   previewData: { title?: string; description?: string; images?: string[] }
@@ -45,6 +46,6 @@ const styles = StyleSheet.create({
   touch: { borderRadius: 12, overflow: 'hidden' },
   picture: { width: '100%', height: 200 },
   texts: { paddingHorizontal: 14, paddingVertical: 12, gap: 4 },
-  title: { fontFamily: 'Lato-Bold', fontSize: 16, color: AppColors.notiName },
-  description: { fontFamily: 'Lato-Regular', fontSize: 14, lineHeight: 19, color: AppColors.appText },
+  title: text.bold,
+  description: text.small,
 })

@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native'
 import { AppColors } from './AppColors'
 import { PlatformTouchable, type TouchableProps } from './PlatformTouchable'
+import { text } from './textStyles'
 
 interface Props extends TouchableProps {
   text: string
@@ -14,7 +15,7 @@ export const MainButton = ({ text, disabled, style, ...rest }: Props) => (
     pressedOpacity={0.8}
     style={[styles.button, disabled && styles.disabled, style]}
   >
-    <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.text, disabled && styles.disabledText]}>
+    <Text numberOfLines={2} adjustsFontSizeToFit style={[styles.text, disabled && styles.disabledText]}>
       {text}
     </Text>
   </PlatformTouchable>
@@ -22,7 +23,7 @@ export const MainButton = ({ text, disabled, style, ...rest }: Props) => (
 
 const styles = StyleSheet.create({
   button: {
-    height: 52,
+    minHeight: 52,
     paddingHorizontal: 20,
     borderRadius: 14,
     overflow: 'hidden',
@@ -30,7 +31,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: AppColors.appTheme,
   },
-  text: { fontFamily: 'Lato-Bold', fontSize: 17, color: AppColors.white },
-  disabled: { backgroundColor: AppColors.lightGray },
-  disabledText: { color: AppColors.inactiveLabel },
+  text: { ...text.bold, color: AppColors.white, textAlign: 'center' },
+  disabled: { backgroundColor: AppColors.line },
+  disabledText: { color: AppColors.appText },
 })

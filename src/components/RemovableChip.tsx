@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../localization/Strings'
 import { AppColors } from './AppColors'
 import { IconButton } from './IconButton'
+import { text } from './textStyles'
 
 interface Props {
   buttonText: string
@@ -37,12 +38,6 @@ const styles = StyleSheet.create({
     borderColor: AppColors.appText,
     borderRadius: 24,
   },
-  text: {
-    flexShrink: 1,
-    marginLeft: 12,
-    fontFamily: 'Lato-Medium',
-    fontSize: 16,
-    color: AppColors.appText,
-  },
+  text: { ...text.body, flexShrink: 1, marginLeft: 12, color: AppColors.appText },
   cross: { padding: 8 },
 })

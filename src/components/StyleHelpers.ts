@@ -28,7 +28,7 @@ export const StyleHelpers = {
   parishCardShadow: () => ({
     elevation: 3,
     shadowOffset: { width: 0, height: 0 },
-    shadowColor: '#000',
+    shadowColor: AppColors.black,
     shadowOpacity: 0.35,
     shadowRadius: 3,
   }),

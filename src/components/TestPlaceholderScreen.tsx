@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import type { ScreenProps } from '../navigation/ScreenProps'
 import { AppColors } from './AppColors'
 import { TextButton } from './TextButton'
+import { text } from './textStyles'
 
 /** Stands in for a screen that is not built yet. */
 export const TestPlaceholderScreen = ({ navigation, route }: ScreenProps) => (
@@ -23,5 +24,5 @@ const styles = StyleSheet.create({
     padding: 24,
     backgroundColor: AppColors.appRed,
   },
-  text: { color: AppColors.white, fontSize: 17, textAlign: 'center' },
+  text: { ...text.body, color: AppColors.white, textAlign: 'center' },
 })

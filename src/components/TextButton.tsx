@@ -1,6 +1,7 @@
 import { StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native'
 import { AppColors } from './AppColors'
 import { PlatformTouchable } from './PlatformTouchable'
+import { text } from './textStyles'
 
 interface Props {
   btnText?: string
@@ -9,25 +10,25 @@ interface Props {
 }
 type Look = Record<'pill' | 'text', ViewStyle & TextStyle>
 
-const black = (fontSize: number, color: string, paddingHorizontal: number) =>
-  ({ fontFamily: 'Lato-Black', fontSize, color, paddingVertical: 10, paddingHorizontal }) as const
+const label = (color: string, paddingHorizontal: number) =>
+  ({ ...text.smallBold, color, paddingVertical: 10, paddingHorizontal }) as const
 
 const outline = (borderColor: string): ViewStyle => ({ borderWidth: 1, borderColor })
 
 const looks = {
   yellow: {
     pill: { backgroundColor: AppColors.appYellowButton },
-    text: black(12, AppColors.appTheme, 18),
+    text: label(AppColors.appTheme, 18),
   },
   done: {
     pill: { backgroundColor: AppColors.appTheme },
-    text: black(12, AppColors.white, 18),
+    text: label(AppColors.white, 18),
   },
-  purpleLine: { pill: outline(AppColors.appTheme), text: black(12, AppColors.appTheme, 0) },
-  greyLine: { pill: outline(AppColors.appText), text: black(14, AppColors.appText, 10) },
+  purpleLine: { pill: outline(AppColors.appTheme), text: label(AppColors.appTheme, 0) },
+  greyLine: { pill: outline(AppColors.appText), text: label(AppColors.appText, 10) },
   purple: {
     pill: { ...outline(AppColors.appThemeDark), backgroundColor: AppColors.appThemeDark },
-    text: black(14, AppColors.white, 20),
+    text: label(AppColors.white, 20),
   },
 } satisfies Record<string, Look>
 

@@ -1,8 +1,8 @@
-import english from './en-US.json'
-import spanish from './es.json'
-import filipino from './fi.json'
+import type english from './en-US.json'
+import type spanish from './es.json'
+import { bringTable, type Language, tables } from './tables'
 
-export type Language = 'en-US' | 'es' | 'fi'
+export type { Language }
 
 /** Says that a search found nothing; `kind` begins with a blank, such as " people". */
 type NotFound = (first?: string, kind?: string) => string
@@ -24,19 +24,14 @@ const elsewhere: Record<string, string> = {
   ...Object.fromEntries(months.map(month => [month, `${month}_`])),
 }
 
-/** Every table has every text: a missing translation does not compile. */
-const tables: Record<Language, Record<keyof typeof english, string>> = {
-  'en-US': english,
-  es: spanish,
-  fi: filipino,
-}
-
 let language: Language = 'en-US'
 
 const operations = {
   getLanguage: () => language,
+  /** Done when the texts are at hand. Until then they are English. */
   setLanguage(code: Language) {
     language = code
+    return bringTable(code)
   },
   sorryNotFoundCreate,
   get sorryNotFound() {
@@ -47,7 +42,8 @@ const operations = {
 export type StringKey = keyof typeof english | keyof typeof spanish
 
 const textOf = (key: string): string | undefined =>
-  (tables[language] as Record<string, string>)[key] ?? (key in elsewhere ? textOf(elsewhere[key]) : undefined)
+  ((tables[language] ?? tables['en-US']) as Record<string, string>)[key] ??
+  (key in elsewhere ? textOf(elsewhere[key]) : undefined)
 
 /**
  * Every text that a user sees, in the current language. Read a text when it is drawn, not when a module

@@ -1,11 +1,20 @@
 import { CommonActions, type NavigationContainerRef } from '@react-navigation/native'
+import { log } from '../utils/log'
+import type { RouteKey } from './navigators'
 import { type Inner, type Params, resolve, resolvePush } from './resolve'
 
 type Navigator = NavigationContainerRef<Params>
 
 let navigator: Navigator | null = null
 
-const request = (action: ReturnType<typeof resolve>) => action && navigator?.dispatch(action)
+/** A key from outside, such as a link or a push message, may name no screen. */
+const request = (key: string, find: typeof resolve, params?: Params, inner?: Inner) => {
+  const root = navigator?.getRootState()
+  if (!root) return
+  const action = find(root, key, params, inner)
+  if (action) navigator?.dispatch(action)
+  else log(`No screen is called ${key}`)
+}
 
 /** Moves between screens by route key, from anywhere. Without a mounted navigator nothing happens. */
 export const NavigationService = {
@@ -15,17 +24,14 @@ export const NavigationService = {
   /** The route that the user sees. */
   current: () => navigator?.getCurrentRoute(),
   /** Opens a key where the innermost navigator holds it; `inner` names a route inside it. */
-  navigate(key: string, params?: Params, inner?: Inner) {
-    const root = navigator?.getRootState()
-    if (root) request(resolve(root, key, params, inner))
-  },
+  navigate: (key: RouteKey, params?: Params, inner?: Inner) => request(key, resolve, params, inner),
+  /** Closes every screen, and opens an entry of the root anew. */
+  startOver: (key: RouteKey) => navigator?.resetRoot({ routes: [{ name: key }] }),
   /** One step back in the innermost stack that can go back. */
   back(options: Params = {}) {
     if (navigator?.canGoBack()) navigator.dispatch({ ...CommonActions.goBack(), ...options })
   },
   /** Adds a card of the key, also when one is already open. */
-  navigateToStackAction(key: string, params?: Params, inner?: Inner) {
-    const root = navigator?.getRootState()
-    if (root) request(resolvePush(root, key, params, inner))
-  },
+  navigateToStackAction: (key: RouteKey, params?: Params, inner?: Inner) =>
+    request(key, resolvePush, params, inner),
 }

@@ -1,38 +1,50 @@
-import { type ComponentType, lazy, type ReactElement, Suspense, useEffect } from 'react'
+import { type ComponentType, type ReactElement, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { TestPlaceholderScreen } from '../components/TestPlaceholderScreen'
 import { firstScreenDrawn } from '../screens/shell/openingSteps'
+import { coveredCards } from './coveredCards'
 import { lookOf } from './looks'
-import { navigators } from './navigators'
+import { navigators, type Target } from './navigators'
+import { type Loader, useOnDemand } from './onDemand'
+import { RouteBoundary } from './RouteBoundary'
 import { useScreenProps } from './ScreenProps'
-import { screens } from './screens'
+import { startScreens } from './startScreens'
 
 type Component = ComponentType<any>
 type Maker = () => { Navigator: Component; Screen: Component }
 
-const Waiting = () => <View style={[styles.fill, styles.waiting]} />
-
-const lazyNavigators = new Map<string, Component>()
+const stacks = new Map<string, Promise<Component>>()
 
 /** Stacks and what they need are loaded with the first of them, after the splash. */
-const lazyNavigator = (name: string) => {
-  const held = lazyNavigators.get(name)
-  if (held) return held
-  const made = lazy(async () => {
+const builtStack = (name: string) => {
+  const build = async () => {
     const { makers } = await import('./makers')
     const { all, ...single } = lookOf(name)
-    return {
-      default: buildNavigator(
-        name,
-        makers[navigators[name].kind],
-        { screenOptions: all },
-        key => single[key],
-      ),
-    }
-  })
-  lazyNavigators.set(name, made)
-  return made
+    return buildNavigator(
+      name,
+      makers[navigators[name].kind],
+      { screenOptions: all, ...coveredCards(name) },
+      key => single[key],
+    )
+  }
+  const held = stacks.get(name) ?? build()
+  stacks.set(name, held)
+  return held
+}
+
+/** What a route shows. A navigator with a frame is drawn by that screen. */
+const loaderOf = (target: Target): Loader => {
+  const { frame, navigator } = typeof target === 'string' ? { frame: target } : target
+  const other = navigator ? () => builtStack(navigator) : async () => TestPlaceholderScreen
+  if (!frame) return other
+  return (
+    startScreens[frame] ??
+    (async () => {
+      const { screens } = await import(/* own file */ './screens')
+      return (screens[frame] ?? other)()
+    })
+  )
 }
 
 /** Stands beside a screen and is drawn with it, not before. */
@@ -42,46 +54,37 @@ const Drawn = () => {
 }
 
 interface RoutedProps {
-  screen: string
+  load: Loader
   /** Holds further routes: it is not what the user came for. */
   isFrame: boolean
   navigation: any
   route: any
 }
 
-/** A screen in the frame of its route. */
-function Routed({ screen, isFrame, navigation, route }: RoutedProps) {
+/** A screen, or what it leaves room for while it is loaded. */
+function Routed({ load, isFrame, navigation, route }: RoutedProps) {
   const props = useScreenProps(navigation, route)
-  const Screen = screens[screen] ?? TestPlaceholderScreen
+  const Shown = useOnDemand(load)
+  if (!Shown) return <View style={[styles.fill, styles.waiting]} />
   return (
-    <View style={styles.fill} testID={`screen-${route.name}`}>
-      <Suspense fallback={<Waiting />}>
-        <Screen {...props} />
-        {!isFrame && screen !== 'Splash' && <Drawn />}
-      </Suspense>
+    <>
+      <Shown {...props} />
+      {!isFrame && route.name !== 'Splash' && <Drawn />}
+    </>
+  )
+}
+
+/** Draws a route in its frame. */
+const drawing = (target: Target) => {
+  const load = loaderOf(target)
+  const isScreen = typeof target === 'string' || !!target.frame
+  return ({ navigation, route }: Pick<RoutedProps, 'navigation' | 'route'>) => (
+    <View style={styles.fill} testID={isScreen ? `screen-${route.name}` : undefined}>
+      <RouteBoundary navigation={navigation}>
+        <Routed load={load} isFrame={typeof target !== 'string'} navigation={navigation} route={route} />
+      </RouteBoundary>
     </View>
   )
-}
-
-function Nested({ navigator }: { navigator: string }) {
-  const Navigator = lazyNavigator(navigator)
-  return (
-    <Suspense fallback={<Waiting />}>
-      <Navigator />
-    </Suspense>
-  )
-}
-
-/** Draws what a route shows. A navigator with a frame is drawn by that screen. */
-const drawing = (navigator: string, key: string) => {
-  const target = navigators[navigator].routes[key]
-  const isFrame = typeof target !== 'string'
-  const screen = isFrame ? target.frame : target
-  if (!isFrame || target.frame! in screens)
-    return (props: { navigation: any; route: any }) => (
-      <Routed screen={screen!} isFrame={isFrame} {...props} />
-    )
-  return () => <Nested navigator={target.navigator} />
 }
 
 /**
@@ -95,9 +98,9 @@ export const buildNavigator = (
   optionsOf: (key: string) => object | undefined = () => undefined,
 ): Component => {
   const { Navigator, Screen } = make()
-  const routes: ReactElement[] = Object.keys(navigators[name].routes).map(key => (
+  const routes: ReactElement[] = Object.entries(navigators[name].routes).map(([key, target]) => (
     <Screen key={key} name={key} options={optionsOf(key)}>
-      {drawing(name, key)}
+      {drawing(target)}
     </Screen>
   ))
   return () => <Navigator {...look}>{routes}</Navigator>

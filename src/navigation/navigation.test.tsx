@@ -2,6 +2,7 @@ import type { NavigationState } from '@react-navigation/native'
 import { act, render } from '@testing-library/react-native'
 import { AppRoot } from './AppRoot'
 import { NavigationService } from './NavigationService'
+import type { RouteKey } from './navigators'
 import { navigators } from './navigators'
 import type { AppNavigation, ScreenProps } from './ScreenProps'
 
@@ -12,8 +13,10 @@ jest.mock('./screens', () => {
     mockMoves[route.name] = navigation
     return null
   }
-  return { screens: { Search: screen, Chat: screen, FeedDetail: screen } }
+  const load = async () => screen
+  return { screens: { Search: load, Chat: load, FeedDetail: load } }
 })
+jest.mock('./startScreens', () => ({ startScreens: {} }))
 
 const { navigate, navigateToStackAction: push, back } = NavigationService
 const state = () => {
@@ -116,7 +119,11 @@ test.each<[string, (() => void)[], string]>([
     `${home} LandingPage > Home`,
   ],
   ['a step back', [member, () => navigate('Search'), () => back()], `${home} LandingPage > Home`],
-  ['an unknown key changes nothing', [member, () => navigate('NoSuchKey')], `${home} LandingPage > Home`],
+  [
+    'an unknown key changes nothing',
+    [member, () => navigate('NoSuchKey' as RouteKey)],
+    `${home} LandingPage > Home`,
+  ],
 ])('%s', async (_what, steps, expected) => {
   await go(...steps)
   expect(shown()).toBe(expected)

@@ -13,22 +13,24 @@ export interface Navigator {
 /** A key that opens another navigator, drawn inside the screen `frame` when there is one. */
 const nested = (navigator: string, frame?: string): Target => ({ navigator, frame })
 
-const own = (keys: string[]) => Object.fromEntries(keys.map(key => [key, key]))
 const navigator =
   (kind: Navigator['kind']) =>
-  (keys: string[], others: Record<string, Target> = {}): Navigator => ({
+  <Own extends string = never, Other extends string = never>(
+    keys: Own[],
+    others = {} as Record<Other, Target>,
+  ) => ({
     kind,
-    routes: { ...own(keys), ...others },
+    routes: { ...Object.fromEntries(keys.map(key => [key, key])), ...others } as Record<Own | Other, Target>,
   })
 const switchOf = navigator('switch')
 const stack = navigator('stack')
 const tabs = navigator('tabs')
 
 /** The page with all shared components, where the build asks for it. */
-const gallery = process.env.EXPO_PUBLIC_GALLERY ? ['ComponentGallery'] : []
+const gallery = process.env.EXPO_PUBLIC_GALLERY ? (['ComponentGallery'] as const) : []
 
 // biome-ignore format: long lists of keys read better in lines than in columns
-export const navigators: Record<string, Navigator> = {
+const tree = {
   AppRoot: switchOf(['Splash'], {
     LandingStackWithModals: nested('OnBoardingStack'),
     authStack: nested('authStack'),
@@ -207,6 +209,12 @@ export const navigators: Record<string, Navigator> = {
     AddBusinessMedia: 'AddBusinessMediaCategory',
   }),
 }
+
+type Tree = typeof tree
+/** Every key that a screen can be asked for by. */
+export type RouteKey = { [Name in keyof Tree]: keyof Tree[Name]['routes'] }[keyof Tree]
+
+export const navigators: Record<string, Navigator> = tree
 
 /** The navigator that a route key of `name` opens, if it opens one. */
 export const navigatorAt = (name: string, key: string): string | undefined => {

@@ -1,22 +1,22 @@
 import { Strings } from '../localization/Strings'
-import { selectedParishAction } from '../pages/ParishActions'
-import { fetchPage, type PageKind } from '../posts/composer/pageComposers'
-import { selectUser } from '../screens/settings/UserProfileActions'
+import { fetchPage } from '../pages/fetchPage'
+import { type PageKind, pageKinds, pageName } from '../pages/pageKinds'
 import { AppSingleToken } from '../session/AppSingleToken'
 import { AppStateStore } from '../store/AppStateStore'
 import { AppStore } from '../store/AppStore'
 import { type AppAction, put } from '../store/actions'
 import type { ServerRecord } from '../types'
-import { toast } from '../utils/notices'
+import { toastError } from '../utils/notices'
 import { NavigationService } from './NavigationService'
+import type { RouteKey } from './navigators'
 import type { Params } from './resolve'
 
 interface Opening {
   /** Tells the store whose page the screens show. */
   select?: (entity: ServerRecord) => AppAction
-  key: string | ((entity: ServerRecord) => string)
+  key: RouteKey | ((entity: ServerRecord) => RouteKey)
   /** The route inside that takes the parameters. */
-  inner?: string
+  inner?: RouteKey
   params: (entity: ServerRecord) => Params
   /** Opens a card of its own each time. */
   anew?: true
@@ -26,6 +26,9 @@ const isMe = ({ _id }: ServerRecord) => _id === AppSingleToken._id
 /** Pages look for their record in a row, or in what the row holds. */
 const row = (page: ServerRecord) => ({ rowData: { ...page, item: page } })
 
+/** The route of a kind of page. */
+const at = (kind: PageKind) => ({ key: pageKinds[kind].routes.page, inner: pageKinds[kind].routes.inner })
+
 const openings = {
   post: { key: 'FeedDetail', params: ({ _id }) => ({ id: _id }), anew: true },
   user: {
@@ -33,29 +36,27 @@ const openings = {
       AppStateStore.toggelNewsButton(false)
       AppStateStore.setIndex(isMe(user) ? 1 : user._id)
       if (isMe(user)) AppStateStore.setInstagramPhotos(AppSingleToken.photos)
-      return selectUser(user._id)
+      return put('SELECT_USER', user._id)
     },
     key: user => (isMe(user) ? 'MyProfile' : 'UserProfile'),
     params: ({ _id }) => ({ userId: _id, hideStatus: true }),
   },
   group: {
     select: ({ _id, name }) => put('GROUP_SELECTED', { group_id: _id, group_name: name }),
-    key: 'GroupDetailsInfo',
-    inner: 'GroupSection',
+    ...at('group'),
     params: group => ({ ...row({ ...group, groupName: group.name }), groupId: group._id }),
   },
   business: {
     select: ({ _id }) => put('GET_BUSINESS_DETAILS', _id),
-    key: 'BusinessDetailInfo',
-    inner: 'Home',
+    ...at('business'),
     params: business => ({ ...row(business), businessId: business._id, _id: business._id }),
   },
   parish: {
-    select: ({ _id }) => selectedParishAction(_id),
-    key: 'MyParishDetails',
+    select: ({ _id }) => put('SELECT_PARISH_FROM_DETAIL', _id),
+    ...at('parish'),
     params: parish => ({ ...row(parish), onDone: () => {} }),
   },
-  event: { key: 'EventDetailsInfo', params: ({ _id }) => ({ eventId: _id }) },
+  event: { ...at('event'), params: ({ _id }) => ({ eventId: _id }) },
   media: { key: 'GuidanceMediaDetails', params: ({ _id, name }) => ({ catId: _id, title: name }) },
   /** A page on the web: its address is the id. */
   web: { key: 'WebPage', params: ({ _id, name }) => ({ url: _id, title: name || undefined }) },
@@ -63,11 +64,11 @@ const openings = {
 
 export type EntityKind = keyof typeof openings
 
-interface Options {
+export interface OpenOptions {
   /** Opens a new card, also when one of the kind is open. */
   push?: boolean
   /** Another route that shows the same. */
-  as?: string
+  as?: RouteKey
   /** More for the screen that opens. */
   params?: Params
 }
@@ -79,11 +80,12 @@ interface Options {
 export const openEntity = (
   kind: EntityKind,
   entity: string | ServerRecord,
-  { push, as, params }: Options = {},
+  { push, as, params }: OpenOptions = {},
 ) => {
   const { select, inner, anew, ...opening }: Opening = openings[kind]
   const known: ServerRecord = typeof entity === 'string' ? { _id: entity } : entity
-  const record = { ...known, name: known.name ?? known.groupName ?? known.businessName ?? '' }
+  const name = kind in pageKinds ? pageName(kind as PageKind, known) : (known.name ?? '')
+  const record = { ...known, name }
   if (select) AppStore().store.dispatch(select(record))
 
   const key = as ?? (typeof opening.key === 'function' ? opening.key(record) : opening.key)
@@ -105,14 +107,14 @@ let newest: string | undefined
  * Opens a page in an edition of its own, with its composer and menu. The edition needs the whole record first;
  * when it comes, the user may have gone elsewhere.
  */
-export const openEdition = async (kind: PageKind, id: string) => {
+export const openEdition = async (kind: Exclude<PageKind, 'event'>, id: string) => {
   newest = id
   const from = NavigationService.current()?.key
   const { dispatch } = AppStore().store
-  const page = await dispatch(fetchPage(kind, id))
+  const page: ServerRecord | undefined = await dispatch(fetchPage(kind, id))
   if (newest !== id || NavigationService.current()?.key !== from) return
-  if (!page) return toast(Strings.couldNotLoad)
-  dispatch(openings[kind].select({ ...page, name: page.groupName }))
+  if (!page) return toastError(Strings.couldNotLoad)
+  dispatch(openings[kind].select({ ...page, name: pageName(kind, page) }))
   if (kind === 'parish')
     return NavigationService.navigate('MyParishProfile', {
       isParishLogin: false,

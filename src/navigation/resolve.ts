@@ -4,14 +4,14 @@ import {
   type PartialState,
   StackActions,
 } from '@react-navigation/native'
-import { navigatorAt, navigators } from './navigators'
+import { navigatorAt, navigators, type RouteKey } from './navigators'
 
 export type Params = Record<string, any>
 type State = NavigationState | PartialState<NavigationState>
 
 /** A route inside the one that a request opens. */
 export interface Inner {
-  key: string
+  key: RouteKey
   params?: Params
   inner?: Inner
 }

@@ -1,33 +1,23 @@
-import { type ComponentType, lazy } from 'react'
-import type { ScreenProps } from './ScreenProps'
-
-type Screen = ComponentType<ScreenProps<any>>
-
-/** A screen that is loaded when its route first opens. Its module exports it under its own name. */
-const from = <Name extends string>(name: Name, load: () => Promise<{ [Key in Name]: Screen }>) =>
-  lazy(async () => ({ default: (await load())[name] }))
+import type { ComponentType } from 'react'
+import { from, type Loader } from './onDemand'
 
 /** Screens that one module makes. */
 const several = <Name extends string>(
   names: readonly Name[],
-  load: () => Promise<{ [Key in Name]: Screen }>,
-) => Object.fromEntries(names.map(name => [name, from(name, load)]))
+  load: () => Promise<{ [Key in Name]: ComponentType<any> }>,
+): Record<string, Loader> => Object.fromEntries(names.map(name => [name, from(name, load)]))
 
 /**
- * Every screen that is built, by name. A route whose screen is missing here opens a placeholder with its
- * name and a way back.
+ * Every screen that is built, by name, but those of `startScreens`. In a browser they come in a second file. A
+ * route whose screen is missing here opens a placeholder with its name and a way back.
  */
-export const screens: Record<string, Screen> = {
-  Splash: from('Splash', () => import('../screens/shell/Splash')),
-  LandingPage: from('LandingPage', () => import('../screens/shell/LandingPage')),
+export const screens: Record<string, Loader> = {
   UpdateRequire: from('UpdateRequire', () => import('../screens/shell/UpdateRequire')),
   ...several(
     ['MyGroupProfile', 'MyBusinessProfile', 'MyParishProfile', 'MyUserProfile'],
     () => import('../screens/shell/editions'),
   ),
   ...several(['AddGroupPostIcon', 'AddGroupPostIconActive'], () => import('../screens/shell/composeButtons')),
-  Home: from('Home', () => import('../screens/newsfeed/Home')),
-  SignIn: from('SignIn', () => import('../screens/signup/SignIn')),
   Signup: from('Signup', () => import('../screens/signup/Signup')),
   DateOfBirth: from('DateOfBirth', () => import('../screens/signup/DateOfBirth')),
   VerifyPhoneNumber: from('VerifyPhoneNumber', () => import('../screens/signup/passcodes/VerifyPhoneNumber')),

@@ -3,6 +3,21 @@ import { type AppAction, type AppThunk, creator, put } from '../store/actions'
 import type { ServerRecord } from '../types'
 import { quietly, type Request, request } from './request'
 
+declare module '../store/Payloads' {
+  interface Payloads {
+    LEFT_DRAWER_OPEN: boolean
+    IS_VIDEO_START_FROM_HERE: string
+    START_VIDEO_PLAY: PlayingVideoEntry
+    CURRENT_VIDEO_PLAY_LIST: PlayingVideoEntry
+    STOP_VIDEO_PLAY: ''
+    GET_NOTIFICATION: NotificationPage
+    SET_NOTIFICATION: string
+    GET_TOTAL_NOTIFICATION_COUNT: number
+    GET_NOTIFICATION_COUNT: number
+    GET_FRIEND_REQUEST_COUNT: number
+  }
+}
+
 /** For code that sends by itself; `request` keeps the loader of its own. */
 export const showLoader = (isShow: boolean, url: string): AppAction => ({
   type: ActionTypes.SHOW_LOADER,
@@ -16,7 +31,7 @@ export const showLoadeMore = (
   url: string,
 ): AppAction => ({ type: ActionTypes.SHOW_LOAD_MORE, isShow, isLoading, isLoadMore, payload: url })
 
-export const openOrCloseDrawer = creator<boolean>('LEFT_DRAWER_OPEN')
+export const openOrCloseDrawer = creator('LEFT_DRAWER_OPEN')
 
 /** A player and how to stop it. An empty id with no player stops all. */
 export interface PlayingVideoEntry {
@@ -24,8 +39,8 @@ export interface PlayingVideoEntry {
   videoInstance: (() => void) | null
 }
 /** Names the list whose videos may play. */
-export const videoStartPage = creator<string>('IS_VIDEO_START_FROM_HERE')
-export const startYoutubePlayer = creator<PlayingVideoEntry>('START_VIDEO_PLAY')
+export const videoStartPage = creator('IS_VIDEO_START_FROM_HERE')
+export const startYoutubePlayer = creator('START_VIDEO_PLAY')
 /** Registers a player that starts, which stops the others; embedded ones only with `stopsEmbedded`. */
 export const currentlyVideoPlayingInstance =
   (entry: PlayingVideoEntry, stopsEmbedded = true): AppThunk =>
@@ -40,8 +55,8 @@ interface NotificationPage {
   data: ServerRecord[]
   isNotificationListLast: boolean
 }
-export const getNotifications = creator<NotificationPage>('GET_NOTIFICATION')
-export const setNotifications = creator<string>('SET_NOTIFICATION')
+export const getNotifications = creator('GET_NOTIFICATION')
+export const setNotifications = creator('SET_NOTIFICATION')
 
 /** What nobody waits for: the loader stays off, and a failure changes and shows nothing. */
 const silent: Request = { loader: 'none', refused: quietly, lost: quietly }

@@ -2,7 +2,7 @@ import { Strings } from '../localization/Strings'
 import { AppSingleToken } from '../session/AppSingleToken'
 import type { ServerReply } from '../types'
 import { log } from '../utils/log'
-import { toast } from '../utils/notices'
+import { toastError } from '../utils/notices'
 import { connectivity } from '../utils/platform/connectivity'
 import { device } from '../utils/platform/device'
 
@@ -25,64 +25,80 @@ export const commonHeaders = basicHeaders()
 
 const warnWhenOffline = () =>
   connectivity.isReachable().then(
-    isReachable => isReachable || toast(Strings.offlineMessage),
+    isReachable => isReachable || toastError(Strings.offlineMessage),
     error => log('Connectivity is not known', error),
   )
+
+/** How long an answer may take, in milliseconds: one that takes longer counts as lost. Uploads have more time. */
+const patience = 30_000
+export const uploadPatience = 180_000
+
+/** Ends as the work does, or fails when that takes longer than `time`. */
+const within = <Result>(time: number, work: (signal: AbortSignal) => Promise<Result>) =>
+  new Promise<Result>((resolve, reject) => {
+    const limit = new AbortController()
+    const timer = setTimeout(() => {
+      reject(new Error('Request timed out'))
+      limit.abort()
+    }, time)
+    work(limit.signal)
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer))
+  })
 
 interface Sending {
   method: Method
   headers: Record<string, string>
   body?: unknown
+  time?: number
   /** Tells the user when the device is offline, without holding the request back. */
   probe?: boolean
 }
 
 /** The one place that sends to the app's server. Never rejects. */
-const send = async (url: string, { method, headers, body, probe }: Sending): Promise<NetworkResult> => {
+const send = async (
+  url: string,
+  { method, headers, body, time = patience, probe }: Sending,
+): Promise<NetworkResult> => {
   const path = url.split('?')[0]
   if (probe) {
     log(`calling network request ${path}`)
     warnWhenOffline()
   }
   try {
-    const reply = await fetch(url, {
-      method,
-      headers,
-      body: method === 'GET' || body === undefined ? undefined : JSON.stringify(body),
-    })
-    return { result: 1, resultResponse: await reply.json() }
+    const text = method === 'GET' || body === undefined ? undefined : JSON.stringify(body)
+    const resultResponse = await within(time, async signal =>
+      (await fetch(url, { method, headers, body: text, signal })).json(),
+    )
+    return { result: 1, resultResponse }
   } catch (error) {
     log(`${method} ${path} failed:`, error)
     return { result: 0, resultResponse: error }
   }
 }
 
-export const networkWithHeader = (url: string, body: unknown, method: Method) =>
-  send(url, { method, headers: fullHeaders(), body })
+export const networkWithHeader = (url: string, body: unknown, method: Method, time?: number) =>
+  send(url, { method, headers: fullHeaders(), body, time })
 
 export const networkWithHeaderWithoutBody = (url: string, method: Method) =>
   send(url, { method, headers: basicHeaders(), probe: true })
 
-export const networkWithHeaderGETMethod = (url: string) =>
-  send(url, { method: 'GET', headers: basicHeaders(), probe: true })
+export const networkWithHeaderGETMethod = (url: string, time?: number) =>
+  send(url, { method: 'GET', headers: basicHeaders(), time, probe: true })
 
-export const networkWithoutHeader = (url: string, body: unknown, method: Method) =>
-  send(url, { method, headers: plainHeaders(), body, probe: true })
+export const networkWithoutHeader = (url: string, body: unknown, method: Method, time?: number) =>
+  send(url, { method, headers: plainHeaders(), body, time, probe: true })
 
 /** As the others, with the reply under `response`. */
-export const network = async (url: string, body: unknown, method: Method) => {
-  const { result, resultResponse } = await send(url, { method, headers: basicHeaders(), body, probe: true })
+export const network = async (url: string, body: unknown, method: Method, time?: number) => {
+  const headers = basicHeaders()
+  const { result, resultResponse } = await send(url, { method, headers, body, time, probe: true })
   return { result, response: resultResponse }
 }
 
 /** A quiet GET with the session's headers, for what the user did not ask for. */
 export const getQuietly = (url: string) => send(url, { method: 'GET', headers: basicHeaders() })
 
-/** The raw reply, or an error "Request timed out" when it has not come within `time` milliseconds. */
-export const networkWithTimeout = (url: string, options: RequestInit, time: number) =>
-  new Promise<Response>((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('Request timed out')), time)
-    fetch(url, options)
-      .then(resolve, reject)
-      .finally(() => clearTimeout(timer))
-  })
+/** For outside services: the raw reply, or an error "Request timed out" when it has not come in time. */
+export const networkWithTimeout = (url: string, options: RequestInit = {}, time = patience) =>
+  within(time, signal => fetch(url, { ...options, signal }))

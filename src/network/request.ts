@@ -5,7 +5,7 @@ import type { AppAction, AppDispatch, AppThunk } from '../store/actions'
 import type { RootState } from '../store/reducers'
 import type { ServerReply } from '../types'
 import { log } from '../utils/log'
-import { toast } from '../utils/notices'
+import { toastError } from '../utils/notices'
 import { ApiEndpoints, type ApiKey } from './ApiEndpoints'
 import {
   type Method,
@@ -19,7 +19,7 @@ import { withQuery } from './query'
 
 /**
  * How a request ended: `ok` 200, `end` 225 (no more rows), `expired` 401, `refused` any other code, `lost`
- * when no usable reply came, `late` when its reply was dropped: a newer request had overtaken it, or the session has ended since.
+ * when no usable reply came in time, `late` when its reply was dropped: a newer request had overtaken it, or the session has ended since.
  */
 export type Outcome = 'ok' | 'end' | 'expired' | 'refused' | 'lost' | 'late'
 export interface Answer {
@@ -41,10 +41,10 @@ const senders = {
   /** The full set of headers. */
   full: networkWithHeader,
   /** GET with the session's headers; warns when the device is offline. */
-  get: (url: string) => networkWithHeaderGETMethod(url),
+  get: (url: string, _body: unknown, _method: Method, time?: number) => networkWithHeaderGETMethod(url, time),
   /** With the session's headers, without the device's; warns when the device is offline. */
-  basic: async (url: string, body: unknown, method: Method) => {
-    const { result, response } = await network(url, body, method)
+  basic: async (url: string, body: unknown, method: Method, time?: number) => {
+    const { result, response } = await network(url, body, method, time)
     return { result, resultResponse: response } as NetworkResult
   },
   /** Without the session's headers; warns when the device is offline. */
@@ -58,6 +58,8 @@ export interface Request {
   via?: keyof typeof senders
   /** `apisLoading` holds the endpoint while it runs; `none` for requests that no screen waits for. */
   loader?: 'shown' | 'none' | { isLoading: boolean; isLoadMore: boolean }
+  /** Milliseconds after which the request counts as lost, where the usual time is too long. */
+  patience?: number
   /** Drops the reply when a newer request for the same thing has started since; the endpoint names it when true. */
   latest?: true | string
   ok?: Handler
@@ -66,12 +68,14 @@ export interface Request {
   expired?: Handler
   /** Shows the server's message, or the network text without one, unless told otherwise. */
   refused?: Handler
-  /** Shows the network text unless told otherwise. */
+  /** Shows the network text unless told otherwise. Also hears of a reply that another handler could not use. */
   lost?: Handler
 }
 
-export const toastMessage: Handler = ({ msg }) => toast(msg || Strings.networkRequestFailed)
-export const toastLost: Handler = () => toast(Strings.networkRequestFailed)
+/** Tells why the server refuses something. */
+export const toastMessage = ({ msg }: Pick<ServerReply, 'msg'>) =>
+  toastError(msg || Strings.networkRequestFailed)
+export const toastLost = () => toastError(Strings.networkRequestFailed)
 /** For requests whose failure tells the user nothing. */
 export const quietly: Handler = () => {}
 
@@ -111,7 +115,12 @@ export const request =
     const thing = options.latest === true ? endpoint : options.latest
     const mine = Symbol(endpoint)
     if (thing) newest.set(thing, mine)
-    const { result, resultResponse } = await senders[via](withQuery(url, query), body, method)
+    const { result, resultResponse } = await senders[via](
+      withQuery(url, query),
+      body,
+      method,
+      options.patience,
+    )
     if (loader !== 'none') dispatch(loaderAction(false, url, loader))
 
     // A reply to an ended session must not reach the one that follows.
@@ -119,15 +128,18 @@ export const request =
     if (over || (thing && newest.get(thing) !== mine)) return { outcome: 'late', reply: {} as ServerReply }
 
     const reply = ((result && resultResponse) || {}) as ServerReply
-    let outcome: Outcome = result ? outcomeOf(reply.code) : 'lost'
     const { refused = toastMessage, lost = toastLost } = options
     const { ok, end, expired = refused } = options
-    const handler = { ok, end, expired, refused, lost, late: undefined }[outcome]
-    try {
-      for (const step of [handler?.(reply, dispatch, getState) ?? []].flat()) dispatch(step as AppAction)
-    } catch (error) {
-      log(`The reply of ${endpoint} could not be used`, error)
-      outcome = 'lost'
+    const handlers = { ok, end, expired, refused, lost, late: undefined }
+    const act = (outcome: Outcome): Outcome => {
+      try {
+        const steps = [handlers[outcome]?.(reply, dispatch, getState) ?? []].flat()
+        for (const step of steps) dispatch(step as AppAction)
+        return outcome
+      } catch (error) {
+        log(`The reply of ${endpoint} could not be used`, error)
+        return outcome === 'lost' ? outcome : act('lost')
+      }
     }
-    return { outcome, reply }
+    return { outcome: act(result ? outcomeOf(reply.code) : 'lost'), reply }
   }

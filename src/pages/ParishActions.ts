@@ -1,6 +1,13 @@
 import { creator } from '../store/actions'
 
+declare module '../store/Payloads' {
+  interface Payloads {
+    SELECT_PARISH_FROM_DETAIL: string
+    IS_PARISH_LOGIN: boolean
+  }
+}
+
 /** Names the parish that the parish page shows. */
-export const selectedParishAction = creator<string>('SELECT_PARISH_FROM_DETAIL')
+export const selectedParishAction = creator('SELECT_PARISH_FROM_DETAIL')
 /** Whether the signed-in account is a parish's own. */
-export const selectedParishLoginAction = creator<boolean>('IS_PARISH_LOGIN')
+export const selectedParishLoginAction = creator('IS_PARISH_LOGIN')

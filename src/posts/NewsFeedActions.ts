@@ -1,14 +1,44 @@
 import { Strings } from '../localization/Strings'
 import type { ApiKey } from '../network/ApiEndpoints'
 import { quietly, type Request, request } from '../network/request'
+import type { ParishRecord } from '../records/ParishRecord'
 import type { PostRecord } from '../records/PostRecord'
+import type { UserRecord } from '../records/UserRecord'
 import { endsSession } from '../session/endSession'
 import { type AppAction, creator, put } from '../store/actions'
-import type { Reaction } from '../store/reactions'
-import { sendReaction } from '../store/sendReaction'
-import type { ServerRecord } from '../types'
+import type { HeldReaction, Reaction } from '../store/reactions'
+import { type ReactionType, sendReaction } from '../store/sendReaction'
 import { AppEventBus } from '../utils/AppEventBus'
-import { toast } from '../utils/notices'
+import { toast, toastError } from '../utils/notices'
+
+declare module '../store/Payloads' {
+  interface Payloads extends Record<ReactionType, Reaction | HeldReaction> {
+    GET_FEED_LIST: PostRecord[]
+    GET_FEED_LIST_TOTAL_RECORD: number
+    LOAD_MORE_FEEDS: { feeds: PostRecord[]; listType: 0 }
+    GET_TOP_PARISHES: { parishes: ParishRecord[]; people: UserRecord[] }
+    GET_RECOMMENDATION_FEED_LIST: PostRecord[]
+    GET_POST_DETAIL: { data: PostRecord; index: number }
+    EDIT_POST: { position: number; postData: PostRecord }
+    /** A post's id. */
+    DELETE_POST: string
+    SHARE_POST: string
+    NEWS_FEED_VISIBLE_INDEX: { visibleIndex: number | '' }
+    UPDATE_FEEDLIST_SCROLLVALUE: number
+    SET_SCREEN_NAME: string
+    SET_OTHER_USER_ID: string
+  }
+}
+
+declare module '../utils/AppEventBus' {
+  interface AppEvents {
+    /** The home feed is out of date; after a new post, with its body. */
+    reloadFeed: object | undefined
+    reloadGroupPost: undefined
+    reloadParishData: undefined
+    reloadBusinessFeed: { count: number; postId: string; increment: boolean } | undefined
+  }
+}
 
 interface FeedPage {
   skip: number
@@ -19,14 +49,14 @@ interface FeedPage {
 const onePage = 10
 
 /** The posts held below those that a reload has brought: it cannot bring all that somebody has read. */
-const rest = (feeds: PostRecord[], held: ServerRecord[]) => {
+const rest = (feeds: PostRecord[], held: PostRecord[]) => {
   const last = held.findIndex(({ _id }) => _id === feeds.at(-1)?._id)
   return last < 0 ? [] : held.slice(last + 1)
 }
 
 /** A page of the home feed, or more at once to reload it. How it ended tells whether there may be more. */
 export const getFeedList = (body: FeedPage) => {
-  const arrived = (feeds: PostRecord[], held: ServerRecord[] = []) =>
+  const arrived = (feeds: PostRecord[], held: PostRecord[] = []) =>
     body.skip
       ? put('LOAD_MORE_FEEDS', { feeds, listType: 0 })
       : put('GET_FEED_LIST', body.limit > onePage ? [...feeds, ...rest(feeds, held)] : feeds)
@@ -44,7 +74,7 @@ export const getFeedList = (body: FeedPage) => {
   })
 }
 
-const toastTryAgain = () => toast(Strings.NetworkRequestFailedTryAgain)
+const toastTryAgain = () => toastError(Strings.NetworkRequestFailedTryAgain)
 const reloadFeed = () => AppEventBus.emit('reloadFeed')
 
 export const deleteFeed = (id: string) =>
@@ -77,10 +107,10 @@ export const getTopParishes = () =>
     ok: ({ response }) => put('GET_TOP_PARISHES', { parishes: [], people: response.localUsers ?? [] }),
   })
 
-const reactWith = (type: 'LIKE_POST' | 'RECOMMENDATION_LIKE_POST') => (body: Reaction) =>
-  sendReaction(type, body, request('saveLike', { ...silent, body, loader: 'none' }))
+const reactWith = (type: ReactionType) => (body: Reaction, shown: PostRecord) =>
+  sendReaction(type, body, shown, request('saveLike', { body, loader: 'none' }))
 
-/** Reacts to a post of any feed, or takes the reaction back. */
+/** Reacts to a post of any feed, or takes the reaction back. A failure says why. */
 export const likePost = reactWith('LIKE_POST')
 export const recommendationLikePost = reactWith('RECOMMENDATION_LIKE_POST')
 
@@ -100,18 +130,18 @@ export const feedDetailApiCalling = detailFrom('postDataDetail')
 /** The same for a post that an app link names. */
 export const linkDetailApiCalling = detailFrom('newPostDataDetail')
 
-export const getRecommendationFeedListTwo = creator<PostRecord[]>('GET_RECOMMENDATION_FEED_LIST')
+export const getRecommendationFeedListTwo = creator('GET_RECOMMENDATION_FEED_LIST')
 export const editPost = (position: number, postData: PostRecord) => put('EDIT_POST', { position, postData })
 
 /** Names the row in view, whose video may play; an empty text when there is none. */
 export const updataFeedListVisiableIndex = (visibleIndex: number | '') =>
   put('NEWS_FEED_VISIBLE_INDEX', { visibleIndex })
-export const scrollValueUpdated = creator<number>('UPDATE_FEEDLIST_SCROLLVALUE')
+export const scrollValueUpdated = creator('UPDATE_FEEDLIST_SCROLLVALUE')
 
 export const newsfeedVideosPaused = (): AppAction => put('NEWSFEED_VIDEOS_PAUSED', '')
 export const newsfeedVideosPlayed = (): AppAction => put('NEWSFEED_VIDEOS_PLAYED', '')
 export const newsfeedVideosMuted = (): AppAction => put('NEWSFEED_VIDEOS_MUTED', '')
 export const newsfeedVideosUnmuted = (): AppAction => put('NEWSFEED_VIDEOS_UNMUTED', '')
 
-export const setScreenName = creator<string>('SET_SCREEN_NAME')
-export const setOtherUserId = creator<string>('SET_OTHER_USER_ID')
+export const setScreenName = creator('SET_SCREEN_NAME')
+export const setOtherUserId = creator('SET_OTHER_USER_ID')

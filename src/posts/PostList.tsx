@@ -1,8 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native'
-import type { ViewToken } from '@shopify/flash-list'
-import { type ReactElement, useCallback, useMemo } from 'react'
+import type { FlashListRef, ViewToken } from '@shopify/flash-list'
+import { type ReactElement, type RefObject, useCallback, useMemo, useRef } from 'react'
 import { PagedList } from '../components/lists/PagedList'
 import { currentlyVideoPlayingInstance, videoStartPage } from '../network/CommonActions'
+import { firstPostSeen } from '../screens/shell/openingSteps'
 import { useAppDispatch } from '../store/AppStore'
 import type { ServerRecord } from '../types'
 import type { Paging } from '../utils/lists/usePagedList'
@@ -12,20 +13,40 @@ import type { PostActions, PostScreen } from './card/postCard'
 import { updataFeedListVisiableIndex } from './NewsFeedActions'
 import { postInView, viewOf } from './postInView'
 import { type Beside, lookOf, type PostRow, postRows } from './postRows'
+import { useShapedRows } from './useShapedRows'
 import { useSteadyPlace } from './useSteadyPlace'
 
-/** The videos of a list play while its screen is in front. */
-const useVideosOf = (screen: PostScreen) => {
+/**
+ * The videos of a list play while its screen is in front. There it tells which post is in view, and tells it
+ * again whenever it comes back: other lists have told theirs meanwhile.
+ */
+const useVideosOf = (screen: PostScreen, list: RefObject<FlashListRef<PostRow> | null>) => {
   const dispatch = useAppDispatch()
+  const isInFront = useRef(false)
   useFocusEffect(
     useCallback(() => {
+      isInFront.current = true
       dispatch(videoStartPage(screen))
+      list.current?.recomputeViewableItems()
       return () => {
+        isInFront.current = false
         dispatch(currentlyVideoPlayingInstance({ id: '', videoInstance: null }))
         dispatch(videoStartPage(''))
       }
-    }, [dispatch, screen]),
+    }, [dispatch, screen, list]),
   )
+  return useMemo(() => {
+    const view = viewOf(screen)
+    return {
+      viewabilityConfig: { itemVisiblePercentThreshold: view.percent, minimumViewTime: view.milliseconds },
+      onViewableItemsChanged: ({ viewableItems }: { viewableItems: ViewToken<PostRow>[] }) => {
+        firstPostSeen.happened()
+        if (!isInFront.current) return
+        const visible = viewableItems.filter(({ item }) => item.post).map(({ item }) => item.index)
+        dispatch(updataFeedListVisiableIndex(postInView(visible, view)))
+      },
+    }
+  }, [dispatch, screen])
 }
 
 interface Props extends Partial<Pick<Paging, 'loading' | 'refreshing' | 'loadingMore' | 'failed' | 'retry'>> {
@@ -41,43 +62,32 @@ interface Props extends Partial<Pick<Paging, 'loading' | 'refreshing' | 'loading
 }
 
 /** Every list of posts: its pages, its cards, and which of its videos plays. */
-export function PostList({ screen, posts, actions, beside, ...list }: Props) {
-  const dispatch = useAppDispatch()
-  useVideosOf(screen)
-  const rows = useMemo(() => postRows(posts, beside), [posts, beside])
-  const steady = useSteadyPlace(rows)
+export function PostList({ screen, posts, actions, beside, loading, loadingMore, ...list }: Props) {
+  const all = useMemo(() => postRows(posts, beside), [posts, beside])
+  const { rows, isWaiting } = useShapedRows(all)
+  const place = useSteadyPlace(rows)
+  const videos = useVideosOf(screen, place)
   const renderRow = useCallback(
     ({ post, index, other }: PostRow) =>
       post ? <FeedPostCard feed={post} index={index} screen={screen} actions={actions} /> : (other ?? null),
     [screen, actions],
   )
 
-  const view = viewOf(screen)
-  const viewability = useMemo(
-    () => ({ itemVisiblePercentThreshold: view.percent, minimumViewTime: view.milliseconds }),
-    [view],
-  )
-  const onView = useCallback(
-    ({ viewableItems }: { viewableItems: ViewToken<PostRow>[] }) => {
-      const visible = viewableItems.filter(({ item }) => item.post).map(({ item }) => item.index)
-      dispatch(updataFeedListVisiableIndex(postInView(visible, view)))
-    },
-    [dispatch, view],
-  )
   return (
     <PagedList
-      ref={steady}
+      ref={place}
       maintainVisibleContentPosition={keepsPlace}
       rows={rows}
       renderRow={renderRow}
       getItemType={lookOf}
-      viewabilityConfig={viewability}
-      onViewableItemsChanged={onView}
       onEndReachedThreshold={0.01}
       drawDistance={600}
       skeleton="news"
       emptyPicture={appPictures.noPosts}
       contentContainerStyle={styles.posts}
+      loading={loading || isWaiting}
+      loadingMore={loadingMore || (isWaiting && rows.length > 0)}
+      {...videos}
       {...list}
     />
   )

@@ -2,7 +2,7 @@ import { Strings } from '../localization/Strings'
 import type { PostRecord } from '../records/PostRecord'
 import { ShareLinkHelper } from '../utils/device/ShareLinkHelper'
 import { log } from '../utils/log'
-import { type DialogButton, showDialog, toast } from '../utils/notices'
+import { type DialogButton, showDialog, toastError } from '../utils/notices'
 
 /** Offers a link to the post to the user's other apps. */
 const shareWithOthers = async (post: PostRecord, title: string) => {
@@ -12,7 +12,7 @@ const shareWithOthers = async (post: PostRecord, title: string) => {
     await ShareLinkHelper.shareAppContents(title, description, userId, 'news', _id, picture)
   } catch (error) {
     log('A post could not be shared', error)
-    toast(Strings.networkRequestFailed)
+    toastError(Strings.networkRequestFailed)
   }
 }
 

@@ -61,7 +61,7 @@ it('takes a refused reaction back', async () => {
   const { dispatch, feed } = start()
   answers(page(0, 1), { code: 403 })
   await dispatch(getFeedList({ skip: 0, limit: 10 }))
-  const sent = dispatch(likePost({ commentPostId: '0', status: true, emojiType: 3 }))
+  const sent = dispatch(likePost({ commentPostId: '0', status: true, emojiType: 3 }, feed().allFeeds[0]))
   expect(feed().allFeeds[0]).toMatchObject({ likeStatus: true, likeCount: 1, emojiType: 3 })
   await sent
   expect(feed().allFeeds[0].likeStatus).toBeFalsy()
@@ -78,11 +78,12 @@ it('counts a comment where its post is shown', async () => {
 
   const comment = { commentPostId: '0', comment: 'Amen' }
   await dispatch(commentSave({ ...comment, pageName: 'News' }))
-  expect(feed().allFeeds[0].commentCount).toBe(2)
   await dispatch(commentSave({ ...comment, pageName: 'Popular' }))
+  expect(feed().allFeeds[0].commentCount).toBe(3)
   const old = { id: 'c', commentPostId: '0', postId: '0', pageName: 'Popular' } as const
   await dispatch(feedCommentDelete(old))
   await dispatch(feedCommentDelete(old))
+  expect(feed().allFeeds[0].commentCount).toBe(2)
   expect(counts).toEqual([
     { count: 1, postId: '0', increment: true },
     { count: 1, postId: '0', increment: false },

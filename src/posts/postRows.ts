@@ -13,11 +13,14 @@ export interface PostRow {
 /** What stands in the list beside the posts, at a post's place. */
 export type Beside = (index: number) => { above?: ReactElement; below?: ReactElement }
 
-/** Pages overlap when something was posted meanwhile: a post that comes twice is shown once. */
-export const postRows = (posts: readonly ServerRecord[], beside?: Beside) => {
+/**
+ * Pages overlap when something was posted meanwhile: a post that comes twice is shown once, and what is no post
+ * not at all.
+ */
+export const postRows = (posts: readonly (ServerRecord | null)[], beside?: Beside) => {
   const seen = new Set<string>()
   return posts.flatMap((post, index): PostRow[] => {
-    if (seen.has(post._id)) return []
+    if (!post?._id || seen.has(post._id)) return []
     seen.add(post._id)
     const { above, below } = beside?.(index) ?? {}
     return [

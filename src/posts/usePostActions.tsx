@@ -6,7 +6,7 @@ import type { PostRecord } from '../records/PostRecord'
 import { useAppDispatch } from '../store/AppStore'
 import type { AppThunk } from '../store/actions'
 import type { Reaction } from '../store/reactions'
-import { AppEventBus } from '../utils/AppEventBus'
+import { type AppEvent, AppEventBus } from '../utils/AppEventBus'
 import { type DialogButton, showDialog } from '../utils/notices'
 import type { PostActions } from './card/postCard'
 import { resetComments } from './comments/CommentActions'
@@ -18,7 +18,7 @@ import { ShareOptions } from './ShareOptions'
 export interface PostOptions {
   /** What the comment screen is told of the list. */
   pageName: string
-  like?: (reaction: Reaction) => AppThunk<unknown>
+  like?: (reaction: Reaction, post: PostRecord) => AppThunk<unknown>
   remove?: (postId: string) => AppThunk<unknown>
   /** Opens a post in its composer, once the user has agreed. */
   edit?: (post: PostRecord, index: number) => void
@@ -29,7 +29,7 @@ export interface PostOptions {
   /** Sends reports to the administrators of the page as well. */
   isReportToAdmin?: boolean
   /** The event that follows a report. */
-  reload?: string
+  reload?: Extract<AppEvent, `reload${string}`>
   /** Stand in for the actions below; `undefined` takes one away. */
   overrides?: PostActions
 }
@@ -75,8 +75,8 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
       onReport: post => dialogs.current?.report(post),
       onEdit: (_id, post, index) => confirm(Strings.wantToEditPost, () => edit(post, index)),
       onDelete: id => confirm(Strings.sureWatnTodeltePost, () => dispatch(remove(id))),
-      onLike: ({ _id }, _index, status, emojiType) =>
-        dispatch(like({ commentPostId: _id, status, emojiType })),
+      onLike: (post, _index, status, emojiType) =>
+        dispatch(like({ commentPostId: post._id, status, emojiType }, post)),
       onLikeUsers: postId => navigate('UserLikeList', { postId }),
       onComment(postId, position) {
         dispatch(resetComments())

@@ -1,7 +1,5 @@
+import type { PageKind } from '../pages/pageKinds'
 import { fullName } from '../utils/people'
-
-/** Kinds of pages, in whose name and on which members post. */
-export type PageKind = 'parish' | 'group' | 'business' | 'event'
 
 export interface PostPerson {
   _id?: string
@@ -81,10 +79,10 @@ export interface PostRecord {
   postGroupId?: string
 }
 
-/** The reactions, in the order of their codes. */
+/** The reactions, in the order of their codes; a label is the key of its text. */
 export const reactions = [
   { id: 'love', label: 'Love' },
-  { id: 'like', label: 'Like' },
+  { id: 'like', label: 'like' },
   { id: 'smile', label: 'Haha' },
   { id: 'pray', label: 'Pray' },
   { id: 'sad', label: 'Sad' },

@@ -37,9 +37,16 @@ test('a session comes back as it was stored, whatever one field holds', async ()
 })
 
 test('an access token from plain storage moves to the secure store', async () => {
-  await load({ accessToken: 'old' })
+  await load({ _id: 'u1', accessToken: 'old' })
   expect([AppSingleToken.accessToken, mockSecrets.get('accessToken')]).toEqual(['old', 'old'])
   expect(await AsyncStorage.getItem('accessToken')).toBeNull()
+})
+
+test('secrets that outlived their app let nobody in', async () => {
+  mockSecrets.set('accessToken', 'token').set('credentials', 'ann').set('chatPassword', 'secret')
+  await load({})
+  expect(AppSingleToken.accessToken).toBe('')
+  expect([...mockSecrets]).toEqual([])
 })
 
 test('a record of the server fills what it holds and keeps the rest', () => {

@@ -1,14 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import type { ServerRecord } from '../types'
 import { log } from '../utils/log'
-import { secureStore } from '../utils/platform/secureStore'
 import {
+  forgetSecrets,
   type SessionKey,
   type SessionRecord,
   signedOutValues,
   startValues,
-  storedAccessToken,
-  valuesFromDevice,
+  storedSession,
   valuesFromRecord,
 } from './fields'
 
@@ -72,7 +71,7 @@ const operations = {
   /** Fills the session from the device. Never fails: an unreadable store leaves the user signed out. */
   async loadInitialData() {
     try {
-      const [values, accessToken] = await Promise.all([valuesFromDevice(), storedAccessToken()])
+      const { values, accessToken } = await storedSession()
       Object.assign(AppSingleToken, values, { accessToken, isLogin: true })
     } catch (error) {
       log('The session could not be read', error)
@@ -89,7 +88,7 @@ const operations = {
 
   logout() {
     Object.assign(AppSingleToken, signedOutValues())
-    secureStore.remove('accessToken').catch(error => log('The access token could not be removed', error))
+    forgetSecrets()
   },
   /** `logout` has already emptied everything. */
   async resetStore() {},

@@ -2,14 +2,12 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { Strings } from '../localization/Strings'
 import { NavigationService } from '../navigation/NavigationService'
 import type { Handler } from '../network/request'
-import { ChatService } from '../screens/chat/ChatService'
 import { AppStore } from '../store/AppStore'
 import { type AppThunk, put } from '../store/actions'
 import { AsyncStoreKeys } from '../utils/AppConstants'
 import { AppEventBus } from '../utils/AppEventBus'
 import { log } from '../utils/log'
 import { closeAllDialogs, toast } from '../utils/notices'
-import { secureStore } from '../utils/platform/secureStore'
 import { AppSingleToken } from './AppSingleToken'
 import { sessionStorageKeys } from './fields'
 
@@ -30,15 +28,16 @@ export const signAllKeys: string[] = [
 export const removeAllKeys = () => {
   const failed = (error: unknown) => log('The signed-out user could not be removed from the device', error)
   AsyncStorage.multiRemove([...new Set([...signAllKeys, ...sessionStorageKeys])]).catch(failed)
-  for (const secret of ['credentials', 'facebookToken', 'chatPassword'] as const)
-    secureStore.remove(secret).catch(failed)
   AppSingleToken.logout()
   Strings.setLanguage('en-US')
   // The next sign-in registers the push token again.
   AsyncStorage.setItem('firebaseTokenUpdate', 'true').catch(failed)
 }
 
-/** The end of a session, whoever ends it: stored keys, session, store, screens and chat. */
+/**
+ * The end of a session, whoever ends it: stored keys, session, store, screens and chat. Whatever else holds
+ * something of the member hears of it.
+ */
 export const endSession =
   (reply?: unknown): AppThunk =>
   dispatch => {
@@ -50,14 +49,13 @@ export const endSession =
     AppEventBus.emit('sessionEnded')
     // A question to the member is none for whoever signs in next.
     closeAllDialogs()
-    NavigationService.navigate('authStack')
-    ChatService.logoutFromChatDatabase()
+    NavigationService.startOver('authStack')
   }
 
 export const forceLogout =
   (msg?: string): AppThunk =>
   dispatch => {
-    toast(msg)
+    toast(msg || Strings.networkRequestFailed)
     dispatch(endSession())
   }
 

@@ -3,6 +3,7 @@ import type { ServerRecord } from '../types'
 import { AsyncStoreKeys } from '../utils/AppConstants'
 import { log } from '../utils/log'
 import { secureStore } from '../utils/platform/secureStore'
+import { secrets } from '../utils/platform/secureStore/types'
 
 /**
  * The fields of the signed-in user, one row each. From this table come the session object, what is read
@@ -164,7 +165,7 @@ const reading = {
 }
 
 /** What the device holds, as values of the fields. */
-export const valuesFromDevice = async (): Promise<Partial<SessionRecord>> => {
+const valuesFromDevice = async (): Promise<Partial<SessionRecord>> => {
   const read = keys.filter(key => keyOf(key) && key !== 'step')
   const pairs = await AsyncStorage.multiGet(read.map(key => keyOf(key) as string))
   return Object.fromEntries(
@@ -198,7 +199,7 @@ export const storeSession = async (record: ServerRecord, extra: Record<string, s
 }
 
 /** The access token; one that an earlier version kept in plain storage moves to the secure store. */
-export const storedAccessToken = async () => {
+const storedAccessToken = async () => {
   const secured = await secureStore.get('accessToken')
   if (secured) return secured
   const plain = await AsyncStorage.getItem('accessToken')
@@ -207,4 +208,18 @@ export const storedAccessToken = async () => {
     await AsyncStorage.removeItem('accessToken')
   }
   return plain ?? ''
+}
+
+export const forgetSecrets = () =>
+  Promise.all(secrets.map(secret => secureStore.remove(secret))).catch(error =>
+    log('A secret could not be removed', error),
+  )
+
+/** The session as the device holds it: the values of the fields, and the access token. */
+export const storedSession = async () => {
+  const [values, accessToken] = await Promise.all([valuesFromDevice(), storedAccessToken()])
+  if (values._id) return { values, accessToken }
+  // A phone may keep the secrets of an app that was deleted. They let nobody in.
+  await forgetSecrets()
+  return { values, accessToken: '' }
 }

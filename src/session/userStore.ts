@@ -8,8 +8,7 @@ import {
   type SessionRecord,
   signedOutValues,
   startValues,
-  storedAccessToken,
-  valuesFromDevice,
+  storedSession,
   valuesFromRecord,
 } from './fields'
 
@@ -29,9 +28,8 @@ const change = (values: Partial<User>) => runInAction(() => void Object.assign(u
 const operations = {
   async loadInitialData() {
     try {
-      const [values, accessToken, step] = await Promise.all([
-        valuesFromDevice(),
-        storedAccessToken(),
+      const [{ values, accessToken }, step] = await Promise.all([
+        storedSession(),
         AsyncStorage.getItem('step'),
       ])
       change({ ...without(own(values), ...place), accessToken, isLogin: isComplete(step) })

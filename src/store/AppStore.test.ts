@@ -43,7 +43,7 @@ const used = [
   put('NEWS_FEED_VISIBLE_INDEX', { visibleIndex: 80 }),
   put('GET_FRIEND_ENDORSE_COUNT', { totalFriend: 3, totalEndorsed: 4 }),
   put('SIGN_IN_SUCCESS', { accessToken: 'secret' }),
-  put('TOP_ENDORSE_LIST', rows(3)),
+  put('TOP_ENDORSE_LIST', [{ id: '3', title: 'Groups', categoryData: [] }]),
   put('GROUP_SELECTED', { group_id: 'g', group_name: 'Choir' }),
   put('SELECTED_GROUP_JOIN_OR_LEAVE', { id: 'g', action: true }),
   put('GET_EVENTS', { response: { events: rows(2) }, skip: 0, limit: 10 }),
@@ -61,7 +61,7 @@ it('keeps what the user saw last, but nothing that ran and no secret', async () 
   expect(state).toMatchObject({
     Newsfeeds: { allFeeds: rows(20), currentVisibleIndex: 0 },
     settingsReducer: { friendCount: 3, endorseCount: 4 },
-    AuthReducer: { topEndroseList: rows(3), signInSuccess: undefined },
+    AuthReducer: { topEndroseList: [{ id: '3' }], signInSuccess: undefined },
     GroupReducer: { group_name: 'Choir', selectedGroupJoinOrLeave: [] },
     eventsReducer: { events: rows(2), currentlyJoiningEventIds: [] },
     OtherReducer: { commentListData: rows(4) },

@@ -18,10 +18,23 @@ const forgetful =
     reducer(action.type === ActionTypes.SETTINGS_LOGOUT ? undefined : state, action)
 
 const saved = (config: Omit<PersistConfig<any>, 'storage'>, reducer: AnyReducer): AnyReducer =>
-  persistReducer({ storage, stateReconciler: autoMergeLevel1, ...config }, reducer)
+  persistReducer(
+    {
+      storage,
+      stateReconciler: autoMergeLevel1,
+      ...config,
+      transforms: [...(config.transforms ?? []), records],
+    },
+    reducer,
+  )
 
 const firstRows = (feeds: string[]) =>
   createTransform((rows: unknown[]) => rows.slice(0, savedFeedRows), null, { whitelist: feeds })
+
+/** What was saved may be damaged, or from an older version: a list comes back with its records alone. */
+const records = createTransform(null, (value: unknown) =>
+  Array.isArray(value) ? value.filter(row => row !== null && row !== undefined) : value,
+)
 
 const sliceReducer = ([name, reducer]: [string, AnyReducer]) => {
   const alone = savedAlone[name as SliceName]

@@ -1,5 +1,6 @@
 import type { ThunkAction, ThunkDispatch } from 'redux-thunk'
 import { type ActionType, ActionTypes } from './ActionTypes'
+import type { PayloadOf } from './Payloads'
 import type { RootState } from './reducers'
 
 export interface AppAction {
@@ -10,11 +11,17 @@ export interface AppAction {
 export type AppDispatch = ThunkDispatch<RootState, undefined, AppAction>
 export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, AppAction>
 
+/** The payload as an argument: left out where the action needs none. */
+type Given<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload]
+
 /** An action of the store. */
-export const put = (type: ActionType, payload?: unknown): AppAction => ({ type: ActionTypes[type], payload })
+export const put = <Type extends ActionType>(
+  type: Type,
+  ...[payload]: Given<PayloadOf<Type>>
+): AppAction => ({ type: ActionTypes[type], payload })
 
 /** A creator of such actions that passes its argument on as the payload. */
 export const creator =
-  <Payload = unknown>(type: ActionType) =>
-  (payload?: Payload): AppAction =>
-    put(type, payload)
+  <Type extends ActionType>(type: Type) =>
+  (...payload: Given<PayloadOf<Type>>): AppAction =>
+    put(type, ...payload)

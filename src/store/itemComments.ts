@@ -1,11 +1,9 @@
 import { AppSingleToken } from '../session/AppSingleToken'
 import type { ServerRecord } from '../types'
 import { plus, take } from './records'
-import { type Cases, moves } from './slice'
+import { moves } from './slice'
 
 interface Kind {
-  /** How the action types begin. */
-  prefix: 'RSS' | 'GROUP'
   /** The list of items, each with its comments in `commentArray`. */
   items: string
   /** The comments of the item whose comment screen is open, and whether more may follow. */
@@ -20,26 +18,26 @@ interface Kind {
 const author = () => take(AppSingleToken, ['profilePic', 'name', 'firstName', 'lastName', 'prefix', 'suffix'])
 
 /** The comments that stand under items of a list: articles of a page, or news of the web. */
-export const itemComments = ({ prefix, items, list, more, itemId, commentId, like }: Kind): Cases<any> => {
+export const itemCommentMoves = ({ items, list, more, itemId, commentId, like }: Kind) => {
   const { all, dropRows, fix, page, patchRows } = moves<any>({})
   const liked = (comment: ServerRecord, payload: ServerRecord) =>
     comment._id === payload[commentId] ? { ...comment, likeStatus: payload[like] } : comment
 
   return {
-    [`${prefix}_NEWS_FEED_COMMENT_LIST`]: page(list, {
+    list: page(list, {
       rows: 'data',
       last: { [more]: rows => rows.length >= 10 },
     }),
-    [`${prefix}_NEWS_FEED_COMMENT_LIST_RESET`]: fix({ [list]: [] }),
+    reset: fix({ [list]: [] }),
     // The open list is not touched: its screen loads it again.
-    [`${prefix}_NEWS_FEED_POST_COMMENT`]: patchRows(items, itemId, (item, comment) => ({
+    add: patchRows(items, itemId, (item, comment) => ({
       commentArray: [
         ...(item.commentArray ?? []),
         { ...author(), ...take(comment, ['_id', 'createdAt', 'comment']), likeStatus: false },
       ],
       commentCount: plus(item.commentCount, 1),
     })),
-    [`${prefix}_NEWS_FEED_COMMENT_LIKE`]: all(
+    liked: all(
       patchRows(items, 'feedId', (item, payload) =>
         item.commentArray
           ? { commentArray: item.commentArray.map((comment: ServerRecord) => liked(comment, payload)) }
@@ -47,7 +45,7 @@ export const itemComments = ({ prefix, items, list, more, itemId, commentId, lik
       ),
       patchRows(list, commentId, liked),
     ),
-    [`${prefix}_NEWS_FEED_DELETE_COMMENT`]: all(
+    drop: all(
       patchRows(items, 'feedId', (item, { id }) => ({
         commentArray: (item.commentArray ?? []).filter((comment: ServerRecord) => comment._id !== id),
         commentCount: plus(item.commentCount, -1),

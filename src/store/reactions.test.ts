@@ -1,5 +1,5 @@
 import { AppSingleToken } from '../session/AppSingleToken'
-import { emojiArray, react, reactKeepingKinds } from './reactions'
+import { emojiArray, react } from './reactions'
 
 const [love, like, , pray, sad, wow] = [0, 1, 2, 3, 4, 5]
 
@@ -52,12 +52,4 @@ it.each([
   ['never fewer than none', { likeCount: 0 }, false, { likeStatus: false, likeCount: 0, likeUsers: [] }],
 ])('reacts to a post: %s', (_name, post, status, expected) => {
   expect(react(post, { commentPostId: '1', status, emojiType: pray })).toMatchObject(expected)
-})
-
-it('keeps every kind where a post shows them all', () => {
-  const post = { emojiArray: [like, pray, love] }
-  const kindsAfter = (status: boolean) =>
-    reactKeepingKinds(post, { commentPostId: '1', status, emojiType: sad }).emojiArray
-  expect(kindsAfter(true)).toEqual([sad, like, pray, love])
-  expect(kindsAfter(false)).toEqual(post.emojiArray)
 })

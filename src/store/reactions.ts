@@ -33,37 +33,25 @@ export const emojiArray = (post: ServerRecord, reacted: boolean, kind: number): 
 }
 
 const likersAfter = (likers: ServerRecord[] = [], { status, emojiType }: Reaction) => {
-  const isMe = ({ _id }: ServerRecord) => _id === AppSingleToken._id
+  const isMe = (liker?: ServerRecord | null) => liker?._id === AppSingleToken._id
   if (!status) return likers.some(isMe) ? likers.filter(liker => !isMe(liker)) : likers
   const me = take(AppSingleToken, ['_id', 'prefix', 'suffix', 'name', 'profilePic'])
   return likers.some(isMe) ? likers : [{ ...me, emojiType }, ...likers]
 }
 
-const rule =
-  (kindsAfter: typeof emojiArray) =>
-  (post: ServerRecord, change: Reaction | HeldReaction): ServerRecord => {
-    if ('held' in change) return change.held
-    const { status, emojiType } = change
-    return {
-      likeStatus: status,
-      // Another kind of reaction does not count twice.
-      likeCount: plus(post.likeCount, status ? (post.likeStatus ? 0 : 1) : -1),
-      emojiType,
-      emojiArray: kindsAfter(post, status, emojiType),
-      likeUsers: likersAfter(post.likeUsers, change),
-    }
+/** What a reaction changes of a post, wherever it is held. */
+export const react = (post: ServerRecord, change: Reaction | HeldReaction): ServerRecord => {
+  if ('held' in change) return change.held
+  const { status, emojiType } = change
+  return {
+    likeStatus: status,
+    // Another kind of reaction does not count twice.
+    likeCount: plus(post.likeCount, status ? (post.likeStatus ? 0 : 1) : -1),
+    emojiType,
+    emojiArray: emojiArray(post, status, emojiType),
+    likeUsers: likersAfter(post.likeUsers, change),
   }
-
-/**
- * What a reaction changes of a post, for `patchRows`:
- * `LIKE_POST: patchRows('feeds', 'commentPostId', react)`.
- */
-export const react = rule(emojiArray)
-
-/** The same where a post shows every kind that it ever got. */
-export const reactKeepingKinds = rule((post, reacted, kind) =>
-  reacted ? withKind(post.emojiArray, kind) : (post.emojiArray ?? []),
-)
+}
 
 /** What a reaction changes of an item whose reactions the server counts; the payload holds its reply. */
 export const takeServerCount = (_item: ServerRecord, reply: ServerRecord) =>
@@ -74,5 +62,3 @@ export const takeServerCount = (_item: ServerRecord, reply: ServerRecord) =>
 
 /** Deletions and shares name a post by its own id or by its group's. */
 export const isPost = (post: ServerRecord, id: unknown) => post._id === id || post.postGroupId === id
-
-export const oneMoreComment = (post: ServerRecord) => ({ commentCount: plus(post.commentCount, 1) })

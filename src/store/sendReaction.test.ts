@@ -25,7 +25,7 @@ const postAfter = async (...steps: [status: boolean, outcome: Outcome][]) => {
   const answers: (() => void)[] = []
   const done = steps.map(([status, outcome]) =>
     dispatch(
-      sendReaction('LIKE_POST', { commentPostId: '1', status, emojiType: 3 }, () => {
+      sendReaction('LIKE_POST', { commentPostId: '1', status, emojiType: 3 }, post(), () => {
         return new Promise<Answer>(resolve => {
           answers.push(() => resolve({ outcome, reply: {} as ServerReply }))
         })

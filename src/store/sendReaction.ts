@@ -1,35 +1,28 @@
 import type { Answer } from '../network/request'
 import type { ServerRecord } from '../types'
-import type { ActionType } from './ActionTypes'
 import { type AppThunk, put } from './actions'
 import { heldReaction, type Reaction, react } from './reactions'
-import type { RootState } from './reducers'
 
-const findPost = (state: RootState, id: string): ServerRecord | undefined =>
-  [
-    state.Newsfeeds.allFeeds,
-    state.Newsfeeds.selectedFeedDetail ?? [],
-    state.Newsfeeds.recommendationAllFeeds,
-    state.GroupReducer.feeds,
-    state.businessReducer.businessFeeds,
-    state.parishReducer.parishFeeds,
-    state.userProfileReducer.feeds,
-  ]
-    .map(held => [held].flat().find(({ _id }) => _id === id))
-    .find(post => post)
+export type ReactionType =
+  'LIKE_POST' | 'GROUP_POST_LIKE' | 'PARISH_NEWS_FEED_LIKE' | 'RECOMMENDATION_LIKE_POST'
 
 /** Posts with reactions on their way: what the server holds by now, how many run, and whether one failed. */
 const waiting = new Map<string, { held: ServerRecord; running: number; failed: boolean }>()
 
 /**
- * Shows a reaction at once and sends it. When the last reaction to the post has been answered and one was
- * refused or lost, the post goes back to what the server holds.
+ * Shows a reaction to a post at once and sends it. When the last one has been answered and one was refused or
+ * lost, the post goes back to what the server holds. `shown` is the post as the user sees it.
  */
 export const sendReaction =
-  (type: ActionType, reaction: Reaction, send: AppThunk<Promise<Answer>>): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (
+    type: ReactionType,
+    reaction: Reaction,
+    shown: ServerRecord,
+    send: AppThunk<Promise<Answer>>,
+  ): AppThunk<Promise<void>> =>
+  async dispatch => {
     const id = reaction.commentPostId
-    const post = waiting.get(id) ?? { held: findPost(getState(), id) ?? {}, running: 0, failed: false }
+    const post = waiting.get(id) ?? { held: shown, running: 0, failed: false }
     waiting.set(id, post)
     post.running++
     dispatch(put(type, reaction))

@@ -1,22 +1,26 @@
 import type { ServerRecord } from '../types'
 import { type ActionType, ActionTypes } from './ActionTypes'
 import type { AppAction } from './actions'
+import type { PathIn, PayloadOf } from './Payloads'
 
 /** Turns a slice's state and an action's payload into the next state; the same state when nothing changes. */
-export type Case<State> = (state: State, payload: any, action: AppAction) => State
-export type Cases<State> = { [Type in ActionType]?: Case<State> }
+export type Case<State, Payload = any> = (state: State, payload: Payload, action: AppAction) => State
+export type Cases<State> = { [Type in ActionType]?: Case<State, PayloadOf<Type>> }
 export type Reducer<State> = (state: State | undefined, action: AppAction) => State
 
 /** A value of the payload: a path such as "response.data" ("" for the payload itself), or a function. */
-type Pick<State> = string | ((payload: any, state: State) => unknown)
-type Match<State> = string | ((row: ServerRecord, payload: any, state: State) => boolean)
+type Pick<State, Payload = any> = PathIn<Payload> | ((payload: Payload, state: State) => unknown)
+type Match<State, Payload = any> =
+  PathIn<Payload> | ((row: ServerRecord, payload: Payload, state: State) => boolean)
 type ListOf<State> = keyof State & string
-type Taken<State> = { [Field in ListOf<State>]?: Pick<State> }
+type Taken<State, Payload = any> = { [Field in ListOf<State>]?: Pick<State, Payload> }
 
-const pick = (from: string | ((payload: any, state: any) => unknown), payload: any, state?: unknown): any =>
+const pick = (from: unknown, payload: any, state?: unknown): any =>
   typeof from === 'function'
     ? from(payload, state)
-    : from.split('.').reduce((value, field) => (field ? value?.[field] : value), payload)
+    : String(from)
+        .split('.')
+        .reduce((value, field) => (field ? value?.[field] : value), payload)
 
 /** The start of a list of records, and of a record that has not come yet. */
 export const noRows: ServerRecord[] = []
@@ -42,25 +46,25 @@ export const lastPageBy = {
   empty: (rows: ServerRecord[]) => !rows.length,
 }
 
-interface Page<State> {
+interface Page<State, Payload> {
   /** Where the payload holds the rows. */
-  rows?: Pick<State>
+  rows?: Pick<State, Payload>
   first?: (payload: ServerRecord) => boolean
   /** The field that says whether the last page has come, and the rule for it. */
   last?: { [Field in ListOf<State>]?: (rows: ServerRecord[], payload: any) => unknown }
-  also?: Taken<State>
+  also?: Taken<State, Payload>
 }
 
 /** The moves that the cases of a slice are made of. A builder of cases for several slices takes `moves<any>`. */
 export const moves = <State extends object>(initial = {} as State) => {
   type Field = ListOf<State>
-  type Move = Case<State>
+  type Move<Payload> = Case<State, Payload>
   /** Values taken from the payload; one that it lacks is the field's start value. */
-  const taken = (fields: Taken<State>, payload: any, state: State) =>
+  const taken = (fields: object, payload: any, state: State) =>
     Object.fromEntries(
       Object.entries(fields).map(([field, from]) => [
         field,
-        pick(from as Pick<State>, payload, state) ?? initial[field as Field],
+        pick(from, payload, state) ?? initial[field as Field],
       ]),
     )
   const merge = (state: State, values: object): State =>
@@ -70,27 +74,24 @@ export const moves = <State extends object>(initial = {} as State) => {
 
   /** Fields taken from the payload. With a field's name alone, the whole payload. */
   const set =
-    (fields: Field | Taken<State>): Move =>
+    <Payload = any>(fields: Field | NoInfer<Taken<State, Payload>>): Move<Payload> =>
     (state, payload) =>
-      merge(
-        state,
-        taken(typeof fields === 'string' ? ({ [fields]: '' } as Taken<State>) : fields, payload, state),
-      )
+      merge(state, taken(typeof fields === 'string' ? { [fields]: '' } : fields, payload, state))
 
   /** Fixed values. */
   const fix =
-    (values: Partial<State>): Move =>
+    (values: Partial<State>): Move<any> =>
     state =>
       merge(state, values)
 
   /** A page of rows: the first replaces the list, a later one is appended. */
   const page =
-    (
+    <Payload = any>(
       list: Field,
-      { rows = 'response.data', first = firstPage.skipIsZero, last = {}, also = {} }: Page<State> = {},
-    ): Move =>
+      { rows, first = firstPage.skipIsZero, last = {}, also = {} }: NoInfer<Page<State, Payload>> = {},
+    ): Move<Payload> =>
     (state, payload) => {
-      const arrived = rowsOf(pick(rows, payload, state))
+      const arrived = rowsOf(pick(rows ?? 'response.data', payload, state))
       const held = first(payload ?? {}) ? [] : rowsOf(state[list])
       return merge(state, {
         [list]: [...held, ...arrived],
@@ -106,12 +107,16 @@ export const moves = <State extends object>(initial = {} as State) => {
 
   /** No more rows: the flag goes up, and a first page without rows empties the list. */
   const lastPage =
-    (flag: Field, list?: Field, isFirst: (payload: any) => boolean = payload => payload?.skip === 0): Move =>
+    (
+      flag: Field,
+      list?: Field,
+      isFirst: (payload: any) => boolean = payload => payload?.skip === 0,
+    ): Move<any> =>
     (state, payload) =>
       merge(state, { [flag]: true, ...(list && isFirst(payload) ? { [list]: [] } : {}) })
 
-  const matcher = (match: Match<State>, payload: any, state: State) => {
-    if (typeof match === 'function') return (row: ServerRecord) => match(row, payload, state)
+  const matcher = (match: unknown, payload: any, state: State) => {
+    if (typeof match === 'function') return (row: ServerRecord): boolean => match(row, payload, state)
     const id = pick(match, payload, state)
     return (row: ServerRecord) => id !== undefined && row._id === id
   }
@@ -121,11 +126,11 @@ export const moves = <State extends object>(initial = {} as State) => {
    * the id in the payload, or tells.
    */
   const patchRows =
-    (
+    <Payload = any>(
       fields: Field | Field[],
-      match: Match<State>,
-      patch: (row: ServerRecord, payload: any, state: State) => ServerRecord,
-    ): Move =>
+      match: NoInfer<Match<State, Payload>>,
+      patch: (row: ServerRecord, payload: NoInfer<Payload>, state: State) => ServerRecord,
+    ): Move<Payload> =>
     (state, payload) => {
       const matches = matcher(match, payload, state)
       const changed: Record<string, ServerRecord | ServerRecord[]> = {}
@@ -139,41 +144,49 @@ export const moves = <State extends object>(initial = {} as State) => {
       return merge(state, changed)
     }
 
+  /** Takes the rows that match out of each of the lists; a field may also hold a single record. */
   const dropRows =
-    (lists: Field | Field[], match: Match<State>): Move =>
+    <Payload = any>(lists: Field | Field[], match: NoInfer<Match<State, Payload>>): Move<Payload> =>
     (state, payload) => {
       const matches = matcher(match, payload, state)
-      const changed: Record<string, ServerRecord[]> = {}
-      for (const list of [lists].flat() as Field[]) {
-        const rows = rowsOf(state[list])
-        if (rows.some(matches)) changed[list] = rows.filter(row => !matches(row))
+      const changed: Record<string, ServerRecord[] | null> = {}
+      for (const field of [lists].flat() as Field[]) {
+        const held = state[field] as ServerRecord | ServerRecord[] | null
+        if (!held) continue
+        if (Array.isArray(held)) {
+          if (held.some(matches)) changed[field] = held.filter(row => !matches(row))
+        } else if (matches(held)) changed[field] = null
       }
       return merge(state, changed)
     }
 
   /** Ids whose request runs: payload {`id`, `action`} adds the id (true) or takes every copy away (false). */
   const toggleId =
-    (list: Field): Move =>
+    (list: Field): Move<{ id: unknown; action: boolean }> =>
     (state, { id, action }) => {
       const ids = (state[list] ?? []) as unknown[]
       return merge(state, { [list]: action ? [...ids, id] : ids.filter(held => held !== id) })
     }
 
   const prepend =
-    (list: Field, row: Pick<State> = ''): Move =>
+    <Payload = any>(list: Field, row?: NoInfer<Pick<State, Payload>>): Move<Payload> =>
     (state, payload) =>
-      merge(state, { [list]: [pick(row, payload, state), ...rowsOf(state[list])] })
+      merge(state, { [list]: [pick(row ?? '', payload, state), ...rowsOf(state[list])] })
 
   const append =
-    (list: Field, row: Pick<State> = ''): Move =>
+    <Payload = any>(list: Field, row?: NoInfer<Pick<State, Payload>>): Move<Payload> =>
     (state, payload) =>
-      merge(state, { [list]: [...rowsOf(state[list]), ...[pick(row, payload, state) ?? []].flat()] })
+      merge(state, { [list]: [...rowsOf(state[list]), ...[pick(row ?? '', payload, state) ?? []].flat()] })
 
   /** Replaces the row with the same `_id`, or puts the record in front (or at the end). */
   const upsert =
-    (list: Field, row: Pick<State> = '', place: 'front' | 'end' = 'front'): Move =>
+    <Payload = any>(
+      list: Field,
+      row?: NoInfer<Pick<State, Payload>>,
+      place: 'front' | 'end' = 'front',
+    ): Move<Payload> =>
     (state, payload) => {
-      const record = pick(row, payload, state)
+      const record = pick(row ?? '', payload, state)
       const rows = rowsOf(state[list])
       const known = rows.some(held => held._id === record._id)
       const added = place === 'front' ? [record, ...rows] : [...rows, record]
@@ -184,13 +197,13 @@ export const moves = <State extends object>(initial = {} as State) => {
 
   /** Keeps the first rows of a list. */
   const cut =
-    (list: Field, count: number): Move =>
+    (list: Field, count: number): Move<any> =>
     state =>
       merge(state, { [list]: rowsOf(state[list]).slice(0, count) })
 
   /** One case after the other. */
   const all =
-    (...cases: Move[]): Move =>
+    <Payload = any>(...cases: Move<Payload>[]): Move<Payload> =>
     (state, payload, action) =>
       cases.reduce((next, step) => step(next, payload, action), state)
 
@@ -205,10 +218,10 @@ export const slice = <State extends object>(
   makeCases: (moves: Moves<State>, initial: State) => Cases<State>,
 ): Reducer<State> => {
   const cases = new Map(
-    Object.entries(makeCases(moves(initial), initial)).map(([type, change]) => [
-      ActionTypes[type as ActionType],
-      change as Case<State>,
-    ]),
+    Object.entries(makeCases(moves(initial), initial)).map(([type, change]) => {
+      if (!Object.hasOwn(ActionTypes, type)) throw new Error(`No action is called ${type}`)
+      return [ActionTypes[type as ActionType], change as Case<State>]
+    }),
   )
   return (state = initial, action) => cases.get(action.type)?.(state, action.payload, action) ?? state
 }

@@ -1,5 +1,5 @@
 import { takeServerCount } from './reactions'
-import { type Case, type Cases, lastPageBy, moves, noRows } from './slice'
+import { type Case, lastPageBy, moves, noRows } from './slice'
 
 /** A browser of videos: a row of categories over the videos of the selected one. */
 export const videoBrowserFields = {
@@ -11,32 +11,26 @@ export const videoBrowserFields = {
   selectedVideoId: null as string | null,
   searchTerm: '',
 }
-type Fields = typeof videoBrowserFields
 
-export const videoBrowserCases = (kind: 'MAIN' | 'PAGE'): Cases<any> => {
+/** What happens to these fields. */
+export const videoBrowserMoves = () => {
   const { all, fix, lastPage, page, patchRows, set } = moves<any>(videoBrowserFields)
-  const select: Case<Fields> = (state, index) => ({
+  const select: Case<any> = (state, index) => ({
     ...state,
     selectedCategoryIndex: index,
     selectedCategory: state.categories[index]?._id ?? null,
   })
   // The first category is selected at once, so that videos can load without a tap.
-  const setCategories: Case<Fields> = (state, categories = [], action) =>
+  const setCategories: Case<any> = (state, categories = [], action) =>
     select({ ...state, categories }, 0, action)
 
   return {
-    [`GET_${kind}_MEDIA_CATEGORIES`]: setCategories,
-    [`SELECT_${kind}_MEDIA_CATEGORY`]: all(
-      select,
-      fix({ videos: [], isLastVideosPage: false, selectedVideoId: null }),
-    ),
-    [`GET_${kind}_MEDIA_VIDEOS`]: page('videos', {
-      rows: 'data',
-      last: { isLastVideosPage: lastPageBy.told },
-    }),
-    [`${kind}_MEDIA_VIDEOS_LAST`]: lastPage('isLastVideosPage', 'videos'),
-    [`SELECT_${kind}_MEDIA_VIDEO`]: set('selectedVideoId'),
-    [`UPDATE_${kind}_MEDIA_SEARCH_TERM`]: set('searchTerm'),
-    VIDEO_FEED_LIKE_POST: patchRows('videos', '_id', takeServerCount),
+    setCategories,
+    select: all(select, fix({ videos: [], isLastVideosPage: false, selectedVideoId: null })),
+    videos: page('videos', { rows: 'data', last: { isLastVideosPage: lastPageBy.told } }),
+    videosEnd: lastPage('isLastVideosPage', 'videos'),
+    selectVideo: set('selectedVideoId'),
+    search: set('searchTerm'),
+    liked: patchRows('videos', '_id', takeServerCount),
   }
 }

@@ -1,5 +1,5 @@
 import { Strings } from '../localization/Strings'
-import { isPrivateBusinessShow, isPrivateGroupShow } from '../pages/privatePages'
+import { isPrivateBusinessShow, isPrivateGroupShow } from '../pages/rights'
 import { AppSingleToken } from '../session/AppSingleToken'
 import { validatePassword } from '../session/passwords'
 import { isOlder } from './device/appVersion'

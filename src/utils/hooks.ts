@@ -3,10 +3,13 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { BackHandler, Platform } from 'react-native'
 import { ApiEndpoints, type ApiKey } from '../network/ApiEndpoints'
 import { useAppSelector } from '../store/AppStore'
-import { AppEventBus } from './AppEventBus'
+import { type AppEvent, AppEventBus, type AppEvents } from './AppEventBus'
 
 /** Hears a named event while the component is mounted. */
-export const useAppEvent = (name: string, listener: (value?: any) => void) => {
+export const useAppEvent = <Name extends AppEvent>(
+  name: Name,
+  listener: (value: AppEvents[Name]) => void,
+) => {
   const newest = useRef(listener)
   newest.current = listener
   useEffect(() => {

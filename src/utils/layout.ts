@@ -1,4 +1,3 @@
-import Constants from 'expo-constants'
 import { Dimensions, Platform } from 'react-native'
 
 // Taken once: the phone forms do not rotate, and sizes in style sheets are fixed anyway.
@@ -13,6 +12,3 @@ const fraction = (percent: number) => Math.min(Math.max(percent, 0), 100) / 100
 export const width = (percent: number) => screen.width * fraction(percent)
 export const height = (percent: number) => screen.height * fraction(percent)
 export const totalSize = (percent: number) => Math.hypot(screen.width, screen.height) * fraction(percent)
-
-/** Room for the status bar: the system's own height on iOS, elsewhere what the caller asks for. */
-export const statusBarHeightForAll = (value = 0) => (isPlatformIOS ? Constants.statusBarHeight : value)

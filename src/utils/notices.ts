@@ -18,6 +18,7 @@ export interface Notices {
 
 let notices: Notices = { dialogs: [] }
 let toastTimer: ReturnType<typeof setTimeout> | undefined
+let isToastError = false
 const watchers = new Set<() => void>()
 
 const change = (next: Partial<Notices>) => {
@@ -37,8 +38,20 @@ export const currentNotices = () => notices
 export const toast = (text?: string, length: 'short' | 'long' = 'short') => {
   if (!text) return
   clearTimeout(toastTimer)
+  isToastError = false
   toastTimer = setTimeout(() => change({ toast: undefined }), length === 'long' ? 5000 : 3000)
   change({ toast: text })
+}
+
+/** Tells what went wrong on the screen that is open. It goes when the user goes on. */
+export const toastError: typeof toast = (text, length) => {
+  toast(text, length)
+  isToastError = !!text
+}
+export const closeErrorToast = () => {
+  if (!isToastError) return
+  clearTimeout(toastTimer)
+  change({ toast: undefined })
 }
 
 /** Asks the user. Dialogs asked for while one is open wait for their turn. */

@@ -1,25 +1,28 @@
 import { randomUUID } from 'node:crypto'
 import type { Answer, Call } from '../../http'
-
-interface Account {
-  localId: string
-  email: string
-  password: string
-}
+import type { User, World } from '../../world'
 
 const hour = 3600
 const refused = (message: string): Answer => ({ status: 400, body: { error: { code: 400, message } } })
 const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url')
 
-/** The accounts of the chat database, and the tokens that prove who a client is. */
-export const chatAccounts = () => {
-  const accounts = new Map<string, Account>()
-  const signedIn = new Map<string, { account: Account; until: number }>()
-  const refreshing = new Map<string, Account>()
+/**
+ * The accounts of the chat database, and the tokens that prove who a client is. Only members have one, each
+ * under the own id, and it opens with the password that the app's server gave them for the chat.
+ */
+export const chatAccounts = ({ people }: World) => {
+  const accounts = new Set<User>()
+  const signedIn = new Map<string, { account: User; until: number }>()
+  const refreshing = new Map<string, User>()
 
-  const open = (account: Account) => {
+  const memberWith = (email = '', password: unknown) =>
+    people.find(
+      user => user.email.toLowerCase() === email.trim().toLowerCase() && user.chatPassword === password,
+    )
+
+  const open = (account: User) => {
     const iat = Math.floor(Date.now() / 1000)
-    const { localId, email } = account
+    const { _id: localId, email } = account
     const claims = { sub: localId, user_id: localId, email, iat, exp: iat + hour, jti: randomUUID() }
     const idToken = `${encode({ alg: 'none', typ: 'JWT' })}.${encode(claims)}.`
     const refreshToken = randomUUID()
@@ -35,24 +38,21 @@ export const chatAccounts = () => {
   }
 
   const actions: Record<string, (body: any) => Answer> = {
-    signUp: ({ email = '', password = '' }) => {
-      const name = email.trim().toLowerCase()
-      if (!name.includes('@')) return refused('INVALID_EMAIL')
-      if (password.length < 6) return refused('WEAK_PASSWORD : Password should be at least 6 characters')
-      if (accounts.has(name)) return refused('EMAIL_EXISTS')
-      const account = { localId: randomUUID(), email: name, password }
-      accounts.set(name, account)
-      return { body: open(account) }
+    signUp: ({ email, password }) => {
+      const member = memberWith(email, password)
+      if (!member) return refused('ADMIN_ONLY_OPERATION')
+      if (accounts.has(member)) return refused('EMAIL_EXISTS')
+      accounts.add(member)
+      return { body: open(member) }
     },
-    signInWithPassword: ({ email = '', password }) => {
-      const account = accounts.get(email.trim().toLowerCase())
-      if (account?.password !== password) return refused('INVALID_LOGIN_CREDENTIALS')
-      return { body: open(account as Account) }
+    signInWithPassword: ({ email, password }) => {
+      const member = memberWith(email, password)
+      return member && accounts.has(member) ? { body: open(member) } : refused('INVALID_LOGIN_CREDENTIALS')
     },
     lookup: ({ idToken }) => {
       const account = holderOf(idToken)
       if (!account) return refused('INVALID_ID_TOKEN')
-      const { localId, email } = account
+      const { _id: localId, email } = account
       return { body: { users: [{ localId, email, providerUserInfo: [] }] } }
     },
     token: ({ refresh_token }) => {

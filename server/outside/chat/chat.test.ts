@@ -45,13 +45,14 @@ setLogLevel('silent')
 const started: (() => unknown)[] = []
 const start = async () => {
   const world = createWorld()
-  for (const name of ['ann', 'ben'])
+  for (const name of ['ann', 'ben', 'cleo'])
     addPerson(world, {
       _id: name,
       firstName: name,
       lastName: '',
       username: name,
       email: `${name}@example.com`,
+      chatPassword: `secret of ${name}`,
     })
   const parties = outside(world)
   const server = await listen(0, parties.answer, undefined, parties.upgrade)
@@ -62,7 +63,7 @@ const start = async () => {
   const { port } = server.address() as AddressInfo
 
   /** A phone of its own, as the app sets the client up. */
-  return async (email?: string) => {
+  return async (name?: string) => {
     const app = initializeApp(
       { apiKey: 'key', projectId: 'test', databaseURL: 'https://chat.test.example' },
       `phone ${started.length}`,
@@ -75,7 +76,7 @@ const start = async () => {
       await signOut(auth)
       await deleteApp(app)
     })
-    if (email) await createUserWithEmailAndPassword(auth, email, 'a long secret')
+    if (name) await createUserWithEmailAndPassword(auth, `${name}@example.com`, `secret of ${name}`)
     return { port, auth, at: (path: string) => ref(db, path) }
   }
 }
@@ -88,85 +89,146 @@ const until = async (holds: () => boolean) => {
     if (Date.now() > end) throw new Error('This never came true')
 }
 
-test('an account opens with its own password only, and once', async () => {
+test('only members get an account, with their own password and once', async () => {
   const phone = await start()
-  const { auth } = await phone('ann@example.com')
-  const again = createUserWithEmailAndPassword(auth, 'Ann@example.com', 'another one')
-  await expect(again).rejects.toMatchObject({ code: 'auth/email-already-in-use' })
-  const wrong = signInWithEmailAndPassword(auth, 'ann@example.com', 'not the secret')
-  await expect(wrong).rejects.toMatchObject({ code: 'auth/invalid-credential' })
+  const { auth } = await phone('ann')
+  const open = createUserWithEmailAndPassword
+  for (const [opens, email, password, code] of [
+    [open, 'Ann@example.com', 'secret of ann', 'auth/email-already-in-use'],
+    [open, 'ben@example.com', 'my own secret', 'auth/admin-restricted-operation'],
+    [open, 'dora@example.com', 'my own secret', 'auth/admin-restricted-operation'],
+    [signInWithEmailAndPassword, 'ann@example.com', 'my own secret', 'auth/invalid-credential'],
+  ] as const)
+    await expect(opens(auth, email, password)).rejects.toMatchObject({ code })
 
-  const { user } = await signInWithEmailAndPassword((await phone()).auth, 'ann@example.com', 'a long secret')
+  const { user } = await signInWithEmailAndPassword((await phone()).auth, 'ann@example.com', 'secret of ann')
   const first = await user.getIdToken()
-  expect(user.uid).toBe(auth.currentUser?.uid)
+  expect(user.uid).toBe('ann')
   expect(await user.getIdToken(true)).not.toBe(first)
 })
 
-test('only members read and write, and each only their own member record', async () => {
+test('members reach what is theirs, and what they share with others', async () => {
   const phone = await start()
-  const stranger = await phone()
-  await expect(get(stranger.at('chatrooms'))).rejects.toThrow(/permission/i)
-  await expect(set(stranger.at('chatrooms/x'), 1)).rejects.toThrow(/permission/i)
+  const [nobody, ann, ben, cleo] = [
+    await phone(),
+    await phone('ann'),
+    await phone('ben'),
+    await phone('cleo'),
+  ]
+  const from = (user_id: string) => ({ user_id, text: 'Hi' })
+  const group = { memberList: [{ id: 'cleo' }, { id: 'ann' }], admin: { id: 'ann' } }
+  type Phone = typeof ann
+  // What is written, or read when nothing is.
+  const cases: [who: Phone, path: string, may: boolean, value?: unknown][] = [
+    [nobody, 'users/ann/name', false],
+    [ann, 'users/ann', true, { name: 'Ann' }],
+    [ann, 'users/ben', false, { name: 'Ann' }],
+    [ben, 'users/ann/name', true],
+    [ben, 'users/ann', false],
+    [ann, '/', false],
+    [ann, 'inbox', false, null],
 
-  const ann = await phone('ann@example.com')
-  await set(ann.at('users/ann'), { name: 'Ann' })
-  await expect(set(ann.at('users/ben'), { name: 'Ann' })).rejects.toThrow(/permission/i)
-  await expect(update(ann.at('/'), { 'inbox/ben/x': 1, 'users/ben/name': 'Ann' })).rejects.toThrow(
-    /permission/i,
-  )
-  await expect(remove(ann.at('users'))).rejects.toThrow(/permission/i)
-  expect((await get(ann.at('/'))).val()).toEqual({ users: { ann: { name: 'Ann' } } })
+    [ann, 'chatrooms/ben-ann/1', true, from('ann')],
+    [ann, 'chatrooms/ben-ann/2', false, from('ben')],
+    [ben, 'chatrooms/ben-ann/1', false, from('ben')],
+    [ben, 'chatrooms/ben-ann', true],
+    [cleo, 'chatrooms/ben-ann', false],
+    [cleo, 'chatrooms/ben-ann/3', false, from('cleo')],
 
-  let ended = ''
-  onValue(
-    ann.at('users'),
-    () => {},
-    error => {
-      ended = error.message
-    },
-  )
-  await get(ann.at('users'))
-  await signOut(ann.auth)
-  await until(() => /permission/i.test(ended))
+    [ann, 'inbox/ben/ben-ann', true, from('ann')],
+    [cleo, 'inbox/ben/ben-ann', false, from('ann')],
+    [cleo, 'inbox/ben/cleo-ann', false, from('cleo')],
+    [ben, 'inbox/ben/ben-ann/isRead', true, true],
+    [ann, 'inbox/ben', false],
+    [ann, 'trash/ben/ben-ann', false, 1],
+
+    [ann, 'chatRequest/ben-ann/1', true, { requestorId: 'ann', status: 'pending' }],
+    [ann, 'chatRequest/ben-ann/1/status', false, 'accepted'],
+    [ben, 'chatRequest/ben-ann/1/status', true, 'accepted'],
+
+    [ben, 'blockList/ben/ann', true, true],
+    [ann, 'blockList/ben/ann', true],
+    [ann, 'blockList/ben', false],
+    [ann, 'blockList/ben/ann', false, null],
+
+    [ann, 'chatrooms/group-1/1', true, from('ann')],
+    [ann, 'groupChatMember/group-1', true, group],
+    [cleo, 'chatrooms/group-1', true],
+    [ben, 'chatrooms/group-1', false],
+    [ben, 'groupChatMember/group-1/memberList/2', false, { id: 'ben' }],
+  ]
+  for (const [who, path, may, value] of cases) {
+    const asked = value === undefined ? get(who.at(path)) : set(who.at(path), value)
+    const outcome = await asked.then(
+      () => true,
+      error => (/permission/i.test(error.message) ? false : error),
+    )
+    expect([who.auth.currentUser?.uid, path, value, outcome]).toEqual([
+      who.auth.currentUser?.uid,
+      path,
+      value,
+      may,
+    ])
+  }
+
+  // Whoever is taken out of a group, or signs out, hears no more of it.
+  const ended: string[] = []
+  const listen = ({ at }: Phone, room: string) =>
+    onValue(
+      at(`chatrooms/${room}`),
+      () => {},
+      error => ended.push(`${room} ${error.message}`),
+    )
+  listen(cleo, 'group-1')
+  listen(ben, 'ben-ann')
+  await get(cleo.at('chatrooms/group-1'))
+  await set(ann.at('groupChatMember/group-1/memberList'), [{ id: 'ann' }])
+  await signOut(ben.auth)
+  await until(() => ended.length === 2)
+  expect(ended).toEqual([
+    expect.stringMatching(/group-1 .*permission/),
+    expect.stringMatching(/ben-ann .*permission/),
+  ])
 })
 
 test('two phones see what the other writes, changes and takes away', async () => {
   const phone = await start()
-  const [ann, ben] = [await phone('ann@example.com'), await phone('ben@example.com')]
+  const [ann, ben] = [await phone('ann'), await phone('ben')]
   const heard: string[] = []
   let whole: unknown
   const rooms = ben.at('inbox/ben')
   onChildAdded(rooms, entry => heard.push(`+${entry.key}`))
   onChildChanged(rooms, entry => heard.push(`~${entry.key}`))
   onChildRemoved(rooms, entry => heard.push(`-${entry.key}`))
-  onValue(ben.at('inbox/ben/a'), entry => {
+  onValue(ben.at('inbox/ben/ben-ann'), entry => {
     whole = entry.val()
   })
   await get(rooms)
 
   const before = Date.now()
-  await set(ann.at('inbox/ben/a'), {
+  await set(ann.at('inbox/ben/ben-ann'), {
     text: 'Hi',
     isRead: false,
     createdAt: serverTimestamp(),
     tags: ['x', 'y'],
   })
-  await set(ann.at('inbox/ben/b'), { text: 'Ho' })
-  await update(ann.at('inbox/ben/a'), { isRead: true, text: null })
-  await remove(ann.at('inbox/ben/b'))
+  await set(ann.at('inbox/ben/findMatch-ben-ann'), { text: 'Ho' })
+  await update(ann.at('inbox/ben/ben-ann'), { isRead: true, text: null })
+  await remove(ann.at('inbox/ben/findMatch-ben-ann'))
   await until(() => heard.length === 4)
-  expect(heard).toEqual(['+a', '+b', '~a', '-b'])
+  expect(heard).toEqual(['+ben-ann', '+findMatch-ben-ann', '~ben-ann', '-findMatch-ben-ann'])
   expect(whole).toEqual({ isRead: true, createdAt: expect.any(Number), tags: ['x', 'y'] })
   expect((whole as { createdAt: number }).createdAt).toBeGreaterThanOrEqual(before)
 })
 
 test('a room shows its last messages, and the new ones as they come', async () => {
   const phone = await start()
-  const [ann, ben] = [await phone('ann@example.com'), await phone('ben@example.com')]
-  const say = (text: string) => push(ann.at('chatrooms/r'), { text, _id: serverTimestamp() })
+  const [ann, ben] = [await phone('ann'), await phone('ben')]
+  const say = (text: string) =>
+    push(ann.at('chatrooms/ben-ann'), { text, user_id: 'ann', _id: serverTimestamp() })
   for (const text of ['one', 'two', 'three']) await say(text)
   const heard: string[] = []
-  onChildAdded(query(ben.at('chatrooms/r'), limitToLast(2)), message => heard.push(message.val().text))
+  onChildAdded(query(ben.at('chatrooms/ben-ann'), limitToLast(2)), message => heard.push(message.val().text))
   await until(() => heard.length === 2)
   await say('four')
   await say('x'.repeat(40_000))
@@ -177,7 +239,7 @@ test('a room shows its last messages, and the new ones as they come', async () =
 
 test('queries order and cut', async () => {
   const phone = await start()
-  const { at } = await phone('ann@example.com')
+  const { at } = await phone('ann')
   const rows = {
     10: { age: 3 },
     9: { age: 30 },
@@ -186,7 +248,7 @@ test('queries order and cut', async () => {
     c: { age: 3 },
     d: { age: true },
   }
-  await set(at('rows'), rows)
+  await set(at('trash/ann'), rows)
   const cases: [string, QueryConstraint[]][] = [
     ['9 10 a c d e', []],
     ['9 10 a', [limitToFirst(3)]],
@@ -199,7 +261,7 @@ test('queries order and cut', async () => {
   ]
   for (const [keys, how] of cases) {
     const found: (string | null)[] = []
-    const answer = await get(query(at('rows'), ...how))
+    const answer = await get(query(at('trash/ann'), ...how))
     answer.forEach(row => {
       found.push(row.key)
     })
@@ -209,14 +271,14 @@ test('queries order and cut', async () => {
 
 test('when two phones count at once, no step is lost', async () => {
   const phone = await start()
-  const phones = [await phone('ann@example.com'), await phone('ben@example.com')]
-  await set(phones[0].at('unread/ben/r'), { 10: 'x', 9: true, unreadCount: 1.5, name: 'Žofie 🙂' })
+  const phones = [await phone('ann'), await phone('ben')]
+  await set(phones[0].at('unread/ben/ben-ann'), { 10: 'x', 9: true, unreadCount: 1.5, name: 'Žofie 🙂' })
   const step = (room: any) => room && { ...room, unreadCount: room.unreadCount + 1 }
   const steps = phones.flatMap(({ at }) =>
-    Array.from({ length: 5 }, () => runTransaction(at('unread/ben/r'), step)),
+    Array.from({ length: 5 }, () => runTransaction(at('unread/ben/ben-ann'), step)),
   )
   for (const { committed } of await Promise.all(steps)) expect(committed).toBe(true)
-  expect((await get(phones[0].at('unread/ben/r/unreadCount'))).val()).toBe(11.5)
+  expect((await get(phones[0].at('unread/ben/ben-ann/unreadCount'))).val()).toBe(11.5)
 })
 
 test('a quiet connection is kept, and answers when it is asked', async () => {

@@ -3,6 +3,7 @@ import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { ChatAccounts } from './accounts'
+import { allows } from './rules'
 import { hash, keysOf, type Query, read, select, stored, type Value, write } from './tree'
 
 interface Listener {
@@ -23,48 +24,53 @@ interface Request {
 
 const denied = { s: 'permission_denied', d: 'Permission denied' }
 
-/**
- * The realtime database behind the chat. Each member may read and write, signed in; `mayWrite` tells whether
- * the owner of an e-mail address may write at a path.
- */
-export const chatDatabase = (
-  holderOf: ChatAccounts['holderOf'],
-  mayWrite: (email: string, keys: string[]) => boolean,
-) => {
+/** The realtime database behind the chat: members read and write what its rules allow. */
+export const chatDatabase = (holderOf: ChatAccounts['holderOf']) => {
   const server = new WebSocketServer({ noServer: true })
   const clients = new Set<() => void>()
   let tree: Value = null
 
   const connect = (socket: WebSocket, host: string) => {
     const listeners = new Map<string, Listener>()
-    let email: string | undefined
+    let me = ''
     const say = (t: 'c' | 'd', d: object) => socket.send(JSON.stringify({ t, d }))
     const tell = ({ path, query, tag, seen }: Listener) =>
       say('d', { a: 'd', b: { p: path.slice(1), d: select(seen, query), t: tag } })
 
+    const mayRead = (path: string) => !!me && allows('read', me, keysOf(path), tree)
+
+    /** Tells what is new, and ends what may not be read any more. */
     const tellChanges = () => {
-      for (const listener of listeners.values()) {
-        const now = read(tree, keysOf(listener.path))
-        if (now === listener.seen) continue
-        listener.seen = now
-        tell(listener)
+      for (const [key, listener] of listeners) {
+        const { path, query, seen } = listener
+        const now = read(tree, keysOf(path))
+        if (!mayRead(path)) {
+          listeners.delete(key)
+          say('d', { a: 'c', b: { p: path, q: query && [query] } })
+        } else if (now !== seen) {
+          listener.seen = now
+          tell(listener)
+        }
       }
     }
 
     /** Writes all or nothing; every client hears of it before the writer gets the reply. */
     const change = (changes: [string, unknown][]) => {
-      if (!changes.every(([path]) => mayWrite(email as string, keysOf(path)))) return denied
       const now = Date.now()
+      let changed = tree
       for (const [path, sent] of changes) {
         const keys = keysOf(path)
-        tree = write(tree, keys, stored(sent, read(tree, keys), now))
+        changed = write(changed, keys, stored(sent, read(changed, keys), now))
       }
+      if (!changes.every(([path]) => allows('write', me, keysOf(path), tree, changed))) return denied
+      tree = changed
       for (const tellClient of clients) tellClient()
       return {}
     }
 
     const actions: Record<string, (body: Request['b']) => { s?: string; d?: unknown }> = {
       q: ({ p: path = '/', q: query, t: tag }) => {
+        if (!mayRead(path)) return denied
         const listener = { path, query, tag, seen: read(tree, keysOf(path)) }
         listeners.set(`${tag}${path}`, listener)
         tell(listener)
@@ -74,7 +80,8 @@ export const chatDatabase = (
         listeners.delete(`${tag}${path}`)
         return {}
       },
-      g: ({ p: path = '/', q: query }) => ({ d: select(read(tree, keysOf(path)), query) }),
+      g: ({ p: path = '/', q: query }) =>
+        mayRead(path) ? { d: select(read(tree, keysOf(path)), query) } : denied,
       p: ({ p: path = '/', d: value, h: started }) => {
         const stale = started !== undefined && started !== hash(read(tree, keysOf(path)))
         return stale ? { s: 'datastale', d: 'Transaction hash does not match' } : change([[path, value]])
@@ -84,14 +91,13 @@ export const chatDatabase = (
     }
 
     const signIn = (token = '') => {
-      email = holderOf(token)?.email
-      return email ? {} : { s: 'invalid_token', d: 'Not a token of this server, or an old one' }
+      me = holderOf(token)?._id ?? ''
+      tellChanges()
+      return me ? {} : { s: 'invalid_token', d: 'Not a token of this server, or an old one' }
     }
     const signOut = () => {
-      email = undefined
-      for (const { path, query } of listeners.values())
-        say('d', { a: 'c', b: { p: path, q: query && [query] } })
-      listeners.clear()
+      me = ''
+      tellChanges()
       return {}
     }
 
@@ -100,7 +106,7 @@ export const chatDatabase = (
       if (action === 'auth') return signIn(body.cred)
       if (action === 'unauth') return signOut()
       if (!Object.hasOwn(actions, action)) return { s: 'unknown_action', d: action }
-      return email ? actions[action](body) : denied
+      return me ? actions[action](body) : denied
     }
 
     // A number announces how many pieces the next message comes in; a lone 0 keeps the connection alive.

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { Platform, Pressable, StyleSheet, Text, TextInput, View } from 'react-native'
 import { AppColors } from '../AppColors'
+import { text } from '../textStyles'
 
 interface Props {
   value: string
@@ -65,12 +66,12 @@ const styles = StyleSheet.create({
   input: { opacity: 0 },
   cell: {
     width: 40,
-    height: 40,
+    minHeight: 40,
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomWidth: 2,
-    borderColor: AppColors.gray,
+    borderColor: AppColors.appText,
   },
   next: { borderColor: AppColors.appTheme },
-  digit: { fontFamily: 'Lato-Regular', fontSize: 28, lineHeight: 34, color: AppColors.headerContent },
+  digit: text.large,
 })

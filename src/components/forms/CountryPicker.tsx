@@ -10,6 +10,7 @@ import { Icon } from '../Icon'
 import { IconButton } from '../IconButton'
 import { noOutline } from '../noOutline'
 import { PlatformTouchable } from '../PlatformTouchable'
+import { text } from '../textStyles'
 
 export interface Country {
   code: CountryCode
@@ -61,14 +62,14 @@ function Countries({ onPick, onClose }: Omit<Props, 'visible'>) {
       <View style={styles.top}>
         <IconButton icon="close" label={Strings.close} onPress={onClose} />
         <View style={styles.search}>
-          <Icon name="search" size={18} color={AppColors.inactiveLabel} />
+          <Icon name="search" size={18} color={AppColors.appText} />
           <TextInput
             autoFocus
             value={wanted}
             onChangeText={setWanted}
             placeholder={Strings.search}
             accessibilityLabel={Strings.search}
-            placeholderTextColor={AppColors.inactiveLabel}
+            placeholderTextColor={AppColors.appText}
             autoCorrect={false}
             style={styles.input}
           />
@@ -93,8 +94,6 @@ function Countries({ onPick, onClose }: Omit<Props, 'visible'>) {
   )
 }
 
-const text = { fontFamily: 'Lato-Regular', fontSize: 16, color: AppColors.headerContent } as const
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.white },
   top: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
@@ -106,17 +105,17 @@ const styles = StyleSheet.create({
     height: 44,
     paddingHorizontal: 14,
     borderRadius: 22,
-    backgroundColor: '#f5f3f8',
+    backgroundColor: AppColors.ground,
   },
-  input: { ...text, ...noOutline, flex: 1, height: '100%', padding: 0 },
+  input: { ...text.input, ...noOutline, flex: 1, height: '100%', padding: 0 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
-    height: 52,
+    minHeight: 52,
     paddingHorizontal: 20,
   },
   flag: { fontSize: 24 },
-  name: { ...text, flex: 1 },
-  calling: { ...text, color: AppColors.appText },
+  name: { ...text.body, flex: 1 },
+  calling: { ...text.body, color: AppColors.appText },
 })

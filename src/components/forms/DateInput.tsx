@@ -60,5 +60,5 @@ export function DateInput({ ref, value, onChangeText, placeholder, earliest, lat
 const styles = StyleSheet.create({
   input: { flex: 1, height: '100%', justifyContent: 'center' },
   text: { flex: 0, height: 'auto' },
-  placeholder: { color: AppColors.inactiveLabel },
+  placeholder: { color: AppColors.appText },
 })

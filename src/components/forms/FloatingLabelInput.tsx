@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
+import { AppColors } from '../AppColors'
+import { text } from '../textStyles'
 
 /** An input whose label moves out of the way once there is something to read in it. */
 export const FloatingLabelInput = ({ label, ...input }: TextInputProps & { label: string }) => {
@@ -18,7 +20,7 @@ export const FloatingLabelInput = ({ label, ...input }: TextInputProps & { label
       <Animated.Text
         style={[
           styles.label,
-          { top: between(18, 0), fontSize: between(20, 14), color: between('#aaa', '#000') },
+          { top: between(18, 0), fontSize: between(text.input.fontSize, text.small.fontSize) },
         ]}
       >
         {label}
@@ -37,14 +39,12 @@ export const FloatingLabelInput = ({ label, ...input }: TextInputProps & { label
 
 const styles = StyleSheet.create({
   block: { paddingTop: 18 },
-  label: { position: 'absolute', left: 0, fontFamily: 'Lato-Regular', pointerEvents: 'none' },
+  label: { ...text.input, position: 'absolute', left: 0, color: AppColors.appText, pointerEvents: 'none' },
   input: {
-    height: 26,
+    ...text.input,
+    minHeight: 26,
     padding: 0,
-    fontFamily: 'Lato-Regular',
-    fontSize: 20,
-    color: '#000',
     borderBottomWidth: 1,
-    borderColor: '#555',
+    borderColor: AppColors.appText,
   },
 })

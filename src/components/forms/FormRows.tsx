@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, TextInput, type TextInputProps } from 'react-nat
 import { AppColors } from '../AppColors'
 import { Icon, type IconName } from '../Icon'
 import { noOutline } from '../noOutline'
+import { text } from '../textStyles'
 
 export interface FormRow<Name extends string = string>
   extends Omit<TextInputProps, 'value' | 'onChangeText' | 'placeholder'> {
@@ -35,11 +36,7 @@ export function FormRows<Name extends string>({ rows, values, onChange, onDone }
   return rows.map(
     ({ name, icon, Input = TextInput as ComponentType<any>, mark, wrong, next, ...input }, i) => {
       const following = next ?? rows[i + 1]?.name
-      const ink = wrong
-        ? AppColors.appRed
-        : focused === name
-          ? AppColors.appHeaderTop
-          : AppColors.inactiveLabel
+      const ink = wrong ? AppColors.appRed : focused === name ? AppColors.appHeaderTop : AppColors.appText
       return (
         <Pressable
           key={name}
@@ -56,7 +53,7 @@ export function FormRows<Name extends string>({ rows, values, onChange, onDone }
             }}
             accessibilityLabel={input.placeholder}
             autoCorrect={false}
-            placeholderTextColor={AppColors.inactiveLabel}
+            placeholderTextColor={AppColors.appText}
             returnKeyType={following ? 'next' : 'done'}
             submitBehavior={following ? 'submit' : 'blurAndSubmit'}
             onSubmitEditing={() => (following ? inputs.current[following]?.focus() : onDone?.())}
@@ -85,19 +82,17 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     borderWidth: 1.5,
     borderColor: AppColors.trasparent,
-    backgroundColor: '#f5f3f8',
+    backgroundColor: AppColors.ground,
   },
   focused: { borderColor: AppColors.appHeaderTop, backgroundColor: AppColors.white },
   wrong: { borderColor: AppColors.appRed, backgroundColor: AppColors.appLightRed },
   input: {
+    ...text.input,
     ...noOutline,
     flex: 1,
     minWidth: 0,
     height: '100%',
     padding: 0,
-    fontFamily: 'Lato-Regular',
-    fontSize: 16,
-    color: AppColors.headerContent,
   },
   wrongText: { color: AppColors.appRed },
 })

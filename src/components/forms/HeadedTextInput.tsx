@@ -9,7 +9,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { AppColors } from '../AppColors'
 import { PlatformTouchable } from '../PlatformTouchable'
+import { text } from '../textStyles'
 
 interface Props extends Omit<TextInputProps, 'style' | 'children'> {
   ref?: Ref<TextInput>
@@ -22,8 +24,6 @@ interface Props extends Omit<TextInputProps, 'style' | 'children'> {
   /** Stands at the right end of the row. */
   children?: ReactNode
 }
-
-const grey = '#aeaeae'
 
 /** A row of a form: a heading over a line to fill in, or over a value that a press lets the user choose. */
 export const HeadedTextInput = ({
@@ -51,7 +51,7 @@ export const HeadedTextInput = ({
         ) : (
           <TextInput
             accessibilityLabel={name}
-            placeholderTextColor={grey}
+            placeholderTextColor={AppColors.appText}
             underlineColorAndroid="transparent"
             {...input}
             maxLength={maxLength}
@@ -66,15 +66,15 @@ export const HeadedTextInput = ({
 
 const styles = StyleSheet.create({
   block: { marginHorizontal: '5%' },
-  heading: { marginTop: 16, fontFamily: 'DMSans-Regular', fontSize: 14, color: '#7A869A', textAlign: 'left' },
+  heading: { ...text.small, marginTop: 16 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     marginVertical: 8,
     borderBottomWidth: 1,
-    borderColor: '#f4f5f7',
+    borderColor: AppColors.ground,
   },
   value: { flex: 1, paddingVertical: 6, paddingHorizontal: 0 },
-  text: { fontFamily: 'DMSans-Regular', fontSize: 16, color: '#000' },
-  empty: { color: grey },
+  text: text.input,
+  empty: { color: AppColors.appText },
 })

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native'
 import { AppColors } from '../AppColors'
+import { text } from '../textStyles'
 
 interface Props {
   labelText: string
@@ -14,7 +15,7 @@ export const LabelledTextInput = ({ labelText, placeholderText, value, onChangeT
     <TextInput
       accessibilityLabel={labelText}
       placeholder={placeholderText}
-      placeholderTextColor={AppColors.appTextPlaceholder}
+      placeholderTextColor={AppColors.appText}
       value={value}
       onChangeText={onChangeText}
       style={styles.input}
@@ -24,12 +25,6 @@ export const LabelledTextInput = ({ labelText, placeholderText, value, onChangeT
 
 const styles = StyleSheet.create({
   block: { width: '100%', borderBottomWidth: 1, borderColor: AppColors.appBlack },
-  label: { marginTop: 24, fontFamily: 'Lato-Bold', fontSize: 18, color: AppColors.appTheme },
-  input: {
-    marginTop: 10,
-    paddingVertical: 6,
-    fontFamily: 'Lato-Regular',
-    fontSize: 16,
-    color: AppColors.appBlack,
-  },
+  label: { ...text.title, marginTop: 24, color: AppColors.appTheme },
+  input: { ...text.input, marginTop: 10, paddingVertical: 6 },
 })

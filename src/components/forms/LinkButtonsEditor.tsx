@@ -15,6 +15,7 @@ import { AppColors } from '../AppColors'
 import { EllipsisText } from '../EllipsisText'
 import { IconButton } from '../IconButton'
 import { PlatformTouchable } from '../PlatformTouchable'
+import { text } from '../textStyles'
 import { HeadedTextInput } from './HeadedTextInput'
 
 /** A coloured button of a page, an event or a profile that opens a web address. */
@@ -122,7 +123,7 @@ export const LinkButtonsEditor = ({ name, url, color, buttonList, callBack, head
             key={btnColor}
             accessibilityRole="radio"
             accessibilityLabel={btnColor}
-            accessibilityState={{ checked: btnColor === draft.btnColor }}
+            aria-checked={btnColor === draft.btnColor}
             onPress={() => edit({ btnColor })}
             style={[styles.color, { backgroundColor: btnColor }]}
           />
@@ -174,41 +175,34 @@ const Action = ({ text, look, color, onPress }: ActionProps) => (
 const styles = StyleSheet.create({
   editor: { paddingHorizontal: '5%', backgroundColor: AppColors.white },
   wide: { marginHorizontal: 0 },
-  heading: { marginTop: 5, marginLeft: 4, fontFamily: 'DMSans-Regular', fontSize: 14, textAlign: 'left' },
-  grey: { color: '#7A869A' },
+  heading: { ...text.small, marginTop: 5, marginLeft: 4 },
+  grey: { color: AppColors.appText },
   white: { color: AppColors.white },
   palette: { gap: 12, paddingVertical: 12 },
   color: { width: 36, height: 36, borderRadius: 18, overflow: 'hidden' },
   button: {
     width: '36%',
-    height: 40,
+    minHeight: 40,
     borderRadius: 12,
     overflow: 'hidden',
     paddingHorizontal: 8,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  buttonText: { fontFamily: 'DMSans-Regular', fontSize: 14, color: AppColors.black },
+  buttonText: { ...text.small, color: AppColors.headerContent },
   preview: { alignSelf: 'center', marginBottom: 32 },
   actions: { flexDirection: 'row', justifyContent: 'space-evenly' },
-  add: { backgroundColor: '#0052CC' },
-  clear: { backgroundColor: '#F4F5F7' },
+  add: { backgroundColor: AppColors.appTheme },
+  clear: { backgroundColor: AppColors.ground },
   saved: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 32 },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 40,
+    minHeight: 40,
     minWidth: '31%',
     maxWidth: '90%',
     borderRadius: 2,
   },
-  barText: {
-    flex: 1,
-    marginLeft: 12,
-    fontFamily: 'Lato-Bold',
-    fontSize: 16,
-    color: AppColors.white,
-    textAlign: 'center',
-  },
+  barText: { ...text.bold, flex: 1, marginLeft: 12, color: AppColors.white, textAlign: 'center' },
   cross: { paddingHorizontal: 8 },
 })

@@ -5,6 +5,7 @@ import { Strings } from '../../localization/Strings'
 import { AppColors } from '../AppColors'
 import { Icon } from '../Icon'
 import { PlatformTouchable } from '../PlatformTouchable'
+import { text } from '../textStyles'
 import { CountryPicker, flagOf } from './CountryPicker'
 
 interface Props extends Omit<TextInputProps, 'onChangeText'> {
@@ -76,5 +77,5 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, height: '100%' },
   country: { flexDirection: 'row', alignItems: 'center', gap: 6, height: '100%' },
   flag: { fontSize: 20 },
-  calling: { fontFamily: 'Lato-Regular', fontSize: 16, color: AppColors.headerContent },
+  calling: text.body,
 })

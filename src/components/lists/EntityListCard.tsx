@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { type PageKind, pageKinds, pageName } from '../../pages/pageKinds'
 import type { ServerRecord } from '../../types'
 import { isAndroid } from '../../utils/AppConstants'
 import { fullName } from '../../utils/people'
@@ -10,6 +11,7 @@ import { EllipsisText } from '../EllipsisText'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { Picture } from '../pictures/Picture'
 import { StyleHelpers } from '../StyleHelpers'
+import { text } from '../textStyles'
 import { VerificationBadge } from '../VerificationBadge'
 
 interface Kind {
@@ -19,31 +21,21 @@ interface Kind {
   standIn: AppPicture
 }
 
-const business: Kind = {
-  name: record => record.businessName,
-  picture: 'businessImage',
+const page = (kind: PageKind): Kind => ({
+  name: record => pageName(kind, record),
+  picture: pageKinds[kind].fields.picture,
   handle: 'userName',
-  standIn: 'business',
-}
+  standIn: pageKinds[kind].standIn,
+})
 
 /** Where each kind of record keeps what the card shows. */
 const kinds = {
   user: { name: fullName, picture: 'profilePic', handle: 'username', standIn: 'person' },
-  parish: { name: fullName, picture: 'profilePhoto', handle: 'userName', standIn: 'parish' },
-  group: {
-    name: record => record.groupName,
-    picture: 'groupImage',
-    handle: 'userName',
-    standIn: 'group',
-  },
-  business,
-  businessCategory: business,
-  event: {
-    name: record => record.eventName,
-    picture: 'eventImage',
-    handle: 'userName',
-    standIn: 'event',
-  },
+  parish: { ...page('parish'), name: fullName },
+  group: page('group'),
+  business: page('business'),
+  businessCategory: page('business'),
+  event: page('event'),
 } satisfies Record<string, Kind>
 
 export type EntityType = keyof typeof kinds
@@ -98,21 +90,22 @@ const styles = StyleSheet.create({
     marginBottom: isAndroid ? 3 : 0,
     borderRadius: 10,
     borderTopWidth: 1,
-    borderColor: '#f4f5f7',
+    borderColor: AppColors.ground,
     backgroundColor: AppColors.white,
   },
   entity: { flex: 1, flexDirection: 'row' },
-  picture: { width: 40, height: 40, margin: 10, marginRight: 0, borderRadius: 8, backgroundColor: '#d9d9d9' },
+  picture: {
+    width: 40,
+    height: 40,
+    margin: 10,
+    marginRight: 0,
+    borderRadius: 8,
+    backgroundColor: AppColors.line,
+  },
   texts: { flex: 1, padding: 8 },
   nameRow: { flexDirection: 'row', alignItems: 'center' },
-  name: {
-    flexShrink: 1,
-    maxWidth: StyleHelpers.width(100) / 2.7,
-    fontFamily: 'DMSans-Regular',
-    fontSize: 16,
-    color: '#162b4d',
-  },
-  handle: { fontFamily: 'DMSans-Regular', fontSize: 12, color: '#79859a' },
-  figure: { fontFamily: 'Lato-Regular', fontSize: 13, color: '#4a4a4a' },
+  name: { ...text.body, flexShrink: 1, maxWidth: StyleHelpers.width(100) / 2.7 },
+  handle: text.tiny,
+  figure: text.small,
   slot: { minWidth: 76, alignItems: 'flex-end', padding: 8, paddingLeft: 0 },
 })

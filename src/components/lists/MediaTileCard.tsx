@@ -6,6 +6,7 @@ import { IconButton } from '../IconButton'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { Picture, type PictureSource } from '../pictures/Picture'
 import { StyleHelpers } from '../StyleHelpers'
+import { text } from '../textStyles'
 
 interface Props {
   mediaImg?: PictureSource
@@ -54,9 +55,7 @@ export const MediaTileCard = ({
           <Text numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          {tappable && !deleteHandler && (
-            <Icon name="chevron-forward" size={20} color={AppColors.inactiveLabel} />
-          )}
+          {tappable && !deleteHandler && <Icon name="chevron-forward" size={20} color={AppColors.appText} />}
         </View>
       </PlatformTouchable>
       {deleteHandler && (
@@ -93,11 +92,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#0000008c',
+    backgroundColor: AppColors.veil,
   },
-  overlay: { color: AppColors.white, fontFamily: 'Lato-Bold', fontSize: 28, textAlign: 'center' },
+  overlay: { ...text.large, color: AppColors.white, textAlign: 'center' },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: 10 },
   besideDelete: { paddingRight: 32 },
-  title: { flex: 1, marginHorizontal: 16, fontFamily: 'Lato-Regular', fontSize: 14 },
+  title: { ...text.small, flex: 1, marginHorizontal: 16 },
   delete: { position: 'absolute', right: 5, bottom: 5, width: 37.5, height: 30 },
 })

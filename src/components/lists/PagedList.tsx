@@ -3,13 +3,16 @@ import { type ReactElement, type Ref, useCallback, useEffect, useRef } from 'rea
 import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import type { ServerRecord } from '../../types'
+import { useInFront } from '../../utils/lists/useInFront'
 import type { Paging } from '../../utils/lists/usePagedList'
 import { appPictures } from '../../utils/pictures/pictures'
 import { AppColors } from '../AppColors'
 import { EmptyListUI } from '../CommonViews'
 import { type LoaderType, StyleHelpers } from '../StyleHelpers'
 import { OutlineTextButton } from '../TextButton'
+import { text } from '../textStyles'
 import { PullToRefresh } from './PullToRefresh'
+import { RowBoundary } from './RowBoundary'
 import { SkeletonList } from './SkeletonList'
 
 type Passed =
@@ -45,13 +48,14 @@ interface Props<Row> extends States, Moves, Pick<FlashListProps<Row>, Passed> {
 }
 
 const atTop = { disabled: true }
-const idOf = (row: ServerRecord, index: number) => String(row._id ?? index)
+const idOf = (row: ServerRecord | null, index: number) => String(row?._id ?? index)
 
 /**
  * The list tells only once that its end is near, be it while the rows that brought it there are still being
- * taken in. What could not be loaded then is loaded when the list is free again.
+ * taken in. What could not be loaded then is loaded when the list is free again, and in front.
  */
-const useEndReached = (rows: unknown, isBusy: boolean, loadMore?: () => void) => {
+const useEndReached = (rows: unknown, isLoading: boolean, loadMore?: () => void) => {
+  const isBusy = !useInFront() || isLoading
   const missed = useRef<unknown>(undefined)
   useEffect(() => {
     if (isBusy || missed.current !== rows) return
@@ -96,7 +100,9 @@ export const PagedList = <Row extends ServerRecord>({
   ...passed
 }: Props<Row>) => {
   const renderItem = useCallback(
-    ({ item, index }: { item: Row; index: number }) => renderRow(item, index),
+    ({ item, index }: { item: Row; index: number }) => (
+      <RowBoundary row={item} draw={() => renderRow(item, index)} />
+    ),
     [renderRow],
   )
   const isEmpty = rows.length === 0
@@ -138,7 +144,7 @@ const styles = StyleSheet.create({
   lost: { alignItems: 'center', paddingVertical: 24, paddingHorizontal: 32 },
   alone: { height: StyleHelpers.height(65), justifyContent: 'center' },
   picture: { width: '100%', height: 170, marginBottom: 30 },
-  lostText: { fontFamily: 'Lato-Regular', fontSize: 15, color: AppColors.appText, textAlign: 'center' },
+  lostText: { ...text.body, color: AppColors.appText, textAlign: 'center' },
   retry: { width: 120, marginTop: 14 },
   more: { paddingVertical: 16 },
 })

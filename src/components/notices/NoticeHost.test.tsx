@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { showDialog, toast } from '../../utils/notices'
+import { closeErrorToast, showDialog, toast, toastError } from '../../utils/notices'
 import { NoticeHost } from './NoticeHost'
 
 beforeEach(() => {
@@ -44,4 +44,17 @@ test('a toast goes by itself, and a newer one takes its place', () => {
   act(() => jest.advanceTimersByTime(2000))
   act(() => jest.advanceTimersByTime(500))
   expect(screen.queryByText('Sent')).toBeNull()
+})
+
+test('an error goes when the user goes on, and a success stays', () => {
+  const goOn = () => {
+    act(closeErrorToast)
+    act(() => jest.advanceTimersByTime(500))
+  }
+  act(() => toastError('Wrong password'))
+  goOn()
+  expect(screen.queryByText('Wrong password')).toBeNull()
+  act(() => toast('Saved'))
+  goOn()
+  expect(screen.getByText('Saved')).toBeTruthy()
 })

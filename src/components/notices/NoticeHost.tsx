@@ -11,6 +11,7 @@ import {
 } from '../../utils/notices'
 import { AppColors } from '../AppColors'
 import { PlatformTouchable } from '../PlatformTouchable'
+import { text } from '../textStyles'
 import { OverAll } from './OverAll'
 import { Toast } from './Toast'
 
@@ -70,7 +71,7 @@ const DialogBox = ({ dialog }: { dialog: Dialog }) => {
 }
 
 const styles = StyleSheet.create({
-  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(15,0,27,0.45)' },
+  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
   box: {
     width: '84%',
     maxWidth: 360,
@@ -79,20 +80,8 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: AppColors.white,
   },
-  title: {
-    marginBottom: 8,
-    fontFamily: 'Lato-Bold',
-    fontSize: 19,
-    color: AppColors.headerContent,
-    textAlign: 'center',
-  },
-  text: {
-    fontFamily: 'Lato-Regular',
-    fontSize: 16,
-    lineHeight: 22,
-    color: AppColors.notiDetail,
-    textAlign: 'center',
-  },
+  title: { ...text.title, marginBottom: 8, textAlign: 'center' },
+  text: { ...text.body, color: AppColors.appText, textAlign: 'center' },
   row: { flexDirection: 'row', gap: 10, marginTop: 22 },
   column: { gap: 8, marginTop: 22 },
   button: {
@@ -102,10 +91,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 22,
     overflow: 'hidden',
-    backgroundColor: AppColors.guidanceBackgroundColor,
+    backgroundColor: AppColors.ground,
   },
   share: { flex: 1 },
   main: { backgroundColor: AppColors.appTheme },
-  buttonText: { fontFamily: 'Lato-Bold', fontSize: 15, color: AppColors.appTheme, textAlign: 'center' },
+  buttonText: { ...text.bold, color: AppColors.appTheme, textAlign: 'center' },
   mainText: { color: AppColors.white },
 })

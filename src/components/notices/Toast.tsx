@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, Platform, StyleSheet, Text } from 'react-native'
+import { AppColors } from '../AppColors'
+import { text } from '../textStyles'
 import { OverAll } from './OverAll'
 
 /** A short text that rises at the lower edge, and sinks again. */
@@ -43,5 +45,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
     boxShadow: '0 4px 16px rgba(0,0,0,0.2)',
   },
-  text: { fontFamily: 'Lato-Regular', fontSize: 15, lineHeight: 20, color: '#fff', textAlign: 'center' },
+  text: { ...text.body, color: AppColors.white, textAlign: 'center' },
 })

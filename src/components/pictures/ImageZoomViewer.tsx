@@ -2,10 +2,10 @@ import { Image, type ImageSource } from 'expo-image'
 import { useState } from 'react'
 import { ActivityIndicator, Animated, Modal, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
-import { statusBarHeightForAll } from '../../utils/layout'
 import { appPictures } from '../../utils/pictures/pictures'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
+import { useInsets } from '../screen/useInsets'
 import { useZoomGesture } from './useZoomGesture'
 
 export interface ZoomImage {
@@ -28,6 +28,7 @@ export const ImageZoomViewer = ({ visible, images, closeModal }: Props) => (
 )
 
 const Gallery = ({ images, close }: { images: ZoomImage[]; close: () => void }) => {
+  const { top, right } = useInsets()
   const { width, height } = useWindowDimensions()
   const { index, scale, at, turned, dropped, handlers } = useZoomGesture({
     width,
@@ -65,7 +66,14 @@ const Gallery = ({ images, close }: { images: ZoomImage[]; close: () => void }) 
       {images.length > 0 && !ended[index] && (
         <ActivityIndicator size="large" color={AppColors.white} style={StyleSheet.absoluteFill} />
       )}
-      <IconButton icon="close" label={Strings.close} color="#fff" onPress={close} style={styles.close} />
+      <IconButton
+        icon="close"
+        label={Strings.close}
+        color={AppColors.white}
+        raised
+        onPress={close}
+        style={[styles.close, { top, right }]}
+      />
     </View>
   )
 }
@@ -77,5 +85,5 @@ const styles = StyleSheet.create({
   area: { flex: 1, overflow: 'hidden', ...noPageZoom },
   dark: { backgroundColor: AppColors.black },
   strip: { flex: 1, flexDirection: 'row' },
-  close: { position: 'absolute', top: statusBarHeightForAll(), right: 0, padding: 16 },
+  close: { position: 'absolute', padding: 16 },
 })

@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
-import { Image, Platform, StyleSheet, Text, View } from 'react-native'
+import { Image, StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
-import { statusBarHeightForAll } from '../../utils/layout'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
 import { PlatformTouchable } from '../PlatformTouchable'
+import { text } from '../textStyles'
 import { AppHeaderStyles } from './AppHeaderStyles'
 
 export interface AppHeaderProps {
@@ -40,7 +40,7 @@ export const AppHeader = ({ type, title, isTransparent, isImage, children, ...pr
           <Text
             accessibilityRole="header"
             numberOfLines={1}
-            style={[AppHeaderStyles.headerTitleStyle, isPlain && styles.system, { color: ink }]}
+            style={[AppHeaderStyles.headerTitleStyle, { color: ink }]}
           >
             {cut(title)}
           </Text>
@@ -67,18 +67,8 @@ export const AppHeader = ({ type, title, isTransparent, isImage, children, ...pr
     </View>
   )
   if (!isPlain)
-    return (
-      <LinearGradient
-        colors={[AppColors.appHeaderTop, AppColors.appHeaderBottom]}
-        style={{ paddingTop: statusBarHeightForAll() }}
-      >
-        {row}
-      </LinearGradient>
-    )
-  const bar =
-    type === 'white'
-      ? AppHeaderStyles.headerViewStyle
-      : [styles.blue, { paddingTop: statusBarHeightForAll(0) }]
+    return <LinearGradient colors={[AppColors.appHeaderTop, AppColors.appHeaderBottom]}>{row}</LinearGradient>
+  const bar = type === 'white' ? AppHeaderStyles.headerViewStyle : styles.blue
   return <View style={[bar, isTransparent && styles.transparent]}>{row}</View>
 }
 
@@ -88,7 +78,6 @@ const styles = StyleSheet.create({
   logo: { width: 60, height: 36 },
   title: { paddingHorizontal: 64 },
   besideText: { paddingHorizontal: 92 },
-  system: { fontFamily: Platform.OS === 'android' ? 'Roboto' : 'Arial' },
   back: { height: '100%', alignItems: 'flex-start', paddingLeft: 6 },
   right: {
     position: 'absolute',
@@ -99,11 +88,11 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   rightButton: { paddingVertical: 15, paddingLeft: 10 },
-  rightText: { fontFamily: 'Lato-Black', fontSize: 14, color: AppColors.headerContent, textAlign: 'center' },
+  rightText: { ...text.smallBold, textAlign: 'center' },
   blue: {
     backgroundColor: AppColors.appHeaderTop,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: '#d2d2d2',
+    borderColor: AppColors.line,
   },
   transparent: { backgroundColor: AppColors.trasparent, borderColor: AppColors.trasparent },
 })

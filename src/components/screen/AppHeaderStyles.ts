@@ -2,8 +2,7 @@ import { StyleSheet } from 'react-native'
 import AppConstants from '../../utils/AppConstants'
 import { width } from '../../utils/layout'
 import { AppColors } from '../AppColors'
-
-const ground = '#f4f5f7'
+import { text } from '../textStyles'
 
 const veil = {
   position: 'absolute',
@@ -15,8 +14,7 @@ const veil = {
 } as const
 
 const shownValue = {
-  fontFamily: 'Lato-Regular',
-  fontSize: 16,
+  ...text.input,
   paddingVertical: 8,
   marginTop: 10,
 } as const
@@ -26,11 +24,11 @@ export const AppHeaderStyles = StyleSheet.create({
   headerViewStyle: { backgroundColor: AppColors.white, height: 70 },
   headerHeightStyle: { height: 64, flexDirection: 'row' },
   subView: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  headerTitleStyle: { fontSize: 18, color: AppColors.headerContent, fontFamily: 'Lato' },
+  headerTitleStyle: text.title,
   headerBackBtnStyle: { position: 'absolute', left: 0, marginLeft: 10, width: '15%' },
 
-  mainView: { flex: 1, flexDirection: 'column', backgroundColor: ground },
-  rootStyle: { flex: 1, backgroundColor: ground },
+  mainView: { flex: 1, flexDirection: 'column', backgroundColor: AppColors.ground },
+  rootStyle: { flex: 1, backgroundColor: AppColors.ground },
   container: { flex: 1, minHeight: 100, backgroundColor: AppColors.white },
   subViewInner: {
     flexDirection: 'row',
@@ -57,12 +55,12 @@ export const AppHeaderStyles = StyleSheet.create({
     padding: 5,
     minHeight: 200,
     textAlignVertical: 'top',
-    backgroundColor: ground,
+    backgroundColor: AppColors.ground,
     borderBottomWidth: 1,
-    borderColor: AppColors.appView,
+    borderColor: AppColors.line,
   },
-  imageView: { width: '100%', aspectRatio: 1, borderBottomWidth: 1, borderColor: AppColors.appView },
-  imageViewSelectHeight: { width: '100%', height: 300, borderBottomWidth: 1, borderColor: AppColors.appView },
+  imageView: { width: '100%', aspectRatio: 1, borderBottomWidth: 1, borderColor: AppColors.line },
+  imageViewSelectHeight: { width: '100%', height: 300, borderBottomWidth: 1, borderColor: AppColors.line },
   photoView: veil,
   indicatorView: veil,
 
@@ -70,10 +68,10 @@ export const AppHeaderStyles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-start',
-    height: 30,
+    minHeight: 30,
     borderRadius: 15,
     borderWidth: 1,
-    borderColor: '#ebebeb',
+    borderColor: AppColors.line,
     marginHorizontal: 10,
     marginVertical: 8,
   },
@@ -83,19 +81,17 @@ export const AppHeaderStyles = StyleSheet.create({
     margin: 5,
     marginLeft: 8,
     borderRadius: 5,
-    backgroundColor: '#ebebeb',
+    backgroundColor: AppColors.line,
   },
   selectedItemText: {
+    ...text.small,
     flex: 1,
-    textAlign: 'left',
-    fontFamily: 'DMSans-Regular',
-    fontSize: 13,
     margin: 2,
     marginLeft: 0,
   },
   selectedItemClose: { width: 30, height: 30, borderRadius: 13, padding: 2, marginLeft: 8 },
 
-  label: { color: AppColors.headerContent, fontFamily: 'Lato-Bold', fontSize: 18, marginTop: 10 },
+  label: { ...text.title, marginTop: 10 },
   parent: {
     justifyContent: 'center',
     borderBottomWidth: 1,
@@ -104,20 +100,17 @@ export const AppHeaderStyles = StyleSheet.create({
     marginBottom: 8,
   },
   TextInput: { flex: 1, ...shownValue },
-  TextInputEnable: { ...shownValue, color: AppColors.appTextInput },
-  TextInputDisable: { ...shownValue, color: AppColors.appTextPlaceholder },
+  TextInputEnable: { ...shownValue, color: AppColors.headerContent },
+  TextInputDisable: { ...shownValue, color: AppColors.appText },
   normalTxt: {
-    fontFamily: 'Arial',
-    fontSize: 16,
-    color: AppColors.appDarkText,
+    ...text.body,
     marginTop: 5,
     textAlign: 'center',
   },
-  popText: { marginTop: 5, fontSize: 16, maxWidth: AppConstants.SCREEN_WIDTH * 0.6 },
+  popText: { ...text.body, marginTop: 5, maxWidth: AppConstants.SCREEN_WIDTH * 0.6 },
   hyperLinkTxt: {
-    color: AppColors.appYellowButton,
-    fontFamily: 'Lato-Regular',
-    fontSize: 14,
+    ...text.small,
+    color: AppColors.appHeaderTop,
     textDecorationLine: 'underline',
   },
 })

@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
   veil: {
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(15,0,27,0.45)',
+    backgroundColor: AppColors.veil,
   },
   card: { width: 84, height: 84, borderRadius: 20, backgroundColor: AppColors.white },
 })

@@ -1,12 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Strings } from '../../localization/Strings'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
 import { Church } from '../pictures/Church'
 import { AppStatusBar } from './AppStatusBar'
+import { useInsets } from './useInsets'
 
 interface Props {
   onBack?: () => void
@@ -17,11 +17,11 @@ interface Props {
 
 /** A page of the way in: the purple of the evening over the church. */
 export function OnboardingFrame({ onBack, children, overlay }: Props) {
-  const { top } = useSafeAreaInsets()
+  const { top, bottom } = useInsets()
   return (
     <LinearGradient
       colors={[AppColors.appHeaderTop, AppColors.appHeaderBottom]}
-      style={[styles.sky, { paddingTop: top }]}
+      style={[styles.sky, { paddingTop: top, paddingBottom: bottom }]}
     >
       <AppStatusBar statusBarColor={AppColors.appHeaderTop} barStyle="light-content" translucent />
       <Church />

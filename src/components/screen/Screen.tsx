@@ -1,38 +1,30 @@
 import { NavigationContext } from '@react-navigation/native'
 import { type ReactNode, useContext } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import type { ApiKey } from '../../network/ApiEndpoints'
-import { isAndroid } from '../../utils/AppConstants'
-import { statusBarHeightForAll } from '../../utils/layout'
 import { AppColors } from '../AppColors'
 import { AppHeader } from './AppHeader'
 import { AppStatusBar, type StatusBarLook } from './AppStatusBar'
 import { LoadingOverlay } from './LoadingOverlay'
 import { TransparentBackHeader } from './TransparentBackHeader'
+import { useInsets } from './useInsets'
 import { WhiteTitleHeader } from './WhiteTitleHeader'
-
-interface Form {
-  bar: StatusBarLook
-  /** Room for the status bar that the header itself brings; the screen adds what is missing. */
-  room: number
-}
 
 const white: StatusBarLook = { statusBarColor: AppColors.white, barStyle: 'dark-content', translucent: false }
 const purple: StatusBarLook = { statusBarColor: AppColors.appHeaderTop, barStyle: 'light-content' }
 
 const forms = {
-  white: { bar: white, room: 0 },
-  blue: { bar: purple, room: statusBarHeightForAll() },
-  gradient: { bar: purple, room: statusBarHeightForAll() },
+  white,
+  blue: purple,
+  gradient: purple,
   /** The gradient with the logo in place of a title. */
-  logo: { bar: purple, room: statusBarHeightForAll() },
+  logo: purple,
   /** The plain white bar of lists and forms. */
-  plain: { bar: white, room: isAndroid ? 13 : 0 },
+  plain: white,
   /** Buttons over the screen's own picture, which reaches up under the status bar. */
-  over: { bar: { statusBarColor: 'transparent', translucent: true }, room: Number.POSITIVE_INFINITY },
-  none: { bar: white, room: 0 },
-} satisfies Record<string, Form>
+  over: { statusBarColor: 'transparent', translucent: true },
+  none: white,
+} satisfies Record<string, StatusBarLook>
 
 interface Props {
   header?: keyof typeof forms
@@ -67,13 +59,19 @@ export const Screen = ({
   children,
 }: Props) => {
   const navigation = useContext(NavigationContext)
-  const insets = useContext(SafeAreaInsetsContext) ?? initialWindowMetrics?.insets
-  const { bar, room }: Form = forms[header]
+  const { top, bottom, left, right: end } = useInsets()
+  const bar = forms[header]
   const back = onBack === undefined ? () => navigation?.goBack() : (onBack ?? undefined)
   return (
-    <View style={[styles.screen, { paddingBottom: inTab ? 0 : insets?.bottom }, style]}>
+    <View
+      style={[
+        styles.screen,
+        { paddingBottom: inTab ? 0 : bottom, paddingLeft: left, paddingRight: end },
+        style,
+      ]}
+    >
       <AppStatusBar {...bar} />
-      <View style={{ height: Math.max(0, (insets?.top ?? 0) - room), backgroundColor: bar.statusBarColor }} />
+      {header !== 'over' && <View style={{ height: top, backgroundColor: bar.statusBarColor }} />}
       {header === 'plain' && <WhiteTitleHeader title={title} onBackPress={back} />}
       {(header === 'white' || header === 'blue' || header === 'gradient' || header === 'logo') && (
         <AppHeader
@@ -91,12 +89,12 @@ export const Screen = ({
       )}
       <View style={styles.body}>{children}</View>
       {header === 'over' && <TransparentBackHeader back={back} options={onOptions} />}
-      <LoadingOverlay visible={loading === true} urls={Array.isArray(loading) ? loading : undefined} />
+      {loading && <LoadingOverlay visible={loading === true} urls={loading === true ? [] : loading} />}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#f4f5f7' },
+  screen: { flex: 1, backgroundColor: AppColors.ground },
   body: { flex: 1 },
 })

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
+import { useInsets } from './useInsets'
 
 interface Props {
   back?: () => void
@@ -13,6 +14,7 @@ interface Props {
 
 /** A see-through bar over the top of a page's banner. */
 export const TransparentBackHeader = ({ back, options, isDark }: Props) => {
+  const { top } = useInsets()
   const look = {
     size: 25,
     hitSlop: 25,
@@ -20,7 +22,11 @@ export const TransparentBackHeader = ({ back, options, isDark }: Props) => {
     raised: !isDark,
   }
   return (
-    <LinearGradient colors={['#0000001A', '#0000']} locations={[0, 0.5]} style={styles.bar}>
+    <LinearGradient
+      colors={['#0000001A', '#0000']}
+      locations={[0, 0.5]}
+      style={[styles.bar, { paddingTop: Math.max(top, 20) }]}
+    >
       <IconButton icon="arrow-back" label={Strings.goBack} onPress={back} {...look} />
       {options && <IconButton icon="ellipsis-vertical" label={Strings.more} onPress={options} {...look} />}
     </LinearGradient>
@@ -32,11 +38,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     width: '100%',
-    height: '10%',
+    minHeight: '10%',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingTop: 20,
+    paddingBottom: 8,
     paddingHorizontal: 10,
   },
 })

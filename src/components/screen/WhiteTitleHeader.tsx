@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
-import { isAndroid } from '../../utils/AppConstants'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
+import { text } from '../textStyles'
 import { AppStatusBar } from './AppStatusBar'
 
 interface Props {
@@ -32,19 +32,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     height: 64,
-    paddingTop: isAndroid ? 23 : 10,
-    paddingBottom: 8,
     backgroundColor: AppColors.white,
     borderBottomWidth: 1,
-    borderColor: '#ebebeb',
+    borderColor: AppColors.line,
   },
   back: { width: 40, height: 40 },
-  title: {
-    flex: 1,
-    marginRight: 50,
-    textAlign: 'center',
-    fontFamily: 'Lato-SemiBold',
-    fontSize: 18,
-    color: AppColors.headerContent,
-  },
+  title: { ...text.title, flex: 1, marginRight: 50, textAlign: 'center' },
 })

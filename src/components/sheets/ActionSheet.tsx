@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { PlatformTouchable } from '../PlatformTouchable'
+import { text } from '../textStyles'
 import { colors } from './ActionSheetTheme'
 import { BottomPanel } from './BottomPanel'
 
@@ -96,7 +97,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: colors.grey5,
   },
-  headTitle: { fontSize: 16, fontFamily: 'Lato-SemiBold', color: colors.title },
+  headTitle: { ...text.bold, color: colors.title },
   list: { flexGrow: 0, flexShrink: 1 },
   rows: { paddingBottom: 16 },
 })

@@ -2,13 +2,13 @@ import { AppColors } from '../AppColors'
 
 export const colors = {
   contentBackground: '#F7F7F7',
-  white: '#FFFFFF',
+  white: AppColors.white,
   primary: '#2a93d5',
   error: '#EB3349',
-  grey3: '#86939e',
-  grey5: '#e1e8ee',
+  grey3: AppColors.appText,
+  grey5: AppColors.line,
   text: AppColors.headerContent,
-  title: '#42526E',
+  title: AppColors.headerContent,
 } as const
 
 /** Colours of the action sheet and of what screens put into it. */

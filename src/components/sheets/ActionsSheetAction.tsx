@@ -11,6 +11,7 @@ import {
 } from 'react-native'
 import { Icon, type IconName } from '../Icon'
 import { PlatformTouchable } from '../PlatformTouchable'
+import { text } from '../textStyles'
 import { colors } from './ActionSheetTheme'
 
 type RowIcon = ImageSourcePropType | { name: IconName; color?: string }
@@ -64,6 +65,6 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24, marginLeft: 4, marginRight: 16, justifyContent: 'center' },
   picture: { width: 24, height: 24 },
   texts: { flex: 1 },
-  label: { fontFamily: 'Lato-Bold', fontSize: 16, color: colors.text },
-  description: { marginTop: 8, fontFamily: 'Lato-Regular', fontSize: 14, color: colors.grey3 },
+  label: { ...text.bold, color: colors.text },
+  description: { ...text.small, marginTop: 8, color: colors.grey3 },
 })

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
 import {
   Animated,
   Keyboard,
@@ -13,8 +13,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Strings } from '../../localization/Strings'
+import { AppColors } from '../AppColors'
+import { useInsets } from '../screen/useInsets'
 
 interface Props {
   isVisible: boolean
@@ -50,7 +51,7 @@ const useKeyboardHeight = () => {
 export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, children }: Props) => {
   const { height } = useWindowDimensions()
   const keyboard = useKeyboardHeight()
-  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0
+  const bottom = useInsets().bottom
   // Stays while the panel slides away.
   const [isShown, setIsShown] = useState(isVisible)
   const [isDragged, setIsDragged] = useState(false)
@@ -131,7 +132,7 @@ export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, 
 }
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.4)' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: AppColors.veil },
   fill: { flex: 1 },
   content: { flexShrink: 1 },
   // Letting go of the panel presses none of its rows.

@@ -67,7 +67,7 @@ export const FeedPostCard = memo((card: FeedPostCardProps) => {
 })
 
 const styles = StyleSheet.create({
-  card: { borderBottomWidth: 8, borderColor: '#ebecf0', backgroundColor: AppColors.white },
+  card: { borderBottomWidth: 8, borderColor: AppColors.line, backgroundColor: AppColors.white },
   gap: { height: 10 },
   shared: {
     width: '96%',
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     marginTop: 12,
     paddingBottom: 12,
     borderWidth: 1,
-    borderColor: '#ebebeb',
+    borderColor: AppColors.line,
     borderRadius: 8,
     overflow: 'hidden',
   },

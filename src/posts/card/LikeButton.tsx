@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react'
-import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native'
+import { type GestureResponderEvent, Image, Platform, StyleSheet, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { IconButton } from '../../components/IconButton'
 import { Strings } from '../../localization/Strings'
-import { EmojiType } from '../../records/PostRecord'
+import { EmojiType, reactions } from '../../records/PostRecord'
 import { PostButton, postIcon } from './PostButton'
 import type { FeedPostCardProps } from './postCard'
-import { ReactionPicker, reactionAt } from './ReactionPicker'
+import { ReactionPicker, reactionAt, reactionName } from './ReactionPicker'
 import { reactionPictures } from './reactionPictures'
 
 const likeText = (count: number) =>
@@ -12,10 +14,26 @@ const likeText = (count: number) =>
 
 const doubleTap = 400
 
+/** In a browser only fingers and mice can hold a button down. The keyboard finds this one beside it. */
+const KeyboardOpener = ({ onPress }: { onPress: () => void }) => {
+  const [isFocused, setIsFocused] = useState(false)
+  return (
+    <IconButton
+      icon="chevron-up"
+      label={Strings.allReactions}
+      onPress={onPress}
+      onFocus={() => setIsFocused(true)}
+      onBlur={() => setIsFocused(false)}
+      style={[styles.opener, !isFocused && styles.unseen]}
+    />
+  )
+}
+
 /** Reacts with love or takes the reaction back; held down, it offers all reactions. */
 export const LikeButton = ({ feed, index, actions }: FeedPostCardProps) => {
   const { likeStatus = false, likeCount = 0, emojiType } = feed
-  const picture = likeStatus ? reactionPictures[emojiType ?? EmojiType.like] : undefined
+  const mine = likeStatus ? (emojiType ?? EmojiType.like) : undefined
+  const picture = mine === undefined ? undefined : reactionPictures[mine]
 
   // The second tap of a double one would take the reaction back.
   const sent = useRef(0)
@@ -49,17 +67,24 @@ export const LikeButton = ({ feed, index, actions }: FeedPostCardProps) => {
       ref={button}
       onTouchMove={slide}
       onTouchEnd={() => isOpen && hovered !== undefined && choose(hovered)}
-      style={styles.area}
     >
       <PostButton
         icon={picture ? <Image source={picture} style={styles.picture} /> : postIcon('heart-outline')}
         label={likeText(likeCount)}
+        accessibilityLabel={[likeText(likeCount), reactionName(mine)].filter(Boolean).join(', ')}
         isOn={likeStatus}
-        at="flex-start"
         onPress={() => react(!likeStatus, EmojiType.love)}
         onLongPress={openPicker}
         delayLongPress={350}
+        accessibilityActions={reactions.map(({ id }, kind) => ({ name: id, label: reactionName(kind) }))}
+        onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+          react(
+            true,
+            reactions.findIndex(({ id }) => id === actionName),
+          )
+        }
       />
+      {Platform.OS === 'web' && <KeyboardOpener onPress={openPicker} />}
       {isOpen && (
         <ReactionPicker
           top={picker.top}
@@ -73,6 +98,15 @@ export const LikeButton = ({ feed, index, actions }: FeedPostCardProps) => {
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, flexDirection: 'row' },
+  opener: {
+    position: 'absolute',
+    left: '100%',
+    top: 8,
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    backgroundColor: AppColors.ground,
+  },
+  unseen: { opacity: 0, pointerEvents: 'none' },
   picture: { width: 22, height: 22 },
 })

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Picture } from '../../components/pictures/Picture'
+import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import { fullName } from '../../utils/people'
 import { phrasesNow } from './phrases'
@@ -68,18 +69,11 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     borderWidth: 1,
     borderColor: AppColors.white,
-    backgroundColor: '#ebebeb',
+    backgroundColor: AppColors.line,
   },
   next: { marginLeft: -5 },
   more: { width: 'auto', minWidth: 24, paddingHorizontal: 3, alignItems: 'center', justifyContent: 'center' },
-  moreText: { fontFamily: 'Lato-Bold', fontSize: 11, color: AppColors.white },
-  text: {
-    flexShrink: 1,
-    marginLeft: 8,
-    fontFamily: 'Lato-Regular',
-    fontSize: 13,
-    lineHeight: 16,
-    color: AppColors.appText,
-  },
-  shares: { marginLeft: 12, fontFamily: 'Lato-Regular', fontSize: 13, color: AppColors.appHeaderBottom },
+  moreText: { ...text.tiny, ...text.strong, color: AppColors.white },
+  text: { ...text.tiny, flexShrink: 1, marginLeft: 8 },
+  shares: { ...text.tiny, marginLeft: 12, color: AppColors.appHeaderBottom },
 })

@@ -1,39 +1,32 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, Text } from 'react-native'
+import { Platform, StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
 import { PlatformTouchable, type TouchableProps } from '../../components/PlatformTouchable'
+import { text } from '../../components/textStyles'
 
 interface Props extends TouchableProps {
   icon: ReactNode
   label: string
+  /** For a button that stays pressed. */
   isOn?: boolean
-  /** Where in its third of the row the button stands. */
-  at?: 'flex-start' | 'center' | 'flex-end'
 }
 
+/** How a button tells that it is pressed: browsers and phones have different words. */
+const state = Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected'
+
 /** A button of the row under a post. */
-export const PostButton = ({ icon, label, isOn, at = 'center', ...rest }: Props) => (
-  <PlatformTouchable {...rest} style={[styles.button, { justifyContent: at }]}>
+export const PostButton = ({ icon, label, isOn, ...rest }: Props) => (
+  <PlatformTouchable {...{ [state]: isOn }} {...rest} style={styles.button}>
     {icon}
-    <Text numberOfLines={1} style={[styles.label, isOn && styles.on]}>
-      {label}
-    </Text>
+    <Text style={[styles.label, isOn && styles.on]}>{label}</Text>
   </PlatformTouchable>
 )
 
-export const postIcon = (name: IconName) => <Icon name={name} size={21} color={grey} />
-
-const grey = '#5d5a63'
+export const postIcon = (name: IconName) => <Icon name={name} size={21} color={AppColors.appText} />
 
 const styles = StyleSheet.create({
-  button: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 46,
-    gap: 7,
-  },
-  label: { flexShrink: 1, fontFamily: 'Lato-Bold', fontSize: 14, color: grey },
+  button: { flexDirection: 'row', alignItems: 'center', minHeight: 46, gap: 7 },
+  label: { ...text.smallBold, color: AppColors.appText },
   on: { color: AppColors.appTheme },
 })

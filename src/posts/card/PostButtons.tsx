@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
 import { Strings } from '../../localization/Strings'
 import { LikeButton } from './LikeButton'
 import { PostButton, postIcon } from './PostButton'
@@ -19,7 +20,6 @@ export const PostButtons = (card: FeedPostCardProps) => {
       <PostButton
         icon={postIcon('arrow-redo-outline')}
         label={Strings.share}
-        at="flex-end"
         onPress={() => actions.onShare?.(_id, index, feed)}
       />
     </View>
@@ -29,9 +29,13 @@ export const PostButtons = (card: FeedPostCardProps) => {
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    // Large texts take a second line.
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 12,
     marginTop: 12,
     marginHorizontal: 14,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: '#dcdae0',
+    borderColor: AppColors.line,
   },
 })

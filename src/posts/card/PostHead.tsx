@@ -4,10 +4,11 @@ import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
 import { Picture } from '../../components/pictures/Picture'
 import { StyleHelpers } from '../../components/StyleHelpers'
+import { text } from '../../components/textStyles'
 import { VerificationBadge } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
 import { openTarget } from './openTarget'
-import { PostMenu } from './PostMenu'
+import { menuEntries, PostMenu } from './PostMenu'
 import type { FeedPostCardProps } from './postCard'
 import { postHeading } from './postHeading'
 
@@ -25,6 +26,7 @@ export const PostHead = ({ isShare, hasMenu, ...card }: Props) => {
     screen,
     isShare,
   )
+  const entries = hasMenu ? menuEntries(card, isMine) : []
   const [menuFor, setMenuFor] = useState<string>()
   const open = target && (() => openTarget(target, card))
   return (
@@ -39,25 +41,29 @@ export const PostHead = ({ isShare, hasMenu, ...card }: Props) => {
           </Text>
           <VerificationBadge badge={badge} />
         </View>
-        <Text onPress={phraseTarget && (() => openTarget(phraseTarget, card))} style={styles.phrase}>
+        <Text
+          accessibilityRole={phraseTarget && 'link'}
+          onPress={phraseTarget && (() => openTarget(phraseTarget, card))}
+          style={styles.phrase}
+        >
           {phrase}
         </Text>
         <Text style={styles.time}>{time}</Text>
       </View>
-      {hasMenu && (
+      {entries.length > 0 && (
         <IconButton
           // A dialog gives the focus back to the button that opened it, not to one that stands in its place.
           key={feed._id}
           icon="ellipsis-horizontal"
           label={Strings.more}
           size={20}
-          color={AppColors.inactiveLabel}
+          color={AppColors.appText}
           hitSlop={25}
           onPress={() => setMenuFor(feed._id)}
           style={styles.more}
         />
       )}
-      {menuFor === feed._id && <PostMenu {...card} isMine={isMine} onClosed={() => setMenuFor(undefined)} />}
+      {menuFor === feed._id && <PostMenu entries={entries} onClosed={() => setMenuFor(undefined)} />}
     </View>
   )
 }
@@ -72,12 +78,12 @@ const styles = StyleSheet.create({
     maxWidth: 64,
     maxHeight: 64,
     borderRadius: 10,
-    backgroundColor: '#ebebeb',
+    backgroundColor: AppColors.line,
   },
   texts: { flex: 1, marginLeft: 12 },
   nameRow: { flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1, fontFamily: 'Lato-Bold', fontSize: 16, lineHeight: 20, color: AppColors.notiName },
-  phrase: { fontFamily: 'Lato-Regular', fontSize: 13, lineHeight: 17, color: AppColors.appText },
-  time: { marginTop: 1, fontFamily: 'Lato-Regular', fontSize: 12, lineHeight: 16, color: '#85828a' },
+  name: { ...text.bold, flexShrink: 1 },
+  phrase: text.small,
+  time: { ...text.tiny, marginTop: 1 },
   more: { marginLeft: 12, height: 20 },
 })

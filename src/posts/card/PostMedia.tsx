@@ -2,10 +2,12 @@ import { useState } from 'react'
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Picture } from '../../components/pictures/Picture'
+import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
-import { hasPreview } from '../../records/PostRecord'
+import { hasPreview, type PostRecord } from '../../records/PostRecord'
 import { isPlatformIOS } from '../../utils/layout'
+import { isShapeKnown, keepShape, shapeOf } from '../../utils/pictures/shapes'
 import { isYoutube } from '../../utils/pictures/videos'
 import { DirectVideo } from '../video/DirectVideo'
 import { useDirectVideo } from '../video/postVideo'
@@ -14,23 +16,28 @@ import type { FeedPostCardProps } from './postCard'
 
 const newsItem = 8
 
-/** Width by height of pictures that have been seen. Until then one counts as square. */
-const ratios = new Map<string, number>()
+/** The picture whose shape a post takes on. Those of videos and previews have a place of fixed size. */
+export const pictureOf = ({ link, postImage, postedType, preview }: PostRecord) =>
+  postedType === newsItem || !(link || hasPreview(preview)) ? postImage : undefined
 
 const PostPicture = ({ address, onPress }: { address: string; onPress?: () => void }) => {
   const [, setSeen] = useState<string>()
+  const shape = shapeOf(address)
   return (
-    <Pressable accessibilityRole="imagebutton" accessibilityLabel={Strings.postPicture} onPress={onPress}>
+    <Pressable
+      accessibilityRole={onPress ? 'button' : 'image'}
+      accessibilityLabel={Strings.postPicture}
+      onPress={onPress}
+    >
       <Picture
         source={address}
         kind="media"
         contentFit="contain"
         onSize={(width, height) => {
-          if (ratios.has(address)) return
-          ratios.set(address, width / height || 1)
-          setSeen(address)
+          if (!isShapeKnown(address)) keepShape(address, { width, height })
+          if (shapeOf(address) !== shape) setSeen(address)
         }}
-        style={[styles.picture, { aspectRatio: ratios.get(address) ?? 1 }]}
+        style={[styles.picture, { aspectRatio: shape }]}
       />
     </Pressable>
   )
@@ -51,20 +58,21 @@ const LinkedVideo = (card: FeedPostCardProps) => {
 }
 
 const medium = (card: FeedPostCardProps) => {
-  const { _id, link, postImage, postedType, preview } = card.feed
-  if (postedType === newsItem)
-    return (
-      postImage && (
-        <PostPicture
-          address={postImage}
-          onPress={link ? () => NavigationService.navigate('WebPage', { url: link, title: link }) : undefined}
-        />
-      )
-    )
-  if (link) return isYoutube(link) ? <YoutubeVideo key={_id} {...card} /> : <LinkedVideo {...card} />
-  // The preview shows it.
-  if (!postImage || hasPreview(preview)) return
-  return <PostPicture address={postImage} onPress={() => card.actions.onMediaImageTap?.(postImage)} />
+  const { _id, link, postedType } = card.feed
+  const isNews = postedType === newsItem
+  if (link && !isNews)
+    return isYoutube(link) ? <YoutubeVideo key={_id} {...card} /> : <LinkedVideo {...card} />
+  const picture = pictureOf(card.feed)
+  if (!picture) return
+  const openArticle = link
+    ? () => NavigationService.navigate('WebPage', { url: link, title: link })
+    : undefined
+  return (
+    <PostPicture
+      address={picture}
+      onPress={isNews ? openArticle : () => card.actions.onMediaImageTap?.(picture)}
+    />
+  )
 }
 
 /** The picture or the video of a post. */
@@ -75,15 +83,9 @@ export const PostMedia = (card: FeedPostCardProps) => {
 
 const styles = StyleSheet.create({
   media: { marginTop: 12 },
-  picture: { width: '100%', backgroundColor: '#e9eef1' },
+  picture: { width: '100%', backgroundColor: AppColors.line },
   box: { height: isPlatformIOS ? 200 : 300, alignItems: 'center', justifyContent: 'center' },
-  waiting: { backgroundColor: '#ebebeb' },
-  missing: { backgroundColor: '#222030' },
-  missingText: {
-    margin: 30,
-    fontFamily: 'Lato-Bold',
-    fontSize: 24,
-    textAlign: 'center',
-    color: AppColors.white,
-  },
+  waiting: { backgroundColor: AppColors.line },
+  missing: { backgroundColor: AppColors.stage },
+  missingText: { ...text.large, margin: 30, textAlign: 'center', color: AppColors.white },
 })

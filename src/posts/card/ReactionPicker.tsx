@@ -23,6 +23,11 @@ export const reactionAt = (x: number, y: number) => {
   return isNear && index >= 0 && index < reactions.length ? index : undefined
 }
 
+export const reactionName = (kind?: number) => {
+  const reaction = reactions[kind ?? -1]
+  return reaction && Strings[reaction.label]
+}
+
 const useNativeDriver = Platform.OS !== 'web'
 
 const Reaction = ({ kind, isHovered, choose }: { kind: number; isHovered: boolean; choose: () => void }) => {
@@ -40,7 +45,7 @@ const Reaction = ({ kind, isHovered, choose }: { kind: number; isHovered: boolea
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={reactions[kind].label}
+      accessibilityLabel={reactionName(kind)}
       onPress={choose}
       style={styles.cell}
     >
@@ -64,12 +69,13 @@ interface Props {
 /** All reactions in a row, above the button that was held down. */
 export const ReactionPicker = ({ top, hovered, onChoose, onClose }: Props) => (
   <Modal transparent statusBarTranslucent visible animationType="none" onRequestClose={onClose}>
-    <Pressable accessibilityLabel={Strings.close} onPress={onClose} style={styles.around} />
     <View style={[styles.panel, { top: Math.max(top - above, 8) }]}>
       {reactions.map(({ id }, kind) => (
         <Reaction key={id} kind={kind} isHovered={kind === hovered} choose={() => onChoose(kind)} />
       ))}
     </View>
+    {/* The last one, as the keyboard begins with the first. */}
+    <Pressable accessibilityLabel={Strings.close} onPress={onClose} style={styles.around} />
   </Modal>
 )
 
@@ -77,6 +83,7 @@ const styles = StyleSheet.create({
   around: { ...StyleSheet.absoluteFill, ...noOutline },
   panel: {
     position: 'absolute',
+    zIndex: 1,
     left,
     height,
     paddingHorizontal: padding,

@@ -1,5 +1,5 @@
 import { type Language, Strings } from '../../localization/Strings'
-import type { PageKind } from '../../records/PostRecord'
+import type { PageKind } from '../../pages/pageKinds'
 
 /** Phrases whose order differs between the languages. A missing name stands for the user. */
 interface Phrases {

@@ -1,5 +1,6 @@
 import { Strings } from '../../localization/Strings'
-import { _getName, type PageKind, type PostPage, type PostRecord } from '../../records/PostRecord'
+import { isPageKind, type PageKind } from '../../pages/pageKinds'
+import { _getName, type PostPage, type PostRecord } from '../../records/PostRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { timeAgo } from '../../utils/times'
 import { phrasesNow, severalOf } from './phrases'
@@ -21,9 +22,6 @@ export interface Heading {
   /** Whether the user may edit and delete the post. */
   isMine: boolean
 }
-
-const pageKinds: readonly string[] = ['parish', 'group', 'business', 'event'] satisfies PageKind[]
-const isPageKind = (kind?: string): kind is PageKind => pageKinds.includes(kind ?? '')
 
 const isMe = (id?: string) => !!id && id === AppSingleToken._id
 const person = (id?: string): Target => ({ open: 'person', id })

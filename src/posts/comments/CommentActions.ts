@@ -1,5 +1,6 @@
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { quietly, type Request, request, toastMessage } from '../../network/request'
+import type { CommentRecord } from '../../records/CommentRecord'
 import { put } from '../../store/actions'
 import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
@@ -16,6 +17,29 @@ export type CommentOwnerKind =
   | 'groupNewsFeeds'
   | 'videoFeeds'
 
+declare module '../../utils/AppEventBus' {
+  interface AppEvents {
+    reloadMostPopularCount: { count: number; postId: string; increment: boolean }
+    videoFeedCommentList: undefined
+    rssNewsFeedCommentList: undefined
+  }
+}
+
+declare module '../../store/Payloads' {
+  interface Payloads {
+    COMMENT_LIST: CommentPage
+    VIDEO_FEED_COMMENT_LIST: CommentPage
+    RSS_NEWS_FEED_COMMENT_LIST: CommentPage
+    COMMENT_SAVE: { response: CommentRecord; pageName: CommentOwnerKind }
+    COMMENT_LIKE: { commentId: string; status: boolean }
+    COMMENT_DELETE: OldComment
+  }
+}
+
+interface CommentPage {
+  data: CommentRecord[]
+  skip: number
+}
 interface Page {
   skip: number
   limit: number
@@ -33,7 +57,7 @@ interface NewComment extends Mentions {
 
 /** A list that got lost leaves what is shown; its caller learns of it. */
 const list: Request = { latest: true, lost: quietly }
-const emit = (name: string, value?: unknown) => AppEventBus.emit(name, value)
+const { emit } = AppEventBus
 
 /** A page of comments. Where a refusal is not shown, it counts as the end of the list. */
 const comments =
@@ -43,7 +67,7 @@ const comments =
     { rows = 'data', showsRefusal = false } = {},
   ) =>
   (body: Page & Owner) => {
-    const arrived = (data: ServerRecord[]) => put(type, { data, skip: body.skip })
+    const arrived = (data: CommentRecord[]) => put(type, { data, skip: body.skip })
     return request(endpoint, {
       ...list,
       body,
@@ -110,8 +134,8 @@ export const videoFeedSaveComment = (body: NewComment & { pageName: CommentOwner
       reloadVideoComments()
       return put('VIDEO_FEED_COMMENT_SAVE', { response, pageName: body.pageName })
     },
-    refused: (...answer) => {
-      toastMessage(...answer)
+    refused: reply => {
+      toastMessage(reply)
       reloadVideoComments()
     },
   })

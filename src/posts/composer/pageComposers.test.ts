@@ -1,9 +1,10 @@
+import type { RouteKey } from '../../navigation/navigators'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
 import { put } from '../../store/actions'
 import type { ServerRecord } from '../../types'
 import { currentNotices } from '../../utils/notices'
-import { type PageKind, writeOnPage } from './pageComposers'
+import { type ComposerPage, writeOnPage } from './pageComposers'
 
 jest.mock('../../network/networkManager', () => ({
   networkWithHeader: async () => ({ result: 0, resultResponse: null }),
@@ -12,14 +13,14 @@ jest.mock('../../network/networkManager', () => ({
 const { store } = AppStore()
 AppSingleToken._id = 'me'
 
-const hold: Record<PageKind, (page: ServerRecord) => object> = {
+const hold: Record<ComposerPage, (page: ServerRecord) => object> = {
   group: response => put('GROUP_DETAIL', { response }),
   business: page => put('SELECTED_BUSINESS_DETAILS', page),
   parish: parish => put('PARISH_DETAIL_VIEW', { parish }),
 }
 
 /** What the composer of the open page gets; nothing when the user may not write there. */
-const press = (kind: PageKind, page: ServerRecord, edition: ServerRecord = {}, elsewhere?: string) => {
+const press = (kind: ComposerPage, page: ServerRecord, edition: ServerRecord = {}, elsewhere?: RouteKey) => {
   const navigate = jest.fn()
   store.dispatch(hold[kind]({ _id: 'p', ...page }) as any)
   store.dispatch(writeOnPage(kind, edition, navigate, elsewhere))
@@ -27,7 +28,7 @@ const press = (kind: PageKind, page: ServerRecord, edition: ServerRecord = {}, e
 }
 
 const closed = { privacyType: 2 }
-test.each<[string, PageKind, ServerRecord, boolean, ServerRecord?]>([
+test.each<[string, ComposerPage, ServerRecord, boolean, ServerRecord?]>([
   ['everyone', 'group', { feedType: 1 }, true],
   ['verified users, verified', 'group', { feedType: 2, verifyStatus: 1 }, true],
   ['verified users, not verified', 'group', { feedType: 2 }, false],
@@ -38,7 +39,9 @@ test.each<[string, PageKind, ServerRecord, boolean, ServerRecord?]>([
   ['everyone', 'business', { feedType: 1 }, true],
   ['a closed business, a stranger', 'business', { ...closed, feedType: 1 }, false],
   ['everyone', 'parish', { newsFeedSetting: 3 }, true],
-  ['verified users', 'parish', { newsFeedSetting: 4, admins: ['me'] }, false],
+  ['verified users, verified', 'parish', { newsFeedSetting: 4, verifyStatus: 1 }, true],
+  ['verified users, not verified', 'parish', { newsFeedSetting: 4 }, false],
+  ['verified users, an administrator', 'parish', { newsFeedSetting: 4, admins: ['me'] }, true],
   ['verified users, the parish itself', 'parish', { newsFeedSetting: 4 }, true, { isParishLogin: true }],
   ['administrators, one of them', 'parish', { newsFeedSetting: 5, admins: ['me'] }, true],
   ['administrators, another', 'parish', { newsFeedSetting: 5 }, false],
@@ -59,6 +62,8 @@ test('the page becomes the one target, and its composer opens with it', () => {
     selectedEntities: [{ _id: 'p', name: 'Choir', image, hasImage: true, distance: 1 }],
     allowSelection: false,
   })
+  const another = { rowData: { item: { _id: 'q' } } }
+  expect(press('group', group, another)).toBeUndefined()
   // Inside the composer the right was checked already.
   expect(press('group', { feedType: 3 }, {}, 'NewsPost')[0]).toBe('NewsPost')
 })

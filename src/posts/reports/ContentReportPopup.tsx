@@ -11,6 +11,7 @@ import {
 import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import { useAppDispatch } from '../../store/AppStore'
 import type { ServerRecord } from '../../types'
@@ -97,7 +98,7 @@ export function ContentReportPopup({ reportType, item, isReportToAdmin, onClose,
           value={text}
           onChangeText={setText}
           placeholder={Strings.writeYourReport}
-          placeholderTextColor={AppColors.appTextPlaceholder}
+          placeholderTextColor={AppColors.appText}
           submitBehavior="blurAndSubmit"
           returnKeyType="done"
           style={styles.input}
@@ -161,10 +162,8 @@ const Button = ({ text, onPress, isMain }: { text: string; onPress: () => void; 
   </PlatformTouchable>
 )
 
-const bold = { fontFamily: 'Lato-Bold' } as const
-
 const styles = StyleSheet.create({
-  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(15,0,27,0.45)' },
+  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
   card: {
     width: '84%',
     maxWidth: 360,
@@ -173,14 +172,8 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.white,
   },
   heading: { alignItems: 'center', gap: 8, padding: 24, paddingBottom: 18 },
-  title: { ...bold, fontSize: 19, color: AppColors.headerContent, textAlign: 'center' },
-  text: {
-    fontFamily: 'Lato-Regular',
-    fontSize: 15,
-    lineHeight: 21,
-    color: AppColors.notiDetail,
-    textAlign: 'center',
-  },
+  title: { ...text.title, textAlign: 'center' },
+  text: { ...text.body, color: AppColors.appText, textAlign: 'center' },
   choice: {
     height: 52,
     flexDirection: 'row',
@@ -188,28 +181,26 @@ const styles = StyleSheet.create({
     gap: 14,
     paddingHorizontal: 24,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: AppColors.cardSeparator,
+    borderColor: AppColors.line,
   },
-  choiceText: { ...bold, fontSize: 14, color: AppColors.headerContent },
+  choiceText: text.bold,
   cancel: {
     height: 52,
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: AppColors.cardSeparator,
+    borderColor: AppColors.line,
   },
-  cancelText: { ...bold, fontSize: 15, color: AppColors.appTheme },
+  cancelText: { ...text.bold, color: AppColors.appTheme },
   input: {
+    ...text.input,
     minHeight: 96,
     maxHeight: 150,
     marginHorizontal: 24,
     padding: 14,
     borderRadius: 14,
-    fontFamily: 'Lato-Regular',
-    fontSize: 16,
     textAlignVertical: 'top',
-    color: AppColors.headerContent,
-    backgroundColor: '#f4f2f8',
+    backgroundColor: AppColors.ground,
   },
   buttons: { flexDirection: 'row', gap: 10, padding: 24, paddingTop: 18 },
   button: {
@@ -219,7 +210,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 22,
     overflow: 'hidden',
-    backgroundColor: AppColors.guidanceBackgroundColor,
+    backgroundColor: AppColors.ground,
   },
   main: { backgroundColor: AppColors.appTheme },
   mainText: { color: AppColors.white },

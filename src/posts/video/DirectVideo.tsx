@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { currentlyVideoPlayingInstance, videoStartPage } from '../../network/CommonActions'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { isMotionReduced } from '../../utils/device/motion'
 import { watchPlace } from '../../utils/platform/inView'
 import type { Place } from '../../utils/platform/inView/types'
 import type { FeedPostCardProps } from '../card/postCard'
@@ -14,6 +15,8 @@ const VideoStage = lazy(async () => ({ default: (await import('./VideoStage')).V
 
 /** How long a video is in view before its player is made: those that only pass by get none. */
 const dwell = 300
+
+const startState = (): VideoState => (isMotionReduced() ? 'paused' : 'playing')
 
 interface Props extends FeedPostCardProps {
   video: Video
@@ -27,7 +30,7 @@ export const DirectVideo = ({ feed, screen, video }: Props) => {
   const [place, setPlace] = useState<Place>('away')
   const [hasPlayer, setHasPlayer] = useState(false)
   const [isReady, setIsReady] = useState(false)
-  const [state, setState] = useState<VideoState>('playing')
+  const [state, setState] = useState(startState)
   /** Started by a tap while it was only partly in view. */
   const [isAskedFor, setIsAskedFor] = useState(false)
   const position = useRef(0)
@@ -39,8 +42,10 @@ export const DirectVideo = ({ feed, screen, video }: Props) => {
     if (place !== 'partly') setIsAskedFor(false)
     const timer = setTimeout(
       () => {
-        if (place === 'wholly') setHasPlayer(true)
-        if (place === 'away') setHasPlayer(false)
+        if (place === 'wholly' && !isMotionReduced()) setHasPlayer(true)
+        if (place !== 'away') return
+        setHasPlayer(false)
+        if (isMotionReduced()) setState('paused')
       },
       place === 'away' ? 0 : dwell,
     )

@@ -9,6 +9,7 @@ import {
 } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
+import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 
 export type VideoState = 'playing' | 'paused' | 'ended'
@@ -142,7 +143,7 @@ const styles = StyleSheet.create({
   },
   mute: { position: 'absolute', top: 12, right: 14 },
   tools: { position: 'absolute', top: 12, right: 54, flexDirection: 'row', gap: 20 },
-  main: { width: 56, height: 56, borderRadius: 28, backgroundColor: 'rgba(0,0,0,0.5)' },
+  main: { width: 56, height: 56, borderRadius: 28, backgroundColor: AppColors.veil },
   bar: {
     position: 'absolute',
     left: 14,
@@ -152,12 +153,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
   },
-  time: {
-    fontFamily: 'Lato-Regular',
-    fontSize: 12,
-    fontVariant: ['tabular-nums'],
-    color: AppColors.white,
-  },
+  time: { ...text.tiny, fontVariant: ['tabular-nums'], color: AppColors.white },
   seek: { flex: 1, height: 32, justifyContent: 'center' },
   track: {
     height: 3,

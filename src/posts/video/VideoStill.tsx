@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     borderRadius: 28,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.55)',
+    backgroundColor: AppColors.veil,
   },
   // The triangle's weight lies left of its middle.
   arrow: { marginLeft: 4 },

@@ -1,8 +1,10 @@
 import { lazy, Suspense, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
+import { text } from '../../components/textStyles'
 import { currentlyVideoPlayingInstance, videoStartPage } from '../../network/CommonActions'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { isMotionReduced } from '../../utils/device/motion'
 import { youtubeId, youtubeStill } from '../../utils/pictures/videos'
 import type { FeedPostCardProps } from '../card/postCard'
 import { newsfeedVideosPaused, newsfeedVideosPlayed, updataFeedListVisiableIndex } from '../NewsFeedActions'
@@ -49,6 +51,7 @@ const Playing = ({ postId, videoId, onReady, onError }: PlayingProps) => {
 export const YoutubeVideo = ({ feed, index, screen }: FeedPostCardProps) => {
   const dispatch = useAppDispatch()
   const videoId = youtubeId(feed.link ?? '')
+  const [isAskedFor, setIsAskedFor] = useState(false)
   const isInView = useAppSelector(
     ({ Newsfeeds, loaderReducer }) =>
       loaderReducer.videoPlayInPage === screen && Newsfeeds.currentVisibleIndex === index,
@@ -56,15 +59,18 @@ export const YoutubeVideo = ({ feed, index, screen }: FeedPostCardProps) => {
   const [isReady, setIsReady] = useState(false)
   const [error, setError] = useState(videoId ? '' : 'The video URL is invalid.')
   if (!isInView && isReady) setIsReady(false)
+  if (!isInView && isAskedFor) setIsAskedFor(false)
+  const isOn = isInView && (isAskedFor || !isMotionReduced())
 
   const play = () => {
     dispatch(videoStartPage(screen))
     dispatch(updataFeedListVisiableIndex(index))
     dispatch(newsfeedVideosPlayed())
+    setIsAskedFor(true)
   }
   return (
     <View style={styles.frame}>
-      {isInView && !error && (
+      {isOn && !error && (
         <Suspense fallback={null}>
           <Playing postId={feed._id} videoId={videoId} onReady={() => setIsReady(true)} onError={setError} />
         </Suspense>
@@ -73,7 +79,7 @@ export const YoutubeVideo = ({ feed, index, screen }: FeedPostCardProps) => {
         <Text style={styles.error}>{error}</Text>
       ) : (
         !isReady && (
-          <VideoStill source={feed.videoThumb || youtubeStill(videoId)} isLoading={isInView} onPress={play} />
+          <VideoStill source={feed.videoThumb || youtubeStill(videoId)} isLoading={isOn} onPress={play} />
         )
       )}
     </View>
@@ -81,12 +87,6 @@ export const YoutubeVideo = ({ feed, index, screen }: FeedPostCardProps) => {
 }
 
 const styles = StyleSheet.create({
-  frame: { width: '100%', aspectRatio: 16 / 9, justifyContent: 'center', backgroundColor: '#222030' },
-  error: {
-    margin: 30,
-    fontFamily: 'Lato-Bold',
-    fontSize: 24,
-    textAlign: 'center',
-    color: AppColors.white,
-  },
+  frame: { width: '100%', aspectRatio: 16 / 9, justifyContent: 'center', backgroundColor: AppColors.stage },
+  error: { ...text.large, margin: 30, textAlign: 'center', color: AppColors.white },
 })

@@ -1,16 +1,14 @@
 import type { DataSnapshot } from 'firebase/database'
 import { isStagingBuild } from '../../network/ApiEndpoints'
 import { AppSingleToken } from '../../session/AppSingleToken'
+import { AppEventBus } from '../../utils/AppEventBus'
 import { log } from '../../utils/log'
 import { secureStore } from '../../utils/platform/secureStore'
 import { settings } from '../../utils/settings'
+import { firstPostSeen } from '../shell/openingSteps'
 
 const open = async () => {
-  const [app, auth, database] = await Promise.all([
-    import('firebase/app'),
-    import('firebase/auth'),
-    import('firebase/database'),
-  ])
+  const { app, auth, database } = await import(/* own file */ './chatDatabase')
   const { emulator, databaseURL, stagingDatabaseURL, ...project } = settings.chat
   const client = app.initializeApp({
     ...project,
@@ -110,12 +108,14 @@ export const ChatService = {
 
   /**
    * Watches a user's conversations: one call for each that there is, that changes or that goes, and one with
-   * null while there is none. The function given back ends the watch.
+   * null while there is none. At the start of the app the feed comes first. The function given back ends the
+   * watch.
    */
   loadInbox(userId: string, listener: (entry: ChatInboxEntry | null) => void) {
     let isOver = false
     const stops: (() => void)[] = []
     const watch = async () => {
+      await firstPostSeen.reached
       const { database, data } = await ChatService.connected()
       if (isOver) return
       const { onChildAdded, onChildChanged, onChildRemoved, onValue, query, ref, limitToLast } = database
@@ -159,3 +159,5 @@ export const ChatService = {
     })
   },
 }
+
+AppEventBus.addEventListener('sessionEnded', () => ChatService.logoutFromChatDatabase())

@@ -23,6 +23,7 @@ import {
   RoundTextButton,
   TextButton,
 } from '../../components/TextButton'
+import { text } from '../../components/textStyles'
 import { VerificationBadge } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
@@ -396,7 +397,7 @@ const styles = StyleSheet.create({
   page: { gap: 16, padding: 16 },
   sample: { gap: 8 },
   wide: { marginHorizontal: -16 },
-  name: { fontFamily: 'Lato-Regular', fontSize: 12, color: AppColors.appText },
+  name: text.tiny,
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   banner: { height: 200, backgroundColor: AppColors.white, overflow: 'hidden' },
   loader: { height: 80 },

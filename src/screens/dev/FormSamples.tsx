@@ -15,6 +15,7 @@ import { NotificationBadgeCountShow, TabNotificationBadgeCountShow } from '../..
 import { RemovableChip } from '../../components/RemovableChip'
 import { MoreActions, type SheetAction } from '../../components/sheets/ActionSheetKit'
 import { RoundTextButton } from '../../components/TextButton'
+import { text } from '../../components/textStyles'
 import { toast } from '../../utils/notices'
 
 const saved: LinkButton[] = ['Mass times', 'Give', 'How to become a member of our parish community'].map(
@@ -108,6 +109,6 @@ const styles = StyleSheet.create({
   form: { gap: 16, paddingVertical: 16, backgroundColor: AppColors.white },
   inset: { gap: 16, paddingHorizontal: '5%' },
   row: { flexDirection: 'row', flexWrap: 'wrap' },
-  label: { marginTop: 10, fontFamily: 'Lato-Bold', fontSize: 16 },
+  label: { ...text.bold, marginTop: 10 },
   icons: { flexDirection: 'row', alignItems: 'center', gap: 32 },
 })

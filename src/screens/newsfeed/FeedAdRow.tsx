@@ -3,6 +3,7 @@ import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
+import { text } from '../../components/textStyles'
 import { AdFrame, AdPart, AdPicture, useFeedAd } from '../../utils/platform/feedAd'
 
 const Stars = ({ count }: { count: number }) => (
@@ -73,23 +74,20 @@ export const FeedAdRow = memo(() => {
   )
 })
 
-const bold = { fontFamily: 'Lato-Bold', fontSize: 13 } as const
-const plain = { fontFamily: 'Lato-Regular' } as const
-
 const styles = StyleSheet.create({
-  band: { paddingBottom: 10, backgroundColor: '#f0f0f0' },
+  band: { paddingBottom: 10, backgroundColor: AppColors.ground },
   ad: { height: 250, backgroundColor: AppColors.white },
   picture: { width: '100%', height: '50%' },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },
   icon: { width: 60, height: 60, borderRadius: 12 },
   texts: { flex: 1, gap: 2 },
-  headline: { ...bold, color: AppColors.headerContent },
-  tagline: { ...plain, fontSize: 11, lineHeight: 15, color: AppColors.appText },
-  advertiser: { ...plain, fontSize: 10, color: '#8a8a8a' },
+  headline: text.smallBold,
+  tagline: text.tiny,
+  advertiser: text.tiny,
   stars: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  store: { ...plain, fontSize: 12, color: AppColors.appText },
+  store: text.tiny,
   call: {
-    ...bold,
+    ...text.smallBold,
     minWidth: 80,
     maxWidth: 100,
     minHeight: 45,

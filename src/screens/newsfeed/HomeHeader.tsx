@@ -3,14 +3,17 @@ import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { IconButton } from '../../components/IconButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
-import { StyleHelpers } from '../../components/StyleHelpers'
+import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
+import { openOrCloseDrawer } from '../../network/CommonActions'
+import { useAppDispatch } from '../../store/AppStore'
 import { ChatBadgeIcon } from '../chat/ChatBadgeIcon'
 
-/** The ways from the feed to the news, the search and the conversations. */
+/** The ways from the feed to the side menu, the news, the search and the conversations. */
 export const HomeHeader = () => (
   <View style={styles.header}>
+    <MenuButton />
     <IconButton
       icon="newspaper-outline"
       label={Strings.newsFeed}
@@ -20,9 +23,9 @@ export const HomeHeader = () => (
     <PlatformTouchable
       accessibilityLabel={Strings.search}
       onPress={() => NavigationService.navigate('Search')}
-      style={[styles.search, { width: (StyleHelpers.width(100) * 2) / 3 }]}
+      style={styles.search}
     >
-      <Icon name="search" size={20} color={grey} />
+      <Icon name="search" size={20} color={AppColors.appText} />
       <Text numberOfLines={1} style={styles.searchText}>
         {Strings.search}
       </Text>
@@ -31,25 +34,37 @@ export const HomeHeader = () => (
   </View>
 )
 
-const grey = '#79859a'
+const MenuButton = () => {
+  const dispatch = useAppDispatch()
+  return (
+    <IconButton
+      icon="menu"
+      label={Strings.menu}
+      size={28}
+      onPress={() => dispatch(openOrCloseDrawer(true))}
+    />
+  )
+}
 
 const styles = StyleSheet.create({
   header: {
-    height: 48,
+    minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-evenly',
+    gap: 16,
+    paddingHorizontal: 14,
     backgroundColor: AppColors.white,
   },
   search: {
-    height: 42,
+    flex: 1,
+    minHeight: 42,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
     paddingHorizontal: 16,
     borderRadius: 21,
     overflow: 'hidden',
-    backgroundColor: '#ebecf0',
+    backgroundColor: AppColors.line,
   },
-  searchText: { fontFamily: 'Lato-Regular', fontSize: 16, color: grey },
+  searchText: { ...text.body, color: AppColors.appText },
 })

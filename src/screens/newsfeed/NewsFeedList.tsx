@@ -1,5 +1,6 @@
-import { useCallback, useEffect } from 'react'
+import { useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
 import { Strings } from '../../localization/Strings'
 import { getNotificationCount } from '../../network/CommonActions'
 import type { Answer } from '../../network/request'
@@ -11,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { useAppEvent } from '../../utils/hooks'
 import { type PageRequest, usePagedList } from '../../utils/lists/usePagedList'
-import { toast } from '../../utils/notices'
+import { toast, toastError } from '../../utils/notices'
 import { FeedAdRow } from './FeedAdRow'
 import { RecommendedPeopleStrip } from './RecommendedPeopleStrip'
 
@@ -22,21 +23,22 @@ const load =
   async (dispatch, getState) => {
     const { allFeeds, getFeedLisTotalRecord } = getState().Newsfeeds
     if (page.skip && page.skip >= getFeedLisTotalRecord) toast(Strings.noMoreData)
+    if (!page.skip) dispatch(getTopParishes())
     const answer = await dispatch(getFeedList(page))
     // Older posts stay in sight, so the list itself does not tell.
-    if (answer.outcome === 'lost' && !page.skip && allFeeds.length) toast(Strings.networkRequestFailed)
+    if (answer.outcome === 'lost' && !page.skip && allFeeds.length) toastError(Strings.networkRequestFailed)
     return answer
   }
 
 /** The home feed: what people and pages post, with an advertisement above every fifth post. */
 export function NewsFeedList() {
   const dispatch = useAppDispatch()
-  const posts = useAppSelector(state => state.Newsfeeds.allFeeds)
+  const held = useAppSelector(state => state.Newsfeeds.allFeeds)
   const isLastPage = useAppSelector(state => state.Newsfeeds.isLastPage)
   const people = useAppSelector(state => state.Newsfeeds.topUsers)
   const showsPeople = useAppSelector(state => state.Newsfeeds.showTopParishes)
   const { actions, dialogs } = usePostActions(options)
-  const { refresh, reload, loadMore, ...paging } = usePagedList(load, posts)
+  const { rows, refresh, reload, loadMore, ...paging } = usePagedList(load, held, { showsHeld: true })
 
   const beside: Beside = useCallback(
     index => ({
@@ -45,24 +47,17 @@ export function NewsFeedList() {
     }),
     [people, showsPeople],
   )
-  useEffect(() => {
-    dispatch(getTopParishes())
-  }, [dispatch])
-  useAppEvent('reloadFeed', () => {
-    reload()
-    dispatch(getTopParishes())
-  })
+  useAppEvent('reloadFeed', reload)
   return (
     <View style={styles.ground}>
       <PostList
         {...paging}
         screen="Newsfeed"
-        posts={posts}
+        posts={rows}
         actions={actions}
         beside={beside}
         refresh={() => {
           refresh()
-          dispatch(getTopParishes())
           dispatch(getNotificationCount({ action: '' }))
         }}
         loadMore={isLastPage ? undefined : loadMore}
@@ -73,4 +68,4 @@ export function NewsFeedList() {
   )
 }
 
-const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: '#ebecf0' } })
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: AppColors.line } })

@@ -4,6 +4,7 @@ import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { StyleHelpers } from '../../components/StyleHelpers'
+import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import { openEntity } from '../../navigation/openEntity'
 import type { ServerRecord } from '../../types'
@@ -42,13 +43,7 @@ export const RecommendedPeopleStrip = memo(({ title = Strings.RecommendedPeople,
 
 const styles = StyleSheet.create({
   card: { margin: 16, padding: 12, borderRadius: 20, backgroundColor: AppColors.white },
-  title: { marginBottom: 12, fontFamily: 'Lato-Bold', fontSize: 16, color: AppColors.headerContent },
+  title: { ...text.bold, marginBottom: 12 },
   person: { alignItems: 'center' },
-  name: {
-    marginTop: 6,
-    fontFamily: 'Lato-Regular',
-    fontSize: 12,
-    textAlign: 'center',
-    color: AppColors.headerContent,
-  },
+  name: { ...text.tiny, marginTop: 6, textAlign: 'center', color: AppColors.headerContent },
 })

@@ -1,5 +1,5 @@
 import { NavigationService } from '../../navigation/NavigationService'
-import { type EntityKind, openEntity } from '../../navigation/openEntity'
+import { type EntityKind, type OpenOptions, openEntity } from '../../navigation/openEntity'
 import type { ServerRecord } from '../../types'
 
 /** The codes of notifications, by what they open. */
@@ -21,12 +21,21 @@ const tabs = new Map([
   ['9', 1],
 ])
 
-const options = { event: { params: { prevPageName: 'Event' } }, parish: { as: 'ParishModuleNav' } }
+const options: { [Kind in EntityKind]?: OpenOptions } = {
+  event: { params: { prevPageName: 'Event' } },
+  parish: { as: 'ParishModuleNav' },
+}
 
 /** A notification that the user has tapped: one of the app's own carries `userInfo`, one of the server `_data`. */
 export interface TappedNotification {
   userInfo?: ServerRecord
   _data?: ServerRecord
+}
+
+declare module '../../utils/AppEventBus' {
+  interface AppEvents {
+    notificationReceive: TappedNotification
+  }
 }
 
 const isInFront = (chatRoomId: string) => {
@@ -42,7 +51,7 @@ export const notificationOpenInProperPage = (
   const { type, objectId, chatRoomId, ...other } = userInfo ?? _data ?? {}
   const kind = kinds.get(type)
   if (kind) {
-    if (objectId) openEntity(kind, objectId, options[kind as keyof typeof options])
+    if (objectId) openEntity(kind, objectId, options[kind])
   } else if (tabs.has(type)) NavigationService.navigate('PushNotification', { index: tabs.get(type) })
   else if (chatRoomId && !isInFront(chatRoomId)) {
     const { user_id, name, profilePic, isGroup } = other

@@ -8,6 +8,7 @@ import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { RemovableChip } from '../../components/RemovableChip'
 import { Screen } from '../../components/screen/Screen'
+import { text } from '../../components/textStyles'
 import { VerificationBadge } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
@@ -149,7 +150,7 @@ const Parish = ({ parish, isPicked, onPress }: ParishProps) => (
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   save: { padding: 8 },
-  saveText: { fontFamily: 'Lato-Black', fontSize: 15, color: AppColors.white },
+  saveText: { ...text.bold, color: AppColors.white },
   search: { paddingHorizontal: 16, paddingTop: 16 },
   strip: { paddingRight: 16, paddingLeft: 6, paddingBottom: 12 },
   list: { paddingHorizontal: 16, paddingBottom: 24 },
@@ -166,7 +167,7 @@ const styles = StyleSheet.create({
   picture: { width: 52, height: 52, borderRadius: 14 },
   texts: { flex: 1, gap: 3 },
   nameRow: { flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1, fontFamily: 'Lato-Bold', fontSize: 16, color: AppColors.headerContent },
+  name: { ...text.bold, flexShrink: 1 },
   pickedPlace: { color: AppColors.appTheme },
-  place: { fontFamily: 'Lato-Regular', fontSize: 14, color: AppColors.appText },
+  place: text.small,
 })

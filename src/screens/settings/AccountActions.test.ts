@@ -9,7 +9,7 @@ import { getFriendEndorseCount, logoutApiDispatch } from './AccountActions'
 jest.useFakeTimers({
   doNotFake: ['setInterval', 'clearInterval', 'setImmediate', 'nextTick', 'queueMicrotask'],
 })
-const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {})
+const opened = jest.spyOn(NavigationService, 'startOver').mockImplementation(() => {})
 const { dispatch, getState } = AppStore().store
 
 const answer = (reply?: object) => {
@@ -36,6 +36,8 @@ test.each([
   answer(reply)
   // A double tap sends twice, and is told of once.
   await Promise.all([dispatch(logoutApiDispatch()), dispatch(logoutApiDispatch())])
+  // The server ends the push messages to the device of the session that asks.
+  expect(jest.mocked(fetch).mock.calls[0][1]?.headers).toMatchObject({ accessToken: 'token' })
   expect(currentNotices().toast).toBe(told)
   expect([AppSingleToken._id, AppSingleToken.accessToken]).toEqual(stays ? ['u1', 'token'] : ['', ''])
   expect(counts()).toMatchObject(

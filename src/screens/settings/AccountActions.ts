@@ -8,6 +8,7 @@ import { toast } from '../../utils/notices'
 export const logoutApiDispatch = () =>
   request('logout', {
     via: 'basic',
+    patience: 8000,
     ok: ({ response }) => {
       toast(Strings.LogoutSucessfully)
       return endSession(response)

@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react'
-import { Animated, BackHandler, Platform, StyleSheet, View } from 'react-native'
+import { type ReactElement, useEffect, useRef } from 'react'
+import { Animated, BackHandler, Modal, Platform, Pressable, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Strings } from '../../localization/Strings'
 import { PewfoldSideMenu, type SideMenuProps } from './PewfoldSideMenu'
@@ -9,12 +9,25 @@ interface Props extends SideMenuProps {
   closeDrawer: () => void
 }
 
+/**
+ * A browser keeps the keyboard inside a modal, closes it with Escape and gives the focus back. On phones a modal
+ * would have to be gone before the menu may open a sheet of the system.
+ */
+const Layer = ({ close, children }: { close: () => void; children: ReactElement }) =>
+  Platform.OS === 'web' ? (
+    <Modal transparent visible onRequestClose={close}>
+      {children}
+    </Modal>
+  ) : (
+    children
+  )
+
 /** The side menu, slid in from the left over everything else. Its owner draws it while it is open. */
 export function AppDrawer({ navigation, closeDrawer }: Props) {
   const offset = useRef(new Animated.Value(-300)).current
   const close = useRef(closeDrawer)
   close.current = closeDrawer
-  const outside = useRef(closesOnSwipe(() => close.current(), true)).current
+  const swipe = useRef(closesOnSwipe(() => close.current())).current
 
   useEffect(() => {
     Animated.timing(offset, { toValue: 0, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start()
@@ -26,18 +39,23 @@ export function AppDrawer({ navigation, closeDrawer }: Props) {
   }, [offset])
 
   return (
-    <Animated.View accessibilityViewIsModal style={[styles.drawer, { transform: [{ translateX: offset }] }]}>
-      <View style={styles.menu}>
-        <PewfoldSideMenu navigation={navigation} />
-      </View>
-      <View
-        {...outside}
-        accessible
-        accessibilityRole="button"
-        accessibilityLabel={Strings.close}
-        style={styles.outside}
-      />
-    </Animated.View>
+    <Layer close={closeDrawer}>
+      <Animated.View
+        {...swipe}
+        accessibilityViewIsModal
+        style={[styles.drawer, { transform: [{ translateX: offset }] }]}
+      >
+        <View style={styles.menu}>
+          <PewfoldSideMenu navigation={navigation} />
+        </View>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={Strings.close}
+          onPress={closeDrawer}
+          style={styles.outside}
+        />
+      </Animated.View>
+    </Layer>
   )
 }
 

@@ -24,7 +24,7 @@ const fetchUsername = async () => {
 
 interface Props {
   navigation: AppNavigation
-  /** What lies above the tabs, and above the notice that takes their place. */
+  /** What lies above the tabs. */
   over?: ReactNode
   /** The tabs. */
   children: ReactNode
@@ -46,11 +46,20 @@ export function EditionShell({ navigation, over, children }: Props) {
     if (!AppSingleToken.username) fetchUsername()
   })
 
+  const isMenuOpen = isDrawerOpen && !mustUpdate
   return (
     <View {...edge} style={styles.fill}>
-      {mustUpdate ? <UpdateRequire /> : children}
-      {over}
-      {isDrawerOpen && !mustUpdate && (
+      <View importantForAccessibility={isMenuOpen ? 'no-hide-descendants' : 'auto'} style={styles.fill}>
+        {mustUpdate ? (
+          <UpdateRequire />
+        ) : (
+          <>
+            {children}
+            {over}
+          </>
+        )}
+      </View>
+      {isMenuOpen && (
         <AppDrawer navigation={navigation} closeDrawer={() => dispatch(openOrCloseDrawer(false))} />
       )}
     </View>

@@ -79,7 +79,7 @@ export function LandingPage({ navigation }: ScreenProps) {
 }
 
 const height = 48.1
-const edge = { borderTopWidth: StyleSheet.hairlineWidth, borderColor: AppColors.cardSeparator }
+const edge = { borderTopWidth: StyleSheet.hairlineWidth, borderColor: AppColors.line }
 
 const styles = StyleSheet.create({
   tabs: { flex: 1, backgroundColor: AppColors.white },

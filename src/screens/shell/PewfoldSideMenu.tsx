@@ -1,14 +1,16 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { useReducer, useRef, useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { useReducer, useState } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
+import { text } from '../../components/textStyles'
 import { VerificationBadge } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
+import type { RouteKey } from '../../navigation/navigators'
 import type { AppNavigation } from '../../navigation/ScreenProps'
 import { isStagingBuild } from '../../network/ApiEndpoints'
 import { openOrCloseDrawer } from '../../network/CommonActions'
@@ -23,8 +25,15 @@ import { share } from '../../utils/platform/sharing'
 import { settings } from '../../utils/settings'
 import { makeValidUsername } from '../../utils/texts'
 import { selectUser } from '../settings/UserProfileActions'
-import { closesOnSwipe } from './swipes'
 import { TabIcon } from './TabIcon'
+
+declare module '../../utils/AppEventBus' {
+  interface AppEvents {
+    reloadUserBadge: undefined
+    /** The signed-in user's own record, edited. */
+    updateProfileData: ServerRecord
+  }
+}
 
 export interface SideMenuProps {
   navigation: Pick<AppNavigation, 'navigate'>
@@ -75,9 +84,7 @@ interface EntryProps {
 const Entry = ({ icon, label, onPress }: EntryProps) => (
   <PlatformTouchable onPress={onPress} style={styles.entry}>
     <TabIcon icon={icon} size={23} color={AppColors.appTheme} />
-    <Text numberOfLines={1} style={styles.entryText}>
-      {label}
-    </Text>
+    <Text style={styles.entryText}>{label}</Text>
   </PlatformTouchable>
 )
 
@@ -90,12 +97,11 @@ export function PewfoldSideMenu({ navigation }: SideMenuProps) {
   const picture = profile.profilePic || AppSingleToken.profilePic
 
   const close = () => dispatch(openOrCloseDrawer(false))
-  const closing = useRef(closesOnSwipe(close)).current
-  const opens = (key: string) => () => {
+  const opens = (key: RouteKey) => () => {
     close()
     navigation.navigate(key)
   }
-  const openProfile = (key: string, params?: object) => {
+  const openProfile = (key: RouteKey, params?: object) => {
     close()
     dispatch(selectUser(_id))
     navigation.navigate(key, params)
@@ -103,7 +109,7 @@ export function PewfoldSideMenu({ navigation }: SideMenuProps) {
   const openOwnPage = () => openProfile('MyProfile', { userId: _id, hideStatus: true })
 
   return (
-    <View style={styles.menu}>
+    <ScrollView style={styles.menu} contentContainerStyle={styles.whole}>
       <LinearGradient
         colors={[AppColors.appHeaderTop, AppColors.appHeaderBottom]}
         style={[styles.band, { paddingTop: insets.top + 24 }]}
@@ -147,12 +153,12 @@ export function PewfoldSideMenu({ navigation }: SideMenuProps) {
           }}
         />
       </View>
-      <View {...closing} style={styles.rest} />
+      <View style={styles.rest} />
       <View style={[styles.foot, { marginBottom: insets.bottom + 8 }]}>
         <Entry icon="settings-outline" label={Strings.settings} onPress={opens('Settings')} />
         <Entry icon="help-circle-outline" label={Strings.helpSupport} onPress={opens('Help')} />
       </View>
-    </View>
+    </ScrollView>
   )
 }
 
@@ -165,23 +171,22 @@ export const SideMenuAlone = () => (
   </Provider>
 )
 
-const text = { fontFamily: 'Lato-Regular', color: AppColors.white, fontSize: 14 }
-
 const styles = StyleSheet.create({
   menu: { flex: 1, backgroundColor: AppColors.white },
+  whole: { flexGrow: 1 },
   band: { paddingHorizontal: 18, paddingBottom: 10 },
   person: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   picture: { width: 60, height: 60, borderRadius: 30, borderWidth: 2, borderColor: AppColors.white },
   names: { flex: 1, gap: 3 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  name: { ...text, flexShrink: 1, fontFamily: 'Lato-Bold', fontSize: 18 },
-  detail: { ...text, color: AppColors.lightGrayTxt },
-  parish: { ...text, marginTop: 16 },
+  name: { ...text.title, flexShrink: 1, color: AppColors.white },
+  detail: { ...text.small, color: AppColors.lightGrayTxt },
+  parish: { ...text.small, marginTop: 16, color: AppColors.white },
   own: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 6, paddingVertical: 10 },
-  ownText: { ...text, fontFamily: 'Lato-Bold' },
+  ownText: { ...text.smallBold, color: AppColors.white },
   entries: { paddingTop: 8 },
-  entry: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 18, paddingHorizontal: 20 },
-  entryText: { flex: 1, fontFamily: 'Lato-Regular', fontSize: 16, color: AppColors.headerContent },
+  entry: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 18, paddingHorizontal: 20 },
+  entryText: { ...text.body, flex: 1 },
   rest: { flex: 1 },
-  foot: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: AppColors.cardSeparator },
+  foot: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: AppColors.line },
 })

@@ -9,7 +9,9 @@ import { secureStore } from '../../utils/platform/secureStore'
 import { logoAtRest } from './openingSteps'
 import { Splash } from './Splash'
 
-jest.mock('../../utils/platform/secureStore', () => ({ secureStore: { get: jest.fn() } }))
+jest.mock('../../utils/platform/secureStore', () => ({
+  secureStore: { get: jest.fn(), remove: async () => {} },
+}))
 jest.mock('../../utils/platform/permissions', () => ({}))
 
 const { store } = AppStore()
@@ -18,7 +20,7 @@ const place = { [AsyncStoreKeys.userLat]: '41.8', [AsyncStoreKeys.userLng]: '-87
 
 const start = async (stored: Record<string, string>, token: string) => {
   await AsyncStorage.clear()
-  await AsyncStorage.multiSet(Object.entries(stored))
+  await AsyncStorage.multiSet(Object.entries({ ...stored, ...(token && { _id: 'u1' }) }))
   jest.mocked(secureStore.get).mockResolvedValue(token)
   Object.assign(AppSingleToken, { accessToken: '', isLogin: false })
   const navigate = jest.fn()

@@ -44,30 +44,36 @@ const parishAccount = async () => {
 }
 
 const isKnown = (coordinate: unknown) => Number.isFinite(Number.parseFloat(String(coordinate)))
+const isPlaced = () => isKnown(AppSingleToken.lat) && isKnown(AppSingleToken.lng)
+const isSignedIn = () => !!AppSingleToken.accessToken && AppSingleToken.isLogin
 
 /** Opens what the stored account starts with. */
 const start =
   (parishId: string, navigate: ScreenProps['navigation']['navigate']): AppThunk =>
   dispatch => {
-    const { accessToken, isLogin, appLanguage, lat, lng } = AppSingleToken
-    if (!accessToken || !isLogin) return navigate('authStack')
-    Strings.setLanguage(languages[appLanguage] ?? 'fi')
+    if (!isSignedIn()) return navigate('authStack')
     if (parishId) dispatch(selectedParishAction(parishId))
     dispatch(selectedParishLoginAction(!!parishId))
     if (parishId) return navigate('ParishLandingStackWithModals')
-    const isPlaced = isKnown(lat) && isKnown(lng)
-    navigate('LandingStackWithModals', undefined, isPlaced ? { key: 'LandingStack' } : undefined)
+    navigate('LandingStackWithModals', undefined, isPlaced() ? { key: 'LandingStack' } : undefined)
   }
 
-/** Reads who is signed in while the opening picture lies over it, and leads on. */
+/** Reads who is signed in and leads on. The next screen is drawn while the opening picture lies over it. */
 export function Splash({ navigation: { navigate } }: ScreenProps) {
   const dispatch = useAppDispatch()
   useEffect(() => {
-    const session = AppSingleToken.loadInitialData()
-    session.then(updatePosition)
-    Promise.all([parishAccount(), session, logoAtRest.reached]).then(([parishId]) =>
-      dispatch(start(parishId, navigate)),
-    )
+    const open = async () => {
+      const account = parishAccount()
+      await AppSingleToken.loadInitialData()
+      const position = updatePosition()
+      if (isSignedIn()) {
+        await Strings.setLanguage(languages[AppSingleToken.appLanguage] ?? 'fi')
+        // Without a position the member would have to choose one: it may still come while the logo moves.
+        if (!isPlaced()) await Promise.race([position, logoAtRest.reached])
+      }
+      dispatch(start(await account, navigate))
+    }
+    open()
   }, [dispatch, navigate])
   return (
     <View style={styles.screen}>

@@ -1,8 +1,9 @@
 import { Image, StyleSheet, type TextStyle } from 'react-native'
+import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
 
 const chapel = require('../../../assets/chapel.png')
-export const tabColours = { current: '#0052cc', other: '#42526e' }
+export const tabColours = { current: AppColors.link, other: '#42526e' }
 
 interface Props {
   icon: IconName | 'chapel'

@@ -1,12 +1,15 @@
 import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect } from 'react'
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Church } from '../../components/pictures/Church'
+import { text } from '../../components/textStyles'
 import { isPlatformIOS } from '../../utils/layout'
 import { log } from '../../utils/log'
 import { openOutside } from '../../utils/platform/opener'
 import { settings } from '../../utils/settings'
+import { firstScreenDrawn } from './openingSteps'
 
 const logo = require('../../../assets/logo.png')
 
@@ -18,6 +21,7 @@ const openStore = () =>
 /** Says that this version is too old. There is no way past it. */
 export function UpdateRequire() {
   const { width } = useWindowDimensions()
+  useEffect(firstScreenDrawn.happened, [])
   return (
     <LinearGradient colors={[AppColors.appHeaderTop, AppColors.appHeaderBottom]} style={styles.screen}>
       <Church sunk={32} />
@@ -38,22 +42,15 @@ const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   logo: { width: '60%', aspectRatio: 1 },
   picture: { width: '100%', height: '100%' },
-  text: {
-    color: AppColors.white,
-    fontFamily: 'Lato-Regular',
-    fontStyle: 'italic',
-    fontSize: 18,
-    lineHeight: 25,
-    textAlign: 'center',
-  },
+  text: { ...text.body, color: AppColors.white, fontStyle: 'italic', textAlign: 'center' },
   button: {
     width: '70%',
-    height: 45,
+    minHeight: 45,
     borderRadius: 24,
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: AppColors.appYellowButton,
   },
-  label: { color: AppColors.appTheme, fontFamily: 'Lato-Black', fontSize: 16 },
+  label: { ...text.bold, color: AppColors.appTheme },
 })

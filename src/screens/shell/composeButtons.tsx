@@ -4,8 +4,9 @@ import { Icon } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
+import type { RouteKey } from '../../navigation/navigators'
 import { selectPostType, setSelctionForPost } from '../../posts/composer/PostActions'
-import { type PageKind, writeOnPage } from '../../posts/composer/pageComposers'
+import { type ComposerPage, writeOnPage } from '../../posts/composer/pageComposers'
 import { AppStateStore } from '../../store/AppStateStore'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
@@ -46,7 +47,7 @@ const ComposeButton = ({ write, isActive, disabled }: Props) => {
   )
 }
 
-const writeOn = (kind: PageKind, composer?: string) => (edition: ServerRecord) =>
+const writeOn = (kind: ComposerPage, composer?: RouteKey) => (edition: ServerRecord) =>
   writeOnPage(kind, edition, navigate, composer)
 const editPost = (): AppThunk => () => navigate('EditNewsPost')
 

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux'
 import { Strings } from '../../localization/Strings'
 import { AppRoot } from '../../navigation/AppRoot'
 import { NavigationService } from '../../navigation/NavigationService'
+import type { RouteKey } from '../../navigation/navigators'
 import { getQuietly, networkWithHeader } from '../../network/networkManager'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
@@ -11,10 +12,8 @@ import { AppStore } from '../../store/AppStore'
 jest.mock('../../network/networkManager')
 // Every other route shows the placeholder.
 jest.mock('../../navigation/screens', () => {
-  const { createElement } = require('react')
   const names = ['MyGroupProfile', 'MyBusinessProfile', 'MyParishProfile', 'MyUserProfile']
-  const drawn = (name: string) => (props: object) => createElement(require('./editions')[name], props)
-  return { screens: Object.fromEntries(names.map(name => [name, drawn(name)])) }
+  return { screens: Object.fromEntries(names.map(name => [name, async () => require('./editions')[name]])) }
 })
 
 const remember = jest.spyOn(NavigationService, 'setTopLevelNavigator')
@@ -38,7 +37,7 @@ const go = (step: () => void) =>
 const version = (isForceUpdate: boolean) =>
   ({ result: 1, resultResponse: { code: 200, response: { versionCode: '99', isForceUpdate } } }) as const
 
-const open = async (edition: string) => {
+const open = async (edition: RouteKey) => {
   render(
     <Provider store={AppStore().store}>
       <AppRoot />
@@ -55,7 +54,7 @@ beforeEach(() => {
 })
 afterEach(() => act(settle))
 
-test.each([
+test.each<[RouteKey, RouteKey, RouteKey]>([
   ['MyGroupProfile', 'Groups', 'NewsPostGroup'],
   ['MyBusinessProfile', 'Business', 'NewsPostBusiness'],
   ['MyParishProfile', 'Parish', 'NewsPostParish'],

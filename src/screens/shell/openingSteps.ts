@@ -11,3 +11,9 @@ const step = () => {
 export const logoAtRest = step()
 /** The app has drawn the screen that it starts with. */
 export const firstScreenDrawn = step()
+/** Nothing is left to wait for: the picture goes. */
+export const openingDone = Promise.all([logoAtRest.reached, firstScreenDrawn.reached])
+
+/** A post can be read, or there was time enough for one: what can wait starts now. */
+export const firstPostSeen = step()
+firstScreenDrawn.reached.then(() => setTimeout(firstPostSeen.happened, 5000))

@@ -1,14 +1,11 @@
 import { PanResponder } from 'react-native'
 import { isAndroid } from '../../utils/AppConstants'
 
-/** Touch handlers of an area that a swipe to the left closes, and a tap as well when `onTap` is true. */
-export const closesOnSwipe = (close: () => void, onTap = false) =>
+/** Touch handlers of an area that calls `close` when a finger moves over it to the left. */
+export const closesOnSwipe = (close: () => void) =>
   PanResponder.create({
-    onStartShouldSetPanResponder: () => true,
-    onPanResponderRelease: (_event, { dx, dy }) => {
-      const isTap = Math.hypot(dx, dy) < 5
-      if (isTap ? onTap : dx < -10 && dx < dy) close()
-    },
+    onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) => dx < -10 && -dx > 2 * Math.abs(dy),
+    onPanResponderGrant: close,
   }).panHandlers
 
 // Android keeps the outermost strip for its own way back.

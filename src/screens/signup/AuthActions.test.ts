@@ -4,9 +4,11 @@ import { NavigationService } from '../../navigation/NavigationService'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { endSession } from '../../session/endSession'
 import { AppStore } from '../../store/AppStore'
-import { currentNotices } from '../../utils/notices'
+import type { AppThunk } from '../../store/actions'
+import { closeErrorToast, currentNotices } from '../../utils/notices'
 import { ChatService } from '../chat/ChatService'
 import { authCommonApi, FbsignIn, type SocialSignUpBody, signInNormal, signUpNormalApi } from './AuthActions'
+import { sendPasscode } from './passcodes/passcodes'
 
 // Toasts and the restoring store have timers that would outlive the tests.
 jest.useFakeTimers({
@@ -47,9 +49,11 @@ const facebook = { email: member.email, signintype: 2 } as SocialSignUpBody
 const signIn = () => signInNormal({}, member.email, 'secret')
 const social = () => FbsignIn(facebook)
 const signUp = () => signUpNormalApi({})
+const passcode = () => sendPasscode({ email: member.email, phoneNumber: '', fullName: '' })
 
 beforeEach(async () => {
   dispatch(endSession())
+  closeErrorToast()
   await settle()
   await AsyncStorage.clear()
   jest.clearAllMocks()
@@ -122,9 +126,13 @@ test.each([
   ],
   ['a refusal', signIn, { code: 400, msg: 'Wrong password' }, /Wrong password/],
   ['a sign-up that is refused', signUp, { code: 400, msg: 'Wrong code' }, /Wrong code/],
+  ['a refusal without a word', social, { code: 400 }, /Network request failed/],
+  ['an empty record', signIn, { code: 200, response: {} }, /Network request failed/],
+  ['a record without its token', signUp, { code: 200, response: { _id: 'u1', step: 0 } }, /Network/],
+  ['a passcode that is missing', passcode, { code: 200, msg: 'Sent' }, /Network request failed/],
 ])('%s is told and signs nobody in', async (_what, road, reply, text) => {
   answer(reply)
-  await dispatch(road())
+  await dispatch(road() as AppThunk<Promise<unknown>>)
   expect(currentNotices().toast).toMatch(text)
   expect(opened).not.toHaveBeenCalled()
   expect(AppSingleToken.isLogin).toBe(false)

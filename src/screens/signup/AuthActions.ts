@@ -3,13 +3,14 @@ import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { type Handler, quietly, request, toastLost, toastMessage } from '../../network/request'
+import { pageKinds, pageName } from '../../pages/pageKinds'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { type AppThunk, creator } from '../../store/actions'
 import type { TopFollowCategory } from '../../store/slices/AuthReducer'
 import type { ServerRecord, ServerReply } from '../../types'
 import { AsyncStoreKeys } from '../../utils/AppConstants'
 import { log } from '../../utils/log'
-import { toast } from '../../utils/notices'
+import { toast, toastError } from '../../utils/notices'
 import { logEvent } from '../../utils/platform/analytics'
 import { secureStore } from '../../utils/platform/secureStore'
 import { enter } from './enter'
@@ -20,10 +21,17 @@ export const SignInFailure = creator('SIGN_IN_FAILURE')
 export const signUpDispatch = creator('SIGN_UP_NORMAL')
 export const forgotPasswordDispatch = creator('FORGOT_PASSWORD')
 export const authCommonDispatch = creator('AUTH_COMMON_API')
-export const topEndorseListDispatch = creator<TopFollowCategory[]>('TOP_ENDORSE_LIST')
-export const topEndorseListUpdateDispatch = creator<TopFollowCategory[]>('TOP_ENDORSE_LIST_UPDATE')
+export const topEndorseListDispatch = creator('TOP_ENDORSE_LIST')
+export const topEndorseListUpdateDispatch = creator('TOP_ENDORSE_LIST_UPDATE')
 export const addPlace = creator('SIGN_IN')
 export const signUpStep1 = creator('SIGN_UP_1')
+
+declare module '../../store/Payloads' {
+  interface Payloads {
+    TOP_ENDORSE_LIST: TopFollowCategory[]
+    TOP_ENDORSE_LIST_UPDATE: TopFollowCategory[]
+  }
+}
 
 /** The store keeps the results of sign-in as the network layer gives them. */
 const resultOf = (response: ServerReply) => ({ result: 1, response })
@@ -39,10 +47,11 @@ export const signInNormal = (body: ServerRecord, email: string, password: string
     via: 'basic',
     body,
     ok: reply => {
+      const entering = enter(reply.response, 'signIn')
       secureStore
         .set('credentials', JSON.stringify({ email, password }))
         .catch(error => log('The credentials could not be stored', error))
-      return [enter(reply.response, 'signIn'), SignInSuccess(resultOf(reply))]
+      return [entering, SignInSuccess(resultOf(reply))]
     },
     end: failed(toastMessage),
     refused: failed(toastMessage),
@@ -74,15 +83,16 @@ export const FbsignIn = (body: SocialSignUpBody) =>
     via: 'basic',
     body,
     ok: reply => {
+      const entering = enter(reply.response, 'social')
       logEvent('Facebook_Sign_In', { name: reply.response.name })
-      return [enter(reply.response, 'social'), FBSignInSuccess(resultOf(reply))]
+      return [entering, FBSignInSuccess(resultOf(reply))]
     },
     end: toastMessage,
-    refused: ({ code, msg }) => {
-      if (code !== 201) return toast(msg)
+    refused: reply => {
+      if (reply.code !== 201) return toastMessage(reply)
       // The address belongs to an account of the other provider.
       const other = body.signintype === 1 ? 'Facebook' : 'g+ (Google)'
-      toast(`This email id is already registered with us. Try signing in with ${other}.`, 'long')
+      toastError(`This email id is already registered with us. Try signing in with ${other}.`, 'long')
     },
   })
 
@@ -104,11 +114,20 @@ export const signUpNormalApi = (body: ServerRecord) => {
 }
 
 export const forgotPassword = (body: ServerRecord) => {
-  const told: Handler = reply => {
-    toast(reply.msg)
-    return forgotPasswordDispatch(resultOf(reply))
-  }
-  return request('forgotPassword', { via: 'basic', body, ok: told, end: told, refused: told })
+  const told =
+    (tell: Handler): Handler =>
+    (reply, ...rest) => {
+      tell(reply, ...rest)
+      return forgotPasswordDispatch(resultOf(reply))
+    }
+  const refused = told(toastMessage)
+  return request('forgotPassword', {
+    via: 'basic',
+    body,
+    ok: told(({ msg }) => toast(msg)),
+    end: refused,
+    refused,
+  })
 }
 
 /** The user has followed the first pages, or will not: nobody asks again. */
@@ -167,11 +186,11 @@ export const updateFirebaseToken = (): AppThunk<Promise<void>> => async dispatch
   }
 }
 
-/** The pages offered to a new member: id, title, list of the reply, and where its rows keep name and picture. */
+/** The pages offered to a new member: id, title, list of the reply, and their kind. */
 const offered = [
-  ['3', 'groups', 'groups', 'groupName', 'groupImage'],
-  ['4', 'parishes', 'parishes', 'name', 'profilePhoto'],
-  ['7', 'localBussiSer', 'businessServices', 'businessName', 'businessImage'],
+  ['3', 'groups', 'groups', 'group'],
+  ['4', 'parishes', 'parishes', 'parish'],
+  ['7', 'localBussiSer', 'businessServices', 'business'],
 ] as const
 
 export const topEndorsedListApi = (body: { skip: number; limit: number }) =>
@@ -179,13 +198,13 @@ export const topEndorsedListApi = (body: { skip: number; limit: number }) =>
     body,
     ok: ({ response }) =>
       topEndorseListDispatch(
-        offered.map(([id, title, list, name, picture]) => ({
+        offered.map(([id, title, list, kind]) => ({
           id,
           title: Strings[title],
           categoryData: ((response[list] ?? []) as ServerRecord[]).map(page => ({
             id: page._id,
-            name: page[name],
-            img: { uri: page[picture] || '' },
+            name: pageName(kind, page),
+            img: { uri: page[pageKinds[kind].fields.picture] || '' },
             isSelected: false,
           })),
         })),

@@ -72,7 +72,7 @@ const logo = require('../../../assets/logo.png')
 const dawn = ['#4c1f9f', AppColors.appHeaderTop, '#a05ac8'] as const
 
 const styles = StyleSheet.create({
-  window: { flex: 1, backgroundColor: '#f5f3f8' },
+  window: { flex: 1, backgroundColor: AppColors.ground },
   page: { flex: 1, width: '100%', maxWidth: widest, alignSelf: 'center', backgroundColor: AppColors.white },
   content: { flexGrow: 1 },
   // What a short form leaves free belongs to the picture.

@@ -5,6 +5,7 @@ import { Icon } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
 import { OnboardingFrame } from '../../components/screen/OnboardingFrame'
+import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { AppSingleToken } from '../../session/AppSingleToken'
@@ -84,14 +85,7 @@ const styles = StyleSheet.create({
     borderWidth: 3,
     borderColor: AppColors.white,
   },
-  name: {
-    marginTop: 20,
-    paddingHorizontal: 24,
-    fontFamily: 'Lato-Bold',
-    fontSize: 22,
-    textAlign: 'center',
-    color: AppColors.white,
-  },
+  name: { ...text.large, marginTop: 20, paddingHorizontal: 24, textAlign: 'center', color: AppColors.white },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -104,7 +98,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.16)',
     overflow: 'hidden',
   },
-  date: { fontFamily: 'Lato-Regular', fontSize: 17, color: AppColors.white },
+  date: { ...text.body, color: AppColors.white },
   end: { marginTop: 20, paddingHorizontal: 24 },
   button: {
     height: 52,
@@ -114,5 +108,5 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.appYellowButton,
     overflow: 'hidden',
   },
-  buttonText: { fontFamily: 'Lato-Black', fontSize: 16, color: AppColors.appTheme },
+  buttonText: { ...text.bold, color: AppColors.appTheme },
 })

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { PixelRatio, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { type FormRow, FormRows } from '../../components/forms/FormRows'
 import { Icon, type IconName } from '../../components/Icon'
 import { MainButton } from '../../components/MainButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
+import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import type { AppNavigation, ScreenProps } from '../../navigation/ScreenProps'
 import { setUserLoginFrom } from '../../session/loginOrigin'
@@ -13,7 +14,7 @@ import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { type AppDispatch, put } from '../../store/actions'
 import { useAppLinks } from '../../utils/device/useAppLinks'
 import { firstError } from '../../utils/firstError'
-import { toast } from '../../utils/notices'
+import { toast, toastError } from '../../utils/notices'
 import type { LinkParameters } from '../../utils/platform/appLinks'
 import { signInNormal } from './AuthActions'
 import { AuthFrame } from './AuthFrame'
@@ -66,14 +67,15 @@ export function SignIn({ navigation }: ScreenProps) {
   useAppLinks(link => openLink(link, navigation, dispatch))
 
   const signIn = () => {
-    const { userEmail, userPass } = values
+    const { userPass } = values
+    const email = values.userEmail.trim()
     const error = firstError([
-      [!userEmail.trim(), Strings.emailRequired],
+      [!email, Strings.emailRequired],
       [!userPass.trim(), Strings.passwordRequired],
     ])
-    if (error) return toast(error)
-    const body = { email: userEmail, password: userPass, loc: [], deviceToken: '', deviceType: '' }
-    dispatch(signInNormal(body, userEmail, userPass))
+    if (error) return toastError(error)
+    const body = { email, password: userPass, loc: [], deviceToken: '', deviceType: '' }
+    dispatch(signInNormal(body, email, userPass))
   }
 
   const tagline = Strings.ThesocialnetworkingplatformOfCatholicChurch.replace(/ *\n */g, '\n')
@@ -112,36 +114,27 @@ export function SignIn({ navigation }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  tagline: {
-    fontFamily: 'Lato-Bold',
-    fontSize: 19,
-    lineHeight: 25,
-    textAlign: 'center',
-    color: AppColors.white,
-  },
-  hello: {
-    marginBottom: 18,
-    fontFamily: 'Lato-Regular',
-    fontSize: 16,
-    textAlign: 'center',
-    color: AppColors.appText,
-  },
+  tagline: { ...text.title, textAlign: 'center', color: AppColors.white },
+  hello: { ...text.body, marginBottom: 18, textAlign: 'center', color: AppColors.appText },
   forgot: { alignSelf: 'center', padding: 14 },
-  link: { fontFamily: 'Lato-Bold', fontSize: 15, color: AppColors.appHeaderTop },
-  providers: { flexDirection: 'row', gap: 12, marginTop: 6 },
+  link: { ...text.bold, color: AppColors.appHeaderTop, textAlign: 'center' },
+  providers: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 6 },
   provider: {
-    flex: 1,
+    flexGrow: 1,
+    flexBasis: '40%',
+    // Large texts get a line each.
+    minWidth: 130 * PixelRatio.getFontScale(),
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 10,
-    height: 48,
+    minHeight: 48,
     borderRadius: 14,
     borderWidth: 1,
-    borderColor: '#e4dfec',
+    borderColor: AppColors.line,
     overflow: 'hidden',
   },
-  providerName: { fontFamily: 'Lato-Bold', fontSize: 15, color: AppColors.headerContent },
+  providerName: text.bold,
   footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 24 },
-  text: { fontFamily: 'Lato-Regular', fontSize: 15, color: AppColors.appText },
+  text: { ...text.body, color: AppColors.appText },
 })

@@ -3,6 +3,7 @@ import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Screen } from '../../components/screen/Screen'
 import { TextButton } from '../../components/TextButton'
+import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { useAppDispatch } from '../../store/AppStore'
@@ -39,15 +40,13 @@ export function SignUpComplete({ navigation, route }: ScreenProps<{ response: Se
 
 const letter = require('../../../assets/pictures/letter.png')
 
-const text = { fontFamily: 'Lato-Regular', fontSize: 15, lineHeight: 22, textAlign: 'center' } as const
-
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   page: { flex: 1, alignItems: 'center', paddingHorizontal: 32, gap: 8 },
   picture: { width: '100%', height: '50%' },
-  thanks: { fontFamily: 'Lato-SemiBold', fontSize: 16, color: AppColors.headerContent },
-  text: { ...text, color: AppColors.appText },
-  email: { ...text, fontFamily: 'Lato-Bold', color: AppColors.appThemeDark },
+  thanks: text.bold,
+  text: { ...text.body, color: AppColors.appText, textAlign: 'center' },
+  email: { ...text.bold, color: AppColors.appThemeDark, textAlign: 'center' },
   ok: { width: 120, marginVertical: 12 },
-  resend: { ...text, fontFamily: 'Lato-Bold', color: AppColors.appHeaderTop },
+  resend: { ...text.bold, color: AppColors.appHeaderTop, textAlign: 'center' },
 })

@@ -1,3 +1,4 @@
+import { isPossiblePhoneNumber } from 'libphonenumber-js/min'
 import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
@@ -8,6 +9,7 @@ import { Icon } from '../../components/Icon'
 import { MainButton } from '../../components/MainButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
+import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { ApiEndpoints } from '../../network/ApiEndpoints'
@@ -15,7 +17,7 @@ import { type Handler, quietly, request, toastMessage } from '../../network/requ
 import { useAppDispatch } from '../../store/AppStore'
 import { FormValidators } from '../../utils/FormValidators'
 import { firstError } from '../../utils/firstError'
-import { toast } from '../../utils/notices'
+import { toastError } from '../../utils/notices'
 import { makeValidUsername } from '../../utils/texts'
 import { AuthFrame } from './AuthFrame'
 import { sendPasscode } from './passcodes/passcodes'
@@ -86,6 +88,14 @@ const inputs: FormRow<keyof SignupValues>[] = [
   },
 ]
 
+/** Keyboards put blanks behind the words that they offer. Passwords stay as they are. */
+const trimmed = (values: SignupValues): SignupValues => ({
+  ...values,
+  firstname: values.firstname.trim(),
+  lastname: values.lastname.trim(),
+  email: values.email.trim(),
+})
+
 const checkUserName = (name: string, refused: Handler) =>
   request('checkUserName', { via: 'get', query: { username: name.trim() }, loader: 'none', refused })
 
@@ -93,10 +103,15 @@ function Mark({ state, text }: { state: Availability; text: string }) {
   if (state === 'checking') return <ActivityIndicator size="small" color={AppColors.appHeaderTop} />
   if (state === 'free')
     return (
-      <Icon name="checkmark-circle" size={20} color={AppColors.appGreen} accessibilityLabel="Available" />
+      <Icon
+        name="checkmark-circle"
+        size={20}
+        color={AppColors.appGreen}
+        accessibilityLabel={Strings.usernameAvailable}
+      />
     )
   if (state === 'taken' && text.length > 3)
-    return <Icon name="close-circle" size={20} color={AppColors.appRed} accessibilityLabel="Not available" />
+    return <Icon name="close-circle" size={20} color={AppColors.appRed} accessibilityLabel={Strings.taken} />
 }
 
 export function Signup({ navigation }: ScreenProps) {
@@ -119,11 +134,11 @@ export function Signup({ navigation }: ScreenProps) {
     const text = name === 'username' ? makeValidUsername(typed) : typed
     setValues(held => ({ ...held, [name]: text }))
     if (name === 'username') username.typed(text.length > 3 ? text : '')
-    if (name === 'email') email.typed(text)
+    if (name === 'email') email.typed(text.trim())
   }
 
   /** What keeps the form from being sent, in the order of its rows. */
-  const fault = async () => {
+  const fault = async (values: SignupValues) => {
     const { firstname, phonenumber, dob, password, conformPassword } = values
     const before = firstError([
       [!firstname, Strings.nameRequired],
@@ -140,6 +155,7 @@ export function Signup({ navigation }: ScreenProps) {
       [!isFree, Strings.emailAlreadyUsed],
       [!FormValidators.isEmail(values.email), Strings.validEmail],
       [!phonenumber, Strings.contactNumber],
+      [!isPossiblePhoneNumber(phonenumber), Strings.validPhone],
       [!dob, Strings.dobRequired],
       [!password, Strings.passwordRequired],
       [password.length < 8, Strings.passwordLength],
@@ -150,15 +166,16 @@ export function Signup({ navigation }: ScreenProps) {
   }
 
   const send = async () => {
-    const error = await fault()
-    if (error) return toast(error)
-    const { outcome } = await dispatch(checkUserName(values.username, toastMessage))
-    if (outcome === 'refused') username.typed(values.username)
+    const state = trimmed(values)
+    const error = await fault(state)
+    if (error) return toastError(error)
+    const { outcome } = await dispatch(checkUserName(state.username, toastMessage))
+    if (outcome === 'refused') username.typed(state.username)
     if (outcome !== 'ok') return
-    const { firstname, lastname, phonenumber: phoneNumber } = values
-    const person = { phoneNumber, email: values.email, fullName: `${firstname} ${lastname}` }
+    const { firstname, lastname, email, phonenumber: phoneNumber } = state
+    const person = { phoneNumber, email, fullName: `${firstname} ${lastname}` }
     const data = await dispatch(sendPasscode(person))
-    if (data) navigation.navigate('VerifyPhoneNumber', { ...person, data, signup: true, state: values })
+    if (data) navigation.navigate('VerifyPhoneNumber', { ...person, data, signup: true, state })
   }
 
   const submit = async () => {
@@ -217,19 +234,11 @@ export function Signup({ navigation }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  hello: { fontFamily: 'Lato-Black', fontSize: 26, color: AppColors.white },
-  create: { marginTop: 4, fontFamily: 'Lato-Regular', fontSize: 16, color: AppColors.white },
-  agree: {
-    marginTop: 4,
-    marginBottom: 20,
-    fontFamily: 'Lato-Regular',
-    fontSize: 13,
-    lineHeight: 20,
-    textAlign: 'center',
-    color: AppColors.appText,
-  },
-  link: { fontFamily: 'Lato-Bold', color: AppColors.appHeaderTop },
+  hello: { ...text.large, color: AppColors.white },
+  create: { ...text.body, marginTop: 4, color: AppColors.white, textAlign: 'center' },
+  agree: { ...text.small, marginTop: 4, marginBottom: 20, textAlign: 'center' },
+  link: { ...text.strong, color: AppColors.appHeaderTop },
   footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 24 },
-  text: { fontFamily: 'Lato-Regular', fontSize: 15, color: AppColors.appText },
-  signIn: { fontFamily: 'Lato-Bold', fontSize: 15, color: AppColors.appHeaderTop },
+  text: { ...text.body, color: AppColors.appText },
+  signIn: { ...text.bold, color: AppColors.appHeaderTop },
 })

@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { OnboardingFrame } from '../../components/screen/OnboardingFrame'
+import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { log } from '../../utils/log'
@@ -37,12 +38,10 @@ const styles = StyleSheet.create({
   page: { alignItems: 'center', paddingTop: 56, paddingHorizontal: 32 },
   logo: { width: 150, height: 150 },
   tagline: {
+    ...text.title,
     marginTop: 8,
     marginBottom: 40,
-    fontFamily: 'Lato-Regular',
     fontStyle: 'italic',
-    fontSize: 21,
-    lineHeight: 29,
     color: AppColors.white,
     textAlign: 'center',
   },
@@ -58,6 +57,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   filled: { backgroundColor: AppColors.white },
-  text: { fontFamily: 'Lato-Bold', fontSize: 16, color: AppColors.white },
+  text: { ...text.bold, color: AppColors.white },
   dark: { color: AppColors.appTheme },
 })

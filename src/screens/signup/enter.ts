@@ -1,5 +1,6 @@
 import { languageOf, Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
+import type { RouteKey } from '../../navigation/navigators'
 import type { Params } from '../../navigation/resolve'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { signedOutValues, storeSession } from '../../session/fields'
@@ -10,7 +11,7 @@ import { secureStore } from '../../utils/platform/secureStore'
 import { ChatService } from '../chat/ChatService'
 
 interface Way {
-  opens: string
+  opens: RouteKey
   params?: Params
   /** The account lacks its profile: until it has one, a restart asks to sign in again. */
   unfinished?: true
@@ -23,28 +24,31 @@ const roads = {
       ? { opens: 'ParishLandingStackWithModals' }
       : { opens: 'LocationOptions', params: { isSignIn: true } },
 
-  social: (response: ServerRecord): Way | undefined =>
-    [
+  social: (response: ServerRecord) => {
+    const ways: Way[] = [
       { opens: 'LocationOptions', params: { newUser: true, response } },
-      { opens: 'RegistrationParish', params: { response }, unfinished: true as const },
+      { opens: 'RegistrationParish', params: { response }, unfinished: true },
       { opens: 'LocationOptions', params: { newUser: response.socialStatus !== true } },
       { opens: 'RegistrationBussiness', params: { response } },
       { opens: 'LocationOptions', params: { newUser: false } },
-    ][response.step],
+    ]
+    return ways[response.step] as Way | undefined
+  },
 
-  signUp: (response: ServerRecord): Way | undefined => {
+  signUp: (response: ServerRecord) => {
     const userTypeInfo = Number(response.userType) === 1 ? 1 : 2
-    const landing = { opens: 'LandingStackWithModals', params: { isSignIn: true } }
-    return [
+    const landing: Way = { opens: 'LandingStackWithModals', params: { isSignIn: true } }
+    const ways: Way[] = [
       { opens: 'LocationOptions', params: { newUser: true, response } },
       {
         opens: 'RegistrationParish',
         params: { response, gpsLocation: {}, userTypeInfo },
-        unfinished: true as const,
+        unfinished: true,
       },
       landing,
       landing,
-    ][response.step]
+    ]
+    return ways[response.step] as Way | undefined
   },
 
   profileSetup: (response1: ServerRecord): Way => ({ opens: 'RegistrationBussiness', params: { response1 } }),
@@ -53,13 +57,16 @@ const roads = {
 /** Social accounts keep the language of the screen they came from. */
 const setsLanguage: Partial<Record<keyof typeof roads, true>> = { signIn: true, signUp: true }
 
-/** Lets a member in: session, device, language, chat, and the next screen. */
-export const enter =
-  (record: ServerRecord, road: keyof typeof roads): AppThunk =>
-  dispatch => {
-    const way = roads[road](record)
-    if (!way) return log(`No screen follows registration step ${record.step}`)
+/**
+ * Lets a member in: session, device, language, chat, and the next screen. A record that lets nobody in is an
+ * error at once, so that its request counts as lost.
+ */
+export const enter = (record: ServerRecord, road: keyof typeof roads): AppThunk<Promise<void>> => {
+  if (!record._id || !record.accessToken) throw new Error('There is no account in the reply')
+  const way = roads[road](record)
+  if (!way) throw new Error(`No screen follows registration step ${record.step}`)
 
+  return async dispatch => {
     // Somebody may have turned back from an unfinished account before.
     if (AppSingleToken._id !== record._id) Object.assign(AppSingleToken, signedOutValues())
     AppSingleToken.saveUserData(record)
@@ -76,7 +83,7 @@ export const enter =
         dispatch(put('SELECT_PARISH_FROM_DETAIL', parishId))
         dispatch(put('IS_PARISH_LOGIN', true))
       }
-      if (setsLanguage[road]) Strings.setLanguage(languageOf(record.appLanguage))
+      if (setsLanguage[road]) await Strings.setLanguage(languageOf(record.appLanguage))
       if (record.chatPassword)
         secureStore
           .set('chatPassword', record.chatPassword)
@@ -85,3 +92,4 @@ export const enter =
     }
     NavigationService.navigate(way.opens, way.params)
   }
+}

@@ -1,23 +1,28 @@
+import type { BusinessRecord } from '../../records/BusinessRecord'
+import type { GroupRecord } from '../../records/GroupRecord'
+import type { PostRecord } from '../../records/PostRecord'
+import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
-import { isPost, oneMoreComment, react, withKind } from '../reactions'
+import { postCases } from '../postCases'
+import { withKind } from '../reactions'
 import { plus } from '../records'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
 import { joinedStatus } from '../statuses'
 
 /** The page of the open group: selecting a group empties it. */
 const pageOfGroup = {
-  groupData: noRecord,
+  groupData: noRecord as GroupRecord | null,
   linkedGroups: false,
   badge: 0,
-  groupMember: noRows,
+  groupMember: noRows as UserRecord[],
   groupDetailsFetched: false,
-  feeds: noRows,
+  feeds: noRows as PostRecord[],
   isLastGroupFeedsPage: false,
   getGroupFeedLisTotalRecord: 0,
-  groupsConnected: noRows,
+  groupsConnected: noRows as GroupRecord[],
   isLastPageGroupList: false,
-  businessConnected: noRows,
-  companiesConnected: noRows,
+  businessConnected: noRows as BusinessRecord[],
+  companiesConnected: noRows as BusinessRecord[],
   /** For businesses and companies alike. */
   isLastPageBusinessList: false,
 }
@@ -30,20 +35,20 @@ const aroundGroup = {
   feedType: undefined as number | undefined,
   isLinkedGroup: undefined as boolean | undefined,
   eventSetting: undefined as number | undefined,
-  editGroup: noRecord,
-  initData: noRows,
+  editGroup: noRecord as GroupRecord | null,
+  initData: noRows as UserRecord[],
   isLastPageUserList: false,
-  businessList: noRows,
-  companyList: noRows,
-  verifyMemberList: noRows,
+  businessList: noRows as BusinessRecord[],
+  companyList: noRows as BusinessRecord[],
+  verifyMemberList: noRows as UserRecord[],
   isVerifyMemberListLast: false,
-  inviteMemberList: noRows,
-  groupLinkList: noRows,
-  recommdedList: noRows,
+  inviteMemberList: noRows as UserRecord[],
+  groupLinkList: noRows as GroupRecord[],
+  recommdedList: noRows as GroupRecord[],
   islastListRecommded: false,
-  subGroupList: noRows,
+  subGroupList: noRows as GroupRecord[],
   islastListSubGroup: false,
-  groupEntityMemberList: noRows,
+  groupEntityMemberList: noRows as UserRecord[],
   videoCategoryList: noRows,
   videoList: noRows,
   isVideoCategoryLast: false,
@@ -57,24 +62,24 @@ const lists = {
   category_name: undefined as string | undefined,
   category_slug: undefined as string | undefined,
   categoryImage: undefined as string | undefined,
-  recommendedData: noRows,
+  recommendedData: noRows as GroupRecord[],
   totalRecord: 0,
   isRecommendedDataLast: false,
   isGroupRecommendedLast: false,
-  nearData: noRows,
+  nearData: noRows as GroupRecord[],
   totalNearByRecord: 0,
   isNearByListLast: false,
   isGroupNearByLast: false,
-  invites: noRows,
+  invites: noRows as GroupRecord[],
   isInvitedDataLast: false,
-  groupRecommendedFilteredList: noRows,
+  groupRecommendedFilteredList: noRows as GroupRecord[],
   isGroupRecommendedFilterListLast: false,
-  groupNearByFilteredList: noRows,
+  groupNearByFilteredList: noRows as GroupRecord[],
   isGroupNearByFilterListLast: false,
-  groupIManage: noRows,
-  myGroups: noRows,
+  groupIManage: noRows as GroupRecord[],
+  myGroups: noRows as GroupRecord[],
   /** The groups that the user manages, then those that the user belongs to. */
-  groupList: noRows,
+  groupList: noRows as GroupRecord[],
   isLastMyGroupsPage: false,
   /** Ids of groups with a join or leave request on its way. */
   selectedGroupJoinOrLeave: [] as string[],
@@ -139,6 +144,7 @@ export const GroupReducer = slice(
         moves[payload.action]?.(state, payload, action) ?? state
 
     return {
+      ...postCases('feeds'),
       GROUP_SELECTED: select,
       GROUP_DETAIL: set({
         groupData: 'response',
@@ -196,7 +202,6 @@ export const GroupReducer = slice(
       GROUP_MEMBER_ADD: patchRows('inviteMemberList', 'userId', ({ inviteStatus }) => ({
         inviteStatus: !inviteStatus,
       })),
-      GROUP_POST_LIKE: patchRows('feeds', 'commentPostId', react),
       GROUP_FEED_LIKE: patchRows(
         'feeds',
         (post, { feedId }) => String(post._id) === String(feedId),
@@ -211,8 +216,6 @@ export const GroupReducer = slice(
         (post, id) => post._id === id && post.likeStatus,
         ({ likeCount }) => ({ likeStatus: false, likeCount: plus(likeCount, -1) }),
       ),
-      COMMENT_SAVE: patchRows('feeds', 'response.commentPostId', oneMoreComment),
-      DELETE_POST: dropRows('feeds', isPost),
 
       GET_GROUP_CATEGORIES_LIST: set('categoryData'),
       GROUP_CATEGORY_SELECTE: set({

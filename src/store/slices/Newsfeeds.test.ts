@@ -31,9 +31,9 @@ testSlice(Newsfeeds, [
   ],
   [
     'a reaction shows in the list and on the open post',
-    { allFeeds: rows(2), selectedFeedDetail: { _id: '1', likeUsers: [] } },
+    { allFeeds: rows(2), selectedFeedDetail: { _id: '1' } },
     ['LIKE_POST', reaction],
-    { allFeeds: [{ _id: '0' }, reacted], selectedFeedDetail: { ...reacted, likeUsers: [] } },
+    { allFeeds: [{ _id: '0' }, reacted], selectedFeedDetail: reacted },
   ],
   [
     'a reaction shows on an open post that no list holds',
@@ -43,16 +43,10 @@ testSlice(Newsfeeds, [
   ],
   ['a reaction to a post that is not here', { allFeeds: rows(1) }, ['LIKE_POST', reaction], 'same'],
   [
-    'a comment from the news counts',
-    { allFeeds: rows(2) },
-    ['COMMENT_SAVE', { response: { commentPostId: '1' }, pageName: 'News' }],
-    { allFeeds: [{ _id: '0' }, { _id: '1', commentCount: 1 }] },
-  ],
-  [
-    'a comment from elsewhere does not',
+    'a comment counts, wherever it was written',
     { allFeeds: rows(2) },
     ['COMMENT_SAVE', { response: { commentPostId: '1' }, pageName: 'Popular' }],
-    'same',
+    { allFeeds: [{ _id: '0' }, { _id: '1', commentCount: 1 }] },
   ],
   [
     'an edited post takes its own place, whatever its position in another list',

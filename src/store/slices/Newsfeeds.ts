@@ -1,20 +1,22 @@
+import type { ParishRecord } from '../../records/ParishRecord'
+import type { PostRecord } from '../../records/PostRecord'
+import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
-import { oneMoreComment, react } from '../reactions'
-import { take } from '../records'
+import { postCases } from '../postCases'
 import { lastPageBy, noRecord, noRows, slice } from '../slice'
 
 const initial = {
-  allFeeds: noRows,
+  allFeeds: noRows as PostRecord[],
   getFeedLisTotalRecord: 0,
   isLastPage: false,
-  topParishes: noRows,
-  topUsers: noRows,
+  topParishes: noRows as ParishRecord[],
+  topUsers: noRows as UserRecord[],
   showTopParishes: false,
   /** The post that a detail screen shows, its place in its list, and its caption before an edit. */
-  selectedFeedDetail: noRecord,
+  selectedFeedDetail: noRecord as PostRecord | null,
   selectedFeed: null as number | null,
   previousCaption: '',
-  recommendationAllFeeds: noRows,
+  recommendationAllFeeds: noRows as PostRecord[],
   scrollValue: 0,
   offsetValue: 0,
   /** The row that may play its video. */
@@ -29,7 +31,8 @@ const initial = {
 const isWhole = (rows: ServerRecord[], { getFeedLisTotalRecord: total }: typeof initial) =>
   lastPageBy.ten(rows) || (total > 0 && rows.length >= total)
 
-export const Newsfeeds = slice(initial, ({ all, append, dropRows, fix, patchRows, set }) => ({
+export const Newsfeeds = slice(initial, ({ all, append, fix, set }) => ({
+  ...postCases('allFeeds', 'recommendationAllFeeds', 'selectedFeedDetail'),
   GET_FEED_LIST_TOTAL_RECORD: set('getFeedLisTotalRecord'),
   GET_FEED_LIST: set({ allFeeds: '', isLastPage: isWhole }),
   LOAD_MORE_FEEDS: all(
@@ -47,20 +50,6 @@ export const Newsfeeds = slice(initial, ({ all, append, dropRows, fix, patchRows
     selectedFeed: 'index',
     previousCaption: 'data.caption',
   }),
-  // Not by `position`: other lists send theirs, which count other posts.
-  EDIT_POST: patchRows(['allFeeds', 'selectedFeedDetail'], 'postData._id', (_post, { postData }) => postData),
-  DELETE_POST: dropRows('allFeeds', ''),
-  LIKE_POST: all(
-    patchRows('allFeeds', 'commentPostId', react),
-    patchRows('selectedFeedDetail', 'commentPostId', (post, change) =>
-      take(react(post, change), ['likeStatus', 'likeCount', 'emojiType', 'emojiArray']),
-    ),
-  ),
-  RECOMMENDATION_LIKE_POST: patchRows('recommendationAllFeeds', 'commentPostId', react),
-  COMMENT_SAVE: (state, payload, action) =>
-    payload.pageName === 'News'
-      ? patchRows('allFeeds', 'response.commentPostId', oneMoreComment)(state, payload, action)
-      : state,
   UPDATE_FEEDLIST_SCROLLVALUE: set('scrollValue'),
   NEWS_FEED_VISIBLE_INDEX: set({ currentVisibleIndex: 'visibleIndex' }),
   NEWSFEED_VIDEOS_PAUSED: fix({ videosPaused: true }),

@@ -1,23 +1,33 @@
+import type { CommentRecord } from '../../records/CommentRecord'
 import type { ServerRecord } from '../../types'
-import { itemComments } from '../itemComments'
+import { itemCommentMoves } from '../itemComments'
 import { takeServerCount } from '../reactions'
 import { lastPageBy, noRows, slice } from '../slice'
 
 const initial = {
-  commentListData: noRows,
+  commentListData: noRows as CommentRecord[],
   /** Whether more comments may follow: the name says the opposite, here and below. */
   isCommentLast: false,
-  videoFeedCommentListData: noRows,
+  videoFeedCommentListData: noRows as CommentRecord[],
   isVideoFeedCommentLast: false,
   rssFeeds: noRows,
   isRssFeedLast: false,
-  rssFeedCommentList: noRows,
+  rssFeedCommentList: noRows as CommentRecord[],
   isRssFeedCommentLast: false,
   /** {`admin`, `coAdmin`} of a page, as the server tells them, or an empty list. */
   adminCoAdminList: [] as ServerRecord,
 }
 
 const mayGoOn = (rows: ServerRecord[]) => !lastPageBy.ten(rows)
+
+const comments = itemCommentMoves({
+  items: 'rssFeeds',
+  list: 'rssFeedCommentList',
+  more: 'isRssFeedCommentLast',
+  itemId: 'commentPostId',
+  commentId: 'id',
+  like: 'likeStatus',
+})
 
 export const OtherReducer = slice(initial, ({ append, dropRows, fix, lastPage, page, patchRows, set }) => ({
   COMMENT_LIST: page('commentListData', { rows: 'data', last: { isCommentLast: mayGoOn } }),
@@ -40,15 +50,11 @@ export const OtherReducer = slice(initial, ({ append, dropRows, fix, lastPage, p
     ...takeServerCount(item, reply),
     likeUserResults: reply.likeUsers,
   })),
-  ...itemComments({
-    prefix: 'RSS',
-    items: 'rssFeeds',
-    list: 'rssFeedCommentList',
-    more: 'isRssFeedCommentLast',
-    itemId: 'commentPostId',
-    commentId: 'id',
-    like: 'likeStatus',
-  }),
+  RSS_NEWS_FEED_COMMENT_LIST: comments.list,
+  RSS_NEWS_FEED_COMMENT_LIST_RESET: comments.reset,
+  RSS_NEWS_FEED_POST_COMMENT: comments.add,
+  RSS_NEWS_FEED_COMMENT_LIKE: comments.liked,
+  RSS_NEWS_FEED_DELETE_COMMENT: comments.drop,
 
   GET_ADMIN_COADMIN: set('adminCoAdminList'),
 }))

@@ -1,5 +1,8 @@
+import type { BusinessRecord } from '../../records/BusinessRecord'
+import type { PostRecord } from '../../records/PostRecord'
+import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
-import { isPost, react } from '../reactions'
+import { postCases } from '../postCases'
 import { plus } from '../records'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
 import { joinedStatus } from '../statuses'
@@ -7,12 +10,12 @@ import { joinedStatus } from '../statuses'
 /** The page of the open business: selecting a business empties it. */
 const openPage = {
   /** None until the detail of the selected business arrives. */
-  businessObj: noRecord,
-  businessFeeds: noRows,
+  businessObj: noRecord as BusinessRecord | null,
+  businessFeeds: noRows as PostRecord[],
   isLastBusinessFeedPage: false,
   getBusinessFeedLisTotalRecord: 0,
-  businessEntityMemberList: noRows,
-  verifyMemberList: noRows,
+  businessEntityMemberList: noRows as UserRecord[],
+  verifyMemberList: noRows as UserRecord[],
   isVerifyMemberListLast: false,
 }
 
@@ -20,23 +23,23 @@ const initial = {
   ...openPage,
   selectedBusiness: null as string | null,
 
-  savedBusiness: noRows,
+  savedBusiness: noRows as BusinessRecord[],
   isLastSavedBusinessPage: false,
-  businessIManage: noRows,
+  businessIManage: noRows as BusinessRecord[],
   isLastMyBusinessPage: false,
-  businessInvites: noRows,
+  businessInvites: noRows as BusinessRecord[],
 
-  recommendedBusiness: noRows,
+  recommendedBusiness: noRows as BusinessRecord[],
   recommendedBusinessCount: 0,
   totalRecord: 0,
   isRecommendedListCallFromDiscovery: false,
-  nearestBusiness: noRows,
+  nearestBusiness: noRows as BusinessRecord[],
   nearestBusinessCount: 0,
   totalNearByRecord: 0,
   isNearByListCallFromDiscover: false,
-  filteredBusinessRecommendedList: noRows,
-  filteredBusinessNearByList: noRows,
-  businessFullList: noRows,
+  filteredBusinessRecommendedList: noRows as BusinessRecord[],
+  filteredBusinessNearByList: noRows as BusinessRecord[],
+  businessFullList: noRows as BusinessRecord[],
   isBusinessFullListLast: false,
 
   /** Ids of businesses with a save or leave request on its way. */
@@ -63,78 +66,74 @@ const settingFields: Record<string, string> = {
   displayType: 'displayType',
 }
 
-export const businessReducer = slice(
-  initial,
-  ({ all, dropRows, fix, lastPage, page, patchRows, set, toggleId }) => {
-    const discoverPage = (list: keyof State, count: keyof State, total: keyof State): Case<State> =>
-      all(
-        page(list, { rows: 'data', first: firstPage.isFirstPage, also: { [total]: 'totalRecord' } }),
-        state => ({ ...state, [count]: (state[list] as ServerRecord[]).length }),
-      )
+export const businessReducer = slice(initial, ({ all, fix, lastPage, page, patchRows, set, toggleId }) => {
+  const discoverPage = (list: keyof State, count: keyof State, total: keyof State): Case<State> =>
+    all(
+      page(list, { rows: 'data', first: firstPage.isFirstPage, also: { [total]: 'totalRecord' } }),
+      state => ({ ...state, [count]: (state[list] as ServerRecord[]).length }),
+    )
 
-    return {
-      GET_SAVED_BUSINESS: page('savedBusiness', {
-        rows: 'data',
-        last: { isLastSavedBusinessPage: lastPageBy.ten },
+  return {
+    ...postCases('businessFeeds'),
+    GET_SAVED_BUSINESS: page('savedBusiness', {
+      rows: 'data',
+      last: { isLastSavedBusinessPage: lastPageBy.ten },
+    }),
+    SAVED_BUSINESS_EMPTY: fix({ savedBusiness: [], isLastSavedBusinessPage: true }),
+    GET_MY_BUSINESS: page('businessIManage', {
+      rows: 'data',
+      last: { isLastMyBusinessPage: lastPageBy.ten },
+    }),
+    GET_BUSINESS_INVITED_LIST: page('businessInvites'),
+
+    RECOMMENDED_BUSINESS: discoverPage('recommendedBusiness', 'recommendedBusinessCount', 'totalRecord'),
+    NEARBY_BUSINESS: discoverPage('nearestBusiness', 'nearestBusinessCount', 'totalNearByRecord'),
+    IS_BUSINESS_RECOMMENDED_LIST_CALLING_FROM_DISCOVER: fix({ isRecommendedListCallFromDiscovery: true }),
+    HIDE_BUSINESS_RECOMMENDED_LIST_CALLING_FROM_DISCOVER: fix({
+      isRecommendedListCallFromDiscovery: false,
+    }),
+    IS_BUSINESS_NEAR_BY_LIST_CALLING_FROM_DISCOVER: fix({ isNearByListCallFromDiscover: true }),
+    HIDE_BUSINESS_NEAR_BY_LIST_CALLING_FROM_DISCOVER: fix({ isNearByListCallFromDiscover: false }),
+
+    RECOMMENDED_BUSINESS_LIST_FILTERED: page('filteredBusinessRecommendedList'),
+    RECOMMENDED_BUSINESS_LIST_FILTERED_ERROR: fix({ filteredBusinessRecommendedList: [] }),
+    NEAR_BY_BUSINESS_LIST_FILTERED: page('filteredBusinessNearByList'),
+    NEAR_BY_BUSINESS_LIST_FILTERED_ERROR: fix({ filteredBusinessNearByList: [] }),
+    BUSINESS_LIST_PAGE_FULL: page('businessFullList', {
+      last: { isBusinessFullListLast: lastPageBy.told },
+    }),
+    IS_BUSINESS_LIST_LAST_PAGE: lastPage('isBusinessFullListLast'),
+    BUSINESS_LIST_PAGE_FULL_CLEAR: fix({ businessFullList: [], isBusinessFullListLast: false }),
+
+    GET_BUSINESS_DETAILS: (state, selectedBusiness) => ({ ...state, ...openPage, selectedBusiness }),
+    SELECTED_BUSINESS_DETAILS: set('businessObj'),
+    BUSINESS_FEEDS: page('businessFeeds', { last: { isLastBusinessFeedPage: lastPageBy.limit } }),
+    GET_BUSINESS_FEED_LIST_TOTAL_RECORD: set('getBusinessFeedLisTotalRecord'),
+    BUSINESS_ENTITY_MEMBERLIST: set('businessEntityMemberList'),
+
+    BUSINESS_ENDORSE_FEEDS: patchRows(
+      'businessObj',
+      () => true,
+      ({ endorsedCount }, { action: withdrawn }) => ({
+        endorsedStatus: !withdrawn,
+        endorsedCount: plus(endorsedCount, withdrawn ? -1 : 1),
       }),
-      SAVED_BUSINESS_EMPTY: fix({ savedBusiness: [], isLastSavedBusinessPage: true }),
-      GET_MY_BUSINESS: page('businessIManage', {
-        rows: 'data',
-        last: { isLastMyBusinessPage: lastPageBy.ten },
-      }),
-      GET_BUSINESS_INVITED_LIST: page('businessInvites'),
+    ),
+    BUSINESS_SETTINGS_VALUE_UPDATE: patchRows(
+      'businessObj',
+      (_business, { key }) => key in settingFields,
+      (_business, { key, value }) => ({ [settingFields[key]]: value }),
+    ),
 
-      RECOMMENDED_BUSINESS: discoverPage('recommendedBusiness', 'recommendedBusinessCount', 'totalRecord'),
-      NEARBY_BUSINESS: discoverPage('nearestBusiness', 'nearestBusinessCount', 'totalNearByRecord'),
-      IS_BUSINESS_RECOMMENDED_LIST_CALLING_FROM_DISCOVER: fix({ isRecommendedListCallFromDiscovery: true }),
-      HIDE_BUSINESS_RECOMMENDED_LIST_CALLING_FROM_DISCOVER: fix({
-        isRecommendedListCallFromDiscovery: false,
-      }),
-      IS_BUSINESS_NEAR_BY_LIST_CALLING_FROM_DISCOVER: fix({ isNearByListCallFromDiscover: true }),
-      HIDE_BUSINESS_NEAR_BY_LIST_CALLING_FROM_DISCOVER: fix({ isNearByListCallFromDiscover: false }),
-
-      RECOMMENDED_BUSINESS_LIST_FILTERED: page('filteredBusinessRecommendedList'),
-      RECOMMENDED_BUSINESS_LIST_FILTERED_ERROR: fix({ filteredBusinessRecommendedList: [] }),
-      NEAR_BY_BUSINESS_LIST_FILTERED: page('filteredBusinessNearByList'),
-      NEAR_BY_BUSINESS_LIST_FILTERED_ERROR: fix({ filteredBusinessNearByList: [] }),
-      BUSINESS_LIST_PAGE_FULL: page('businessFullList', {
-        last: { isBusinessFullListLast: lastPageBy.told },
-      }),
-      IS_BUSINESS_LIST_LAST_PAGE: lastPage('isBusinessFullListLast'),
-      BUSINESS_LIST_PAGE_FULL_CLEAR: fix({ businessFullList: [], isBusinessFullListLast: false }),
-
-      GET_BUSINESS_DETAILS: (state, selectedBusiness) => ({ ...state, ...openPage, selectedBusiness }),
-      SELECTED_BUSINESS_DETAILS: set('businessObj'),
-      BUSINESS_FEEDS: page('businessFeeds', { last: { isLastBusinessFeedPage: lastPageBy.limit } }),
-      GET_BUSINESS_FEED_LIST_TOTAL_RECORD: set('getBusinessFeedLisTotalRecord'),
-      BUSINESS_ENTITY_MEMBERLIST: set('businessEntityMemberList'),
-      LIKE_POST: patchRows('businessFeeds', 'commentPostId', react),
-      DELETE_POST: dropRows('businessFeeds', isPost),
-
-      BUSINESS_ENDORSE_FEEDS: patchRows(
-        'businessObj',
-        () => true,
-        ({ endorsedCount }, { action: withdrawn }) => ({
-          endorsedStatus: !withdrawn,
-          endorsedCount: plus(endorsedCount, withdrawn ? -1 : 1),
-        }),
-      ),
-      BUSINESS_SETTINGS_VALUE_UPDATE: patchRows(
-        'businessObj',
-        (_business, { key }) => key in settingFields,
-        (_business, { key, value }) => ({ [settingFields[key]]: value }),
-      ),
-
-      SAVE_BUSINESS: patchRows(copies, '', business => ({
-        savedBusinessStatus: joinedStatus(business),
-        noOfuser: plus(business.noOfuser, business.privacyType === 3 ? 0 : 1),
-      })),
-      // A request that nobody has approved yet was not counted.
-      LEAVE_BUSINESS: patchRows(copies, '', ({ noOfuser, savedBusinessStatus }) => ({
-        savedBusinessStatus: 0,
-        noOfuser: plus(noOfuser, savedBusinessStatus === 1 ? 0 : -1),
-      })),
-      SELECTED_BUSINESS_ID: toggleId('selectedBusinessId'),
-    }
-  },
-)
+    SAVE_BUSINESS: patchRows(copies, '', business => ({
+      savedBusinessStatus: joinedStatus(business),
+      noOfuser: plus(business.noOfuser, business.privacyType === 3 ? 0 : 1),
+    })),
+    // A request that nobody has approved yet was not counted.
+    LEAVE_BUSINESS: patchRows(copies, '', ({ noOfuser, savedBusinessStatus }) => ({
+      savedBusinessStatus: 0,
+      noOfuser: plus(noOfuser, savedBusinessStatus === 1 ? 0 : -1),
+    })),
+    SELECTED_BUSINESS_ID: toggleId('selectedBusinessId'),
+  }
+})

@@ -1,5 +1,5 @@
 import type { ServerRecord } from '../../types'
-import { pageAdminCases, pageAdminFields } from '../pageAdminCases'
+import { pageAdminFields, pageAdminMoves } from '../pageAdminMoves'
 import { noRecord, noRows, slice } from '../slice'
 
 const initial = {
@@ -45,6 +45,8 @@ const flip = (flag: string) => (row: ServerRecord) => ({ [flag]: !row[flag] })
 /** The opposite of what the screen showed when it was tapped. */
 const turn = (flag: string) => (_row: ServerRecord, shown: ServerRecord) => ({ [flag]: !shown[flag] })
 
+const admin = pageAdminMoves()
+
 export const businessSettingReducer = slice(initial, ({ page, patchRows, set }) => {
   /** The end of a list comes as a page with `isLast`, whose rows do not count. */
   const people = (list: Field, last: Field) =>
@@ -59,7 +61,23 @@ export const businessSettingReducer = slice(initial, ({ page, patchRows, set }) 
   const coAdmins = people('inviteCoAdminUsers', 'inviteUsersIsLastPage')
 
   return {
-    ...pageAdminCases('BUSINESS'),
+    GET_BUSINESS_NEWS_CATEGORY_LIST: admin.newsCategories,
+    IS_BUSINESS_NEWS_CATEGORY_LIST_LAST: admin.newsCategoriesEnd,
+    CREATE_BUSINESS_NEWS_CATEGORY: admin.addNewsCategory,
+    EDIT_BUSINESS_NEWS_CATEGORY: admin.editNewsCategory,
+    DELETE_BUSINESS_NEWS_CATEGORY: admin.dropNewsCategory,
+    SELECTED_BUSINESS_NEWS_CATEGORY: admin.selectNewsCategory,
+    GET_BUSINESS_NEWS_LIST: admin.articles,
+    GET_BUSINESS_NEWS_LIST_LAST: admin.articlesEnd,
+    CREATE_BUSINESS_NEWS_ARTICLE: admin.addArticle,
+    EDIT_BUSINESS_NEWS_ARTICLE: admin.editArticle,
+    DELETE_BUSINESS_NEWS_ARTICLE: admin.dropArticle,
+    GET_BUSINESS_VIDEO_CATEGORY_LIST: admin.videoCategories,
+    DELETE_BUSINESS_MEDIA_CATEGORY: admin.dropVideoCategory,
+    SELECTED_BUSINESS_MEDIA_CATEGORY: admin.selectVideoCategory,
+    GET_BUSINESS_VIDEO_LIST: admin.videos,
+    ADD_BUSINESS_MEDIA: admin.addVideo,
+    DELETE_BUSINESS_VIDEO: admin.dropVideo,
     GET_BUSINESS_DETAILS: (_state, selectedBusinessId) => ({ ...initial, selectedBusinessId }),
     SELECTED_BUSINESS_DETAILS: set('selectedBusiness'),
 

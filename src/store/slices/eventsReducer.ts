@@ -1,19 +1,20 @@
+import type { EventRecord } from '../../records/EventRecord'
 import { plus } from '../records'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
 
 const initial = {
   /** The discover list, with its filter. */
-  events: noRows,
+  events: noRows as EventRecord[],
   skip: undefined as number | undefined,
   isLastPageForEvent: false,
   showInternational: false,
   sortFilter: 'popular' as 'popular' | 'nearby',
-  myEvents: noRows,
-  invitesEvents: noRows,
+  myEvents: noRows as EventRecord[],
+  invitesEvents: noRows as EventRecord[],
   isLastMyEventsPage: false,
   /** The event whose page is open. */
-  eventDetails: noRecord,
-  selectedEvent: noRecord,
+  eventDetails: noRecord as EventRecord | null,
+  selectedEvent: noRecord as EventRecord | null,
   selectedEventIndex: -1,
   /** Events with a join or leave request on its way. */
   currentlyJoiningEventIds: [] as string[],

@@ -1,5 +1,5 @@
-import { itemComments } from '../itemComments'
-import { pageAdminCases, pageAdminFields } from '../pageAdminCases'
+import { itemCommentMoves } from '../itemComments'
+import { pageAdminFields, pageAdminMoves } from '../pageAdminMoves'
 import { takeServerCount } from '../reactions'
 import { noRows, slice } from '../slice'
 
@@ -10,17 +10,40 @@ const initial = {
   isGroupFeedCommentLast: false,
 }
 
+const admin = pageAdminMoves()
+
+const comments = itemCommentMoves({
+  items: 'newsArticleList',
+  list: 'groupFeedCommentList',
+  more: 'isGroupFeedCommentLast',
+  itemId: 'articleId',
+  commentId: 'commentId',
+  like: 'status',
+})
+
 export const groupSettingsReducer = slice(initial, ({ fix, patchRows }) => ({
-  ...pageAdminCases('GROUP'),
-  ...itemComments({
-    prefix: 'GROUP',
-    items: 'newsArticleList',
-    list: 'groupFeedCommentList',
-    more: 'isGroupFeedCommentLast',
-    itemId: 'articleId',
-    commentId: 'commentId',
-    like: 'status',
-  }),
+  GET_GROUP_NEWS_CATEGORY_LIST: admin.newsCategories,
+  IS_GROUP_NEWS_CATEGORY_LIST_LAST: admin.newsCategoriesEnd,
+  CREATE_GROUP_NEWS_CATEGORY: admin.addNewsCategory,
+  EDIT_GROUP_NEWS_CATEGORY: admin.editNewsCategory,
+  DELETE_GROUP_NEWS_CATEGORY: admin.dropNewsCategory,
+  SELECTED_GROUP_NEWS_CATEGORY: admin.selectNewsCategory,
+  GET_GROUP_NEWS_LIST: admin.articles,
+  GET_GROUP_NEWS_LIST_LAST: admin.articlesEnd,
+  CREATE_GROUP_NEWS_ARTICLE: admin.addArticle,
+  EDIT_GROUP_NEWS_ARTICLE: admin.editArticle,
+  DELETE_GROUP_NEWS_ARTICLE: admin.dropArticle,
+  GET_GROUP_VIDEO_CATEGORY_LIST: admin.videoCategories,
+  DELETE_GROUP_MEDIA_CATEGORY: admin.dropVideoCategory,
+  SELECTED_GROUP_MEDIA_CATEGORY: admin.selectVideoCategory,
+  GET_GROUP_VIDEO_LIST: admin.videos,
+  ADD_GROUP_MEDIA: admin.addVideo,
+  DELETE_GROUP_VIDEO: admin.dropVideo,
+  GROUP_NEWS_FEED_COMMENT_LIST: comments.list,
+  GROUP_NEWS_FEED_COMMENT_LIST_RESET: comments.reset,
+  GROUP_NEWS_FEED_POST_COMMENT: comments.add,
+  GROUP_NEWS_FEED_COMMENT_LIKE: comments.liked,
+  GROUP_NEWS_FEED_DELETE_COMMENT: comments.drop,
   LIKE_GROUP_NEWS_ARTICLE: patchRows('newsArticleList', 'articleId', takeServerCount),
   GROUP_SELECTED: () => initial,
   // The news screens of a business show these lists too.

@@ -1,5 +1,5 @@
 import { slice } from '../slice'
-import { videoBrowserCases, videoBrowserFields } from '../videoBrowser'
+import { videoBrowserFields, videoBrowserMoves } from '../videoBrowser'
 
 const initial = {
   ...videoBrowserFields,
@@ -9,8 +9,16 @@ const initial = {
   mutedPreference: false,
 }
 
+const browser = videoBrowserMoves()
+
 export const mainMediaReducer = slice(initial, ({ set }) => ({
-  ...videoBrowserCases('MAIN'),
+  GET_MAIN_MEDIA_CATEGORIES: browser.setCategories,
+  SELECT_MAIN_MEDIA_CATEGORY: browser.select,
+  GET_MAIN_MEDIA_VIDEOS: browser.videos,
+  MAIN_MEDIA_VIDEOS_LAST: browser.videosEnd,
+  SELECT_MAIN_MEDIA_VIDEO: browser.selectVideo,
+  UPDATE_MAIN_MEDIA_SEARCH_TERM: browser.search,
+  VIDEO_FEED_LIKE_POST: browser.liked,
   MAIN_MEDIA_CURRENTLY_PLAYING_ID: set('currentlyPlayingId'),
   UPDATE_MAIN_MEDIA_VISIBLE_INDEX: set('currentlyVisibleIndex'),
   MAIN_MEDIA_MUTED_PREFERENCE: set('mutedPreference'),

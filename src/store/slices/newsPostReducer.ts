@@ -29,6 +29,13 @@ export interface SavedPostEvent {
   media: ServerRecord
 }
 
+declare module '../../utils/AppEventBus' {
+  interface AppEvents {
+    sendSavedPost: SavedPostEvent
+    sendSavedMedia: undefined
+  }
+}
+
 /** Listeners may use the store, which is closed while it changes: they hear of it right after. */
 const sendWaitingPost = (state: State) => {
   const { savedPost: post, postMedia: media } = state

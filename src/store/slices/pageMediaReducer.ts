@@ -1,6 +1,6 @@
 import { onOpenPage } from '../openPage'
 import { slice } from '../slice'
-import { videoBrowserCases, videoBrowserFields } from '../videoBrowser'
+import { videoBrowserFields, videoBrowserMoves } from '../videoBrowser'
 
 const initial = {
   ...videoBrowserFields,
@@ -8,7 +8,15 @@ const initial = {
   objectId: null as string | null,
 }
 
+const browser = videoBrowserMoves()
+
 export const pageMediaReducer = slice(initial, () => ({
-  ...videoBrowserCases('PAGE'),
+  GET_PAGE_MEDIA_CATEGORIES: browser.setCategories,
+  SELECT_PAGE_MEDIA_CATEGORY: browser.select,
+  GET_PAGE_MEDIA_VIDEOS: browser.videos,
+  PAGE_MEDIA_VIDEOS_LAST: browser.videosEnd,
+  SELECT_PAGE_MEDIA_VIDEO: browser.selectVideo,
+  UPDATE_PAGE_MEDIA_SEARCH_TERM: browser.search,
+  VIDEO_FEED_LIKE_POST: browser.liked,
   ...onOpenPage(page => ({ ...initial, ...page })),
 }))

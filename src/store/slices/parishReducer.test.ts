@@ -152,11 +152,5 @@ describe('the open parish', () => {
         allParishList: [{ _id: 'a' }],
       },
     ],
-    [
-      'counts another kind of reaction to a post once, and shows every kind',
-      { parishFeeds: [{ _id: 'p', likeStatus: true, likeCount: 4, emojiArray: [2, 1, 0] }, { _id: 'q' }] },
-      ['PARISH_NEWS_FEED_LIKE', { commentPostId: 'p', status: true, emojiType: 5 }],
-      { parishFeeds: [{ likeCount: 4, emojiArray: [5, 2, 1, 0] }, { _id: 'q' }] },
-    ],
   ])
 })

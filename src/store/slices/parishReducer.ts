@@ -1,5 +1,11 @@
+import type { BusinessRecord } from '../../records/BusinessRecord'
+import type { EventRecord } from '../../records/EventRecord'
+import type { GroupRecord } from '../../records/GroupRecord'
+import type { DirectoryParish, ParishRecord } from '../../records/ParishRecord'
+import type { PostRecord } from '../../records/PostRecord'
+import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
-import { isPost, reactKeepingKinds } from '../reactions'
+import { postCases } from '../postCases'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
 
 type DirectoryId = string | number
@@ -7,10 +13,10 @@ type DirectoryId = string | number
 /** The page of the open parish: selecting a parish empties it. */
 const openPage = {
   /** None until the detail of the selected parish arrives. */
-  parishDetail: noRecord,
-  parishUserList: noRows,
-  parishMembers: noRows,
-  parishEntityMemberList: noRows,
+  parishDetail: noRecord as ParishRecord | null,
+  parishUserList: noRows as UserRecord[],
+  parishMembers: noRows as UserRecord[],
+  parishEntityMemberList: noRows as UserRecord[],
   adminStatus: undefined as number | undefined,
   coAdminStatus: undefined as number | undefined,
   canEditParish: false,
@@ -20,13 +26,13 @@ const openPage = {
   endorsedCount: 0,
   totalParishJoinee: 0,
   portalType: 0,
-  parishFeeds: noRows,
+  parishFeeds: noRows as PostRecord[],
   isParishFeedLast: false,
   getParishFeedLisTotalRecord: 0,
-  eventList: noRows,
-  groupsConnected: noRows,
-  companiesConnected: noRows,
-  businessConnected: noRows,
+  eventList: noRows as EventRecord[],
+  groupsConnected: noRows as GroupRecord[],
+  companiesConnected: noRows as BusinessRecord[],
+  businessConnected: noRows as BusinessRecord[],
 }
 
 const initial = {
@@ -36,18 +42,18 @@ const initial = {
   isParishLogin: false,
 
   /** The app's own parishes, which have an `_id`. */
-  allParishList: noRows,
-  filteredParishList: noRows,
-  searchParishList: noRows,
+  allParishList: noRows as ParishRecord[],
+  filteredParishList: noRows as ParishRecord[],
+  searchParishList: noRows as ParishRecord[],
   isPewfoldParishListLast: false,
   /** Those of the mass-times directory, which have an `id`. */
-  parishListFromMassTimes: noRows,
+  parishListFromMassTimes: noRows as DirectoryParish[],
   isMassTimeParishListLast: false,
 
-  myParish: noRows,
+  myParish: noRows as ParishRecord[],
   isLastMyParishPage: false,
   myParishIds: { massTimeParish: [] as DirectoryId[], pewfoldParish: [] as string[] },
-  parishInvites: noRows,
+  parishInvites: noRows as ParishRecord[],
   /** What a parish picker holds: each pick is a row of its list, {`item`, `index`}. */
   selectedParishList: noRows,
   cords: { latitude: 37.78825 as number | string, longitude: -122.4324 as number | string },
@@ -101,6 +107,7 @@ export const parishReducer = slice(initial, ({ all, dropRows, fix, page, patchRo
   const searched = page('filteredParishList', { rows: 'response', first: firstPage.skipBelowLimit })
 
   return {
+    ...postCases('parishFeeds'),
     GET_PARISH_API: all(
       page('allParishList', {
         rows: 'response',
@@ -170,8 +177,6 @@ export const parishReducer = slice(initial, ({ all, dropRows, fix, page, patchRo
       last: { isParishFeedLast: lastPageBy.limit },
     }),
     GET_PARISH_FEED_LIST_TOTAL_RECORD: set('getParishFeedLisTotalRecord'),
-    PARISH_NEWS_FEED_LIKE: patchRows('parishFeeds', 'commentPostId', reactKeepingKinds),
-    DELETE_PARISH_FEEDS_POST: dropRows('parishFeeds', isPost),
 
     PARISH_EVENT_LIST: set('eventList'),
     PARISH_EVENT_LIST_JOIN: dropRows('eventList', (event, id) => event.id === id || event._id === id),

@@ -1,13 +1,18 @@
+import type { BusinessRecord } from '../../records/BusinessRecord'
+import type { EventRecord } from '../../records/EventRecord'
+import type { GroupRecord } from '../../records/GroupRecord'
+import type { ParishRecord } from '../../records/ParishRecord'
+import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
 import { type Case, firstPage, noRows, slice } from '../slice'
 import { friendStatusAfter, joinedStatus } from '../statuses'
 
 const initial = {
-  userData: noRows,
-  groupData: noRows,
-  eventData: noRows,
-  businessData: noRows,
-  parishData: noRows,
+  userData: noRows as UserRecord[],
+  groupData: noRows as GroupRecord[],
+  eventData: noRows as EventRecord[],
+  businessData: noRows as BusinessRecord[],
+  parishData: noRows as ParishRecord[],
   /** The running search. */
   cancelToken: null as { cancel: () => void } | null,
   isLast: false,

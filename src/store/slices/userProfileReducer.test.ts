@@ -1,5 +1,4 @@
-import { AppSingleToken } from '../../session/AppSingleToken'
-import { after, rows, type Step, testSlice } from '../sliceCases'
+import { after, rows, type Step } from '../sliceCases'
 import { userProfileReducer } from './userProfileReducer'
 
 const feeds = (id: string, count: number, skip = 0): Step => [
@@ -32,19 +31,3 @@ it('keeps those of the last 20 users only', () => {
   const state = after(userProfileReducer, {}, ...ids.map(id => feeds(id, 1)))
   expect(Object.keys(state).filter(key => key.startsWith('user-'))).toEqual(ids.slice(5))
 })
-
-testSlice(userProfileReducer, [
-  [
-    'a shared post comes first, shared by the user',
-    { feeds: [{ _id: 'a' }, { _id: 'b', postGroupId: 'g' }] },
-    ['SHARE_POST', 'g'],
-    {
-      feeds: [
-        { _id: 'b', isRepost: true, repostUserDetails: { userId: AppSingleToken._id, badge: 0 } },
-        { _id: 'a' },
-        { _id: 'b' },
-      ],
-    },
-  ],
-  ['a share of a post that is not here', { feeds: rows(1) }, ['SHARE_POST', 'g'], 'same'],
-])

@@ -1,22 +1,22 @@
-import { AppSingleToken } from '../../session/AppSingleToken'
+import type { PostRecord } from '../../records/PostRecord'
+import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
 import { getObjectById, setObjectById } from '../perUser'
-import { isPost, react } from '../reactions'
-import { take } from '../records'
+import { postCases } from '../postCases'
 import { type Case, lastPageBy, noRecord, noRows, slice } from '../slice'
 
 /** What belongs to the person on screen. */
 const person = {
   profile: noRecord,
-  endorsedList: noRows,
-  groupMember: noRows,
+  endorsedList: noRows as UserRecord[],
+  groupMember: noRows as UserRecord[],
 }
 
 /** Beside these fields stands an entry for each user id: the first posts of that user. */
 const initial = {
   ...person,
   selectedUserId: null as string | null,
-  feeds: noRows,
+  feeds: noRows as PostRecord[],
   isLastPage: false,
 }
 
@@ -26,7 +26,7 @@ const selectUser: Case<State> = (state, id) => ({
   ...state,
   ...(id === state.selectedUserId ? {} : person),
   selectedUserId: id,
-  feeds: noRows,
+  feeds: noRows as PostRecord[],
   isLastPage: false,
   ...getObjectById(state, 'user', id),
 })
@@ -41,17 +41,10 @@ const keepFirstPosts: Case<State> = (state, payload) => {
   return next
 }
 
-const share: Case<State> = (state, id) => {
-  const post = state.feeds.find(held => isPost(held, id))
-  if (!post) return state
-  const me: ServerRecord = take(AppSingleToken, ['profilePic', 'name', 'prefix', 'suffix'])
-  const repostUserDetails = { userId: AppSingleToken._id, ...me, badge: 0 }
-  return { ...state, feeds: [{ ...post, isRepost: true, repostUserDetails }, ...state.feeds] }
-}
-
-export const userProfileReducer = slice(initial, ({ dropRows, fix, page, patchRows, set }) => {
+export const userProfileReducer = slice(initial, ({ fix, page, set }) => {
   const feedPage = page('feeds', { rows: 'data', last: { isLastPage: lastPageBy.limit } })
   return {
+    ...postCases('feeds'),
     SELECT_USER: selectUser,
     GET_USER_PROFILE: set('profile'),
     USER_PROFILE_RESET: fix({ profile: null }),
@@ -64,8 +57,5 @@ export const userProfileReducer = slice(initial, ({ dropRows, fix, page, patchRo
       const next = keepFirstPosts(state, { ...payload, id }, action)
       return id === state.selectedUserId ? feedPage(next, payload, action) : next
     },
-    LIKE_POST: patchRows('feeds', 'commentPostId', react),
-    SHARE_POST: share,
-    DELETE_POST: dropRows('feeds', isPost),
   }
 })

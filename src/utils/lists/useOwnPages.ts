@@ -26,5 +26,5 @@ export const useOwnPages = (
     },
     [endpoint, ask],
   )
-  return { ...usePagedList(load, rows), rows }
+  return usePagedList(load, rows)
 }

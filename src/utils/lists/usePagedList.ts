@@ -3,77 +3,115 @@ import type { Answer } from '../../network/request'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import type { ServerRecord } from '../../types'
+import { useInFront } from './useInFront'
 
 export interface PageRequest {
   skip: number
   limit: number
 }
 
+type Load = (page: PageRequest) => AppThunk<Promise<Answer>>
 type Kind = 'first' | 'refresh' | 'more' | 'again'
 
 interface Options {
   limit?: number
-  /** Loads the first page when the screen opens; the list waits for `refresh` otherwise. */
-  atOnce?: boolean
+  /** Gives the rows held from the start: for a list whose place in the store is never filled by another. */
+  showsHeld?: boolean
 }
 
 /** The longest page that the server gives. */
 const mostRows = 100
+const noRows: never[] = []
 
 /**
  * Pages through a list whose rows the store holds: the first page when the screen opens, the next one when
  * the end is near, all anew on a pull. The next page starts behind the rows held, so a page that got lost is
- * asked for again. Give `load` to `useCallback` when it depends on something: another `load` starts over.
+ * asked for again. Give `load` to `useCallback` when it depends on something: another `load` starts over, and
+ * gives no rows until its own have come.
  */
-export const usePagedList = (
-  load: (page: PageRequest) => AppThunk<Promise<Answer>>,
-  rows: ServerRecord[],
-  { limit = 10, atOnce = true }: Options = {},
+export const usePagedList = <Row extends ServerRecord>(
+  load: Load,
+  held: Row[],
+  { limit = 10, showsHeld = false }: Options = {},
 ) => {
   const dispatch = useAppDispatch()
-  const [running, setRunning] = useState<Kind | undefined>(atOnce ? 'first' : undefined)
-  const [failed, setFailed] = useState(false)
+  const isInFront = useInFront()
+  /** What the rows held were loaded with, and what last loaded none. */
+  const [source, setSource] = useState<Load | undefined>(() => (showsHeld && held.length ? load : undefined))
+  const [lost, setLost] = useState<Load>()
+  const [running, setRunning] = useState<Kind | undefined>('first')
   /** How many rows there were when no more came. Another list on the same rows may since have cut them. */
   const [end, setEnd] = useState(Number.POSITIVE_INFINITY)
-  const held = useRef(0)
-  held.current = rows.length
-  const turn = useRef(0)
+
+  const rows = source === load ? held : noRows
+  const failed = lost === load
+  const count = useRef(0)
+  count.current = rows.length
+  /** The request on its way: the reply of any other one comes too late. */
+  const current = useRef<object>(undefined)
+  /** What to ask for as soon as the list is in front. */
+  const wanted = useRef<Kind>(undefined)
 
   const run = useCallback(
     async (kind: Kind) => {
-      const mine = ++turn.current
+      const mine = {}
+      current.current = mine
       setRunning(kind)
-      const skip = kind === 'more' ? held.current : 0
-      const asked = kind === 'again' ? Math.min(Math.max(held.current, limit), mostRows) : limit
+      const skip = kind === 'more' ? count.current : 0
+      const asked = kind === 'again' ? Math.min(Math.max(count.current, limit), mostRows) : limit
       const { outcome } = await dispatch(load({ skip, limit: asked }))
-      if (mine !== turn.current) return
+      if (mine !== current.current) return
+      current.current = undefined
       setRunning(undefined)
-      if (kind !== 'again') setFailed(outcome === 'lost' || outcome === 'refused' || outcome === 'expired')
-      if (outcome === 'end') setEnd(held.current)
+      const isLost = outcome !== 'ok' && outcome !== 'end'
+      if (!isLost) setSource(() => load)
+      if (!isLost || kind !== 'again') setLost(isLost ? () => load : undefined)
+      if (outcome === 'end') setEnd(count.current)
       if (outcome === 'ok') setEnd(Number.POSITIVE_INFINITY)
     },
     [dispatch, load, limit],
   )
 
+  /** A quiet reload lets the page on its way arrive; all else starts over at once. */
+  const start = () => {
+    const kind = wanted.current
+    if (!kind || !isInFront || (kind === 'again' && current.current)) return
+    wanted.current = undefined
+    run(kind)
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another way to load starts over
   useEffect(() => {
-    if (atOnce) run('first')
+    wanted.current = 'first'
     return () => {
-      turn.current++
+      current.current = undefined
     }
-  }, [run, atOnce])
+  }, [run])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only on coming back
+  useEffect(() => {
+    if (isInFront && failed && !count.current) wanted.current = 'first'
+  }, [isInFront])
+  useEffect(start)
 
   return {
-    loading: running === 'first',
+    rows,
+    loading: running === 'first' || (source !== load && !failed),
     refreshing: running === 'refresh',
     loadingMore: running === 'more',
     failed,
-    refresh: useCallback(() => run('refresh'), [run]),
-    /** Asks quietly for the rows held, so that the reader stays where he is. */
-    reload: useCallback(() => run('again'), [run]),
-    loadMore: () => {
-      if (!running && !failed && held.current >= limit && held.current < end) run('more')
+    refresh: () => {
+      wanted.current = 'refresh'
+      start()
     },
-    retry: () => run(held.current ? 'more' : 'first'),
+    /** Asks quietly for the rows held, so that the reader stays where he is. */
+    reload: () => {
+      wanted.current ??= 'again'
+      start()
+    },
+    loadMore: () => {
+      const mayFollow = !failed && count.current >= limit && count.current < end
+      if (isInFront && !current.current && mayFollow) run('more')
+    },
+    retry: () => run(count.current ? 'more' : 'first'),
   }
 }
 

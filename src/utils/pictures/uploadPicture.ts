@@ -1,5 +1,6 @@
 import { Strings } from '../../localization/Strings'
 import { getS3Config } from '../../network/CommonActions'
+import { networkWithTimeout, uploadPatience } from '../../network/networkManager'
 import type { AppThunk } from '../../store/actions'
 import { log } from '../log'
 import { showDialog } from '../notices'
@@ -24,7 +25,8 @@ export const uploadPicture =
         form.append(name, value)
       // The storage ignores what follows the file.
       form.append('file', await fileBlob(uri))
-      const { status } = await fetch(settings.storage, { method: 'POST', body: form })
+      const sending = { method: 'POST', body: form }
+      const { status } = await networkWithTimeout(settings.storage, sending, uploadPatience)
       if (status !== config.successActionStatus) throw new Error(`The storage answered ${status}`)
       return `${settings.storage}/${key}`
     } catch (error) {

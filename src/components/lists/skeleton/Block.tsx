@@ -1,4 +1,5 @@
 import { type DimensionValue, StyleSheet, View, type ViewStyle } from 'react-native'
+import { AppColors } from '../../AppColors'
 import { Shimmer } from './Shimmer'
 
 interface Props {
@@ -17,4 +18,4 @@ export const Block = ({ w, h, r, style }: Props) => (
 
 export const Circle = ({ d }: { d: number }) => <Block w={d} h={d} r={d / 2} />
 
-const styles = StyleSheet.create({ block: { backgroundColor: '#ebebeb', overflow: 'hidden' } })
+const styles = StyleSheet.create({ block: { backgroundColor: AppColors.line, overflow: 'hidden' } })

@@ -92,7 +92,12 @@ export const GroupCategorySkeleton = () => (
 )
 
 const styles = StyleSheet.create({
-  news: { paddingTop: 5, borderBottomWidth: 8, borderColor: '#d2d2d2', backgroundColor: AppColors.white },
+  news: {
+    paddingTop: 5,
+    borderBottomWidth: 8,
+    borderColor: AppColors.line,
+    backgroundColor: AppColors.white,
+  },
   newsHead: { flexDirection: 'row', marginLeft: 10 },
   newsAuthor: { flex: 1, marginLeft: 12, justifyContent: 'space-between' },
   newsBody: { marginTop: 5 },
@@ -108,7 +113,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: AppColors.white,
     elevation: 2,
-    shadowColor: '#000',
+    shadowColor: AppColors.black,
     shadowOffset: { width: 0, height: 0 },
     shadowOpacity: 0.5,
     shadowRadius: 2,

@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text, View } fr
 import { AppColors } from '../../../components/AppColors'
 import { MainButton } from '../../../components/MainButton'
 import { Screen } from '../../../components/screen/Screen'
+import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { RadioRows } from '../profile/RadioRows'
 import { PinnedMap } from './PinnedMap'
@@ -48,10 +49,8 @@ export function LocationOptions() {
           <Text style={[styles.label, styles.below]}>{Strings.ManuallyEnterYourLocation}</Text>
           <PlaceInput text={text} onType={type} onPick={pick} />
           <Text style={styles.hint}>{Strings.UAlwaysManuallyChangeYourLocationSettings}</Text>
-          <View style={styles.end}>
-            <MainButton text={Strings.continue.toUpperCase()} onPress={goOn} />
-          </View>
         </ScrollView>
+        <MainButton text={Strings.continue.toUpperCase()} onPress={goOn} style={styles.end} />
       </KeyboardAvoidingView>
     </Screen>
   )
@@ -60,28 +59,14 @@ export function LocationOptions() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
-  content: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 24 },
-  title: { fontFamily: 'Lato-Bold', fontSize: 25, color: AppColors.headerContent, textAlign: 'center' },
-  subtitle: {
-    marginTop: 6,
-    marginBottom: 18,
-    fontFamily: 'Lato-Regular',
-    fontSize: 14,
-    lineHeight: 20,
-    color: AppColors.appText,
-    textAlign: 'center',
-  },
-  label: {
-    marginTop: 20,
-    marginBottom: 10,
-    fontFamily: 'Lato-Bold',
-    fontSize: 16,
-    color: AppColors.headerContent,
-  },
+  content: { paddingHorizontal: 24, paddingTop: 24 },
+  title: { ...text.large, textAlign: 'center' },
+  subtitle: { ...text.small, marginTop: 6, marginBottom: 18, textAlign: 'center' },
+  label: { ...text.bold, marginTop: 20, marginBottom: 10 },
   below: { marginTop: 0 },
   divider: { flexDirection: 'row', alignItems: 'center', gap: 14, marginVertical: 14 },
-  line: { flex: 1, height: 1, backgroundColor: AppColors.cardSeparator },
-  or: { fontFamily: 'Lato-Bold', fontSize: 13, color: AppColors.inactiveLabel },
-  hint: { fontFamily: 'Lato-Regular', fontSize: 13, lineHeight: 18, color: AppColors.appText },
-  end: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 20 },
+  line: { flex: 1, height: 1, backgroundColor: AppColors.line },
+  or: { ...text.smallBold, color: AppColors.appText },
+  hint: text.small,
+  end: { marginTop: 12, marginBottom: 24, marginHorizontal: 24 },
 })

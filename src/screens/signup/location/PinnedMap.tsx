@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { Animated, Easing, Image, Platform, StyleSheet, View } from 'react-native'
+import { Animated, Easing, Image, Platform, StyleSheet, useWindowDimensions, View } from 'react-native'
 
 const pictures = {
   person: require('../../../../assets/pictures/personPin.png'),
@@ -23,6 +23,8 @@ const pins: [keyof typeof pictures, x: number, y: number][] = [
 
 /** What waits around the user: pins that rise onto a map. */
 export function PinnedMap() {
+  // On a small phone the choices below need the room.
+  const maxHeight = Math.max(90, useWindowDimensions().height - 545)
   const risen = useRef(new Animated.Value(0)).current
   useEffect(() => {
     const rising = Animated.timing(risen, {
@@ -37,10 +39,10 @@ export function PinnedMap() {
 
   const transform = [
     { translateY: risen.interpolate({ inputRange: [0, 1], outputRange: [40, 0] }) },
-    { scale: risen.interpolate({ inputRange: [0, 1], outputRange: [0.7, 1.3] }) },
+    { scale: risen.interpolate({ inputRange: [0, 1], outputRange: [0.7, maxHeight < 150 ? 1 : 1.3] }) },
   ]
   return (
-    <View style={styles.map}>
+    <View style={[styles.map, { maxHeight }]}>
       <Image source={map} style={styles.ground} />
       {pins.map(([kind, x, y]) => (
         <Animated.Image

@@ -1,12 +1,13 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { FormRows } from '../../../components/forms/FormRows'
 import { Icon } from '../../../components/Icon'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
+import { toastLost } from '../../../network/request'
 import { log } from '../../../utils/log'
-import { toast } from '../../../utils/notices'
 import { type Place, placeOf, type Suggestion, suggestPlaces } from './places'
 
 interface Props {
@@ -20,6 +21,12 @@ export function PlaceInput({ text, onType, onPick }: Props) {
   const [found, setFound] = useState<Suggestion[] | 'failed'>()
   /** Counts what the user does, so that a late reply to an earlier step is dropped. */
   const step = useRef(0)
+  // Whoever lets the device tell the position instead empties the field.
+  useEffect(() => {
+    if (text) return
+    step.current++
+    setFound(undefined)
+  }, [text])
 
   const search = async (text: string) => {
     onType(text)
@@ -43,7 +50,7 @@ export function PlaceInput({ text, onType, onPick }: Props) {
       onPick(place, suggestion.description)
     } catch (error) {
       log('A place could not be read', error)
-      toast(Strings.networkRequestFailed)
+      toastLost()
     }
   }
 
@@ -91,17 +98,11 @@ const styles = StyleSheet.create({
     marginBottom: 12,
     borderRadius: 14,
     borderWidth: 1,
-    borderColor: '#e4dced',
+    borderColor: AppColors.line,
     overflow: 'hidden',
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 46, paddingHorizontal: 16 },
-  divided: { borderTopWidth: 1, borderColor: '#f0ebf5' },
-  place: { flex: 1, fontFamily: 'Lato-Regular', fontSize: 15, color: AppColors.headerContent },
-  none: {
-    padding: 16,
-    fontFamily: 'Lato-Regular',
-    fontSize: 15,
-    color: AppColors.appText,
-    textAlign: 'center',
-  },
+  divided: { borderTopWidth: 1, borderColor: AppColors.line },
+  place: { ...text.body, flex: 1 },
+  none: { ...text.body, padding: 16, color: AppColors.appText, textAlign: 'center' },
 })

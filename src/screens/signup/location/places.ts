@@ -1,3 +1,4 @@
+import { networkWithTimeout } from '../../../network/networkManager'
 import { withQuery } from '../../../network/query'
 import { googleAPIKey } from '../../../utils/AppConstants'
 import type { Coordinates } from '../../../utils/platform/location/types'
@@ -13,7 +14,7 @@ export interface Place extends Coordinates {
 
 const ask = async (service: 'autocomplete' | 'details', values: Record<string, string>) => {
   const address = `${settings.placesApi}/maps/api/place/${service}/json`
-  const reply = await fetch(withQuery(address, { ...values, key: googleAPIKey, language: 'en' }))
+  const reply = await networkWithTimeout(withQuery(address, { ...values, key: googleAPIKey, language: 'en' }))
   if (!reply.ok) throw new Error(`The place look-up answered ${reply.status}`)
   return reply.json()
 }

@@ -7,7 +7,7 @@ import { useAppDispatch } from '../../../store/AppStore'
 import { askForSettings } from '../../../utils/device/askPermission'
 import { ForegroundReturnHandler } from '../../../utils/device/ForegroundReturnHandler'
 import { log } from '../../../utils/log'
-import { showDialog, toast } from '../../../utils/notices'
+import { showDialog, toastError } from '../../../utils/notices'
 import { location } from '../../../utils/platform/location'
 import { type Coordinates, LocationTimeout } from '../../../utils/platform/location/types'
 import { permissions } from '../../../utils/platform/permissions'
@@ -101,7 +101,7 @@ export const useLocationStep = () => {
     if (status === 'restricted') {
       choose(never)
       storeNoAccess()
-      toast(Strings.locationOnYourDevie, 'long')
+      toastError(Strings.locationOnYourDevie, 'long')
     } else if (status !== 'authorized') pointToSettings()
     else if (await location.isOn()) await locate()
     else showDialog({ text: Strings.EnableLocationToContinue })
@@ -120,19 +120,19 @@ export const useLocationStep = () => {
     [active]: async () => {
       if (!(await isAllowed())) {
         pointToSettings()
-        return toast(Strings.EnableLocationToContinue)
+        return toastError(Strings.EnableLocationToContinue)
       }
       if (!now.current?.fix) await locate()
       const fix = now.current?.fix
       if (fix) return dispatch(sendPosition(fix))
-      toast(Strings.YourLocationDeterminedPleaseManually)
+      toastError(Strings.YourLocationDeterminedPleaseManually)
       showDialog({ text: Strings.PleasetypeYourLocation })
     },
     [never]: async () => {
       const place = now.current?.place
       if (place) return dispatch(sendPosition(place))
       if (AppSingleToken.lat && !(await isAllowed())) showDialog({ text: Strings.PleasetypeYourLocation })
-      else toast(Strings.ManuallyEnterYourLocation)
+      else toastError(Strings.ManuallyEnterYourLocation)
     },
   }
 

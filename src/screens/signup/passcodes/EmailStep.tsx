@@ -5,6 +5,7 @@ import { type FormRow, FormRows } from '../../../components/forms/FormRows'
 import { MainButton } from '../../../components/MainButton'
 import { LoadingOverlay } from '../../../components/screen/LoadingOverlay'
 import { Screen } from '../../../components/screen/Screen'
+import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
@@ -12,14 +13,15 @@ import { request, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { FormValidators } from '../../../utils/FormValidators'
 import { firstError } from '../../../utils/firstError'
-import { toast } from '../../../utils/notices'
+import { toastError } from '../../../utils/notices'
 import { AuthFrame } from '../AuthFrame'
 import type { ResetFlow } from '../passwords/resetFlows'
 
 /** Takes the e-mail address of an account. */
 export function EmailStep({ flow, navigation }: ScreenProps & { flow: ResetFlow }) {
   const dispatch = useAppDispatch()
-  const [email, setEmail] = useState('')
+  const [typed, setTyped] = useState('')
+  const email = typed.trim()
   const { line, placeholder, button } = flow.texts()
   const rows: FormRow<'email'>[] = [
     {
@@ -36,15 +38,15 @@ export function EmailStep({ flow, navigation }: ScreenProps & { flow: ResetFlow 
       [!email, Strings.emailRequired],
       [!FormValidators.isEmail(email), Strings.validEmail],
     ])
-    if (error) return toast(error)
+    if (error) return toastError(error)
     dispatch(
       request('checkEmail', {
         body: { email },
         ok: toastMessage,
         end: toastMessage,
         // 2001 says that an account has this address.
-        refused: ({ code, msg }) =>
-          code === 2001 ? navigation.navigate(flow.identity, { email }) : toast(msg),
+        refused: reply =>
+          reply.code === 2001 ? navigation.navigate(flow.identity, { email }) : toastMessage(reply),
       }),
     )
   }
@@ -52,7 +54,7 @@ export function EmailStep({ flow, navigation }: ScreenProps & { flow: ResetFlow 
   const form = (
     <>
       <Text style={styles.line}>{line}</Text>
-      <FormRows rows={rows} values={{ email }} onChange={(_, text) => setEmail(text)} onDone={send} />
+      <FormRows rows={rows} values={{ email: typed }} onChange={(_, text) => setTyped(text)} onDone={send} />
       <MainButton text={button} onPress={send} />
     </>
   )
@@ -73,18 +75,6 @@ export function EmailStep({ flow, navigation }: ScreenProps & { flow: ResetFlow 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   page: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 24 },
-  title: {
-    marginBottom: 6,
-    fontFamily: 'Lato-Bold',
-    fontSize: 20,
-    textAlign: 'center',
-    color: AppColors.headerContent,
-  },
-  line: {
-    marginBottom: 20,
-    fontFamily: 'Lato-Regular',
-    fontSize: 12,
-    textAlign: 'center',
-    color: AppColors.appText,
-  },
+  title: { ...text.title, marginBottom: 6, textAlign: 'center' },
+  line: { ...text.tiny, marginBottom: 20, textAlign: 'center' },
 })

@@ -3,13 +3,16 @@ import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { CodeInput } from '../../../components/forms/CodeInput'
 import { Icon } from '../../../components/Icon'
+import { IconButton } from '../../../components/IconButton'
 import { MainButton } from '../../../components/MainButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Screen } from '../../../components/screen/Screen'
+import { text } from '../../../components/textStyles'
+import { Strings } from '../../../localization/Strings'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import { useAppDispatch } from '../../../store/AppStore'
 import { useHardwareBack } from '../../../utils/hooks'
-import { toast } from '../../../utils/notices'
+import { toastError } from '../../../utils/notices'
 import { type PasscodeReply, type PasscodeRequest, sendPasscode } from './passcodes'
 
 const resendPause = 60_000
@@ -20,20 +23,24 @@ interface Props {
   onVerify: (passcode: string, sent: PasscodeReply) => void
   /** The requests that `onVerify` starts. */
   loading?: ApiKey[]
+  /** Back to what was typed before, which may be wrong. */
+  onBack?: () => void
+  /** The way out for a member who cannot be reached there any more. */
+  onLogOut?: () => void
 }
 
-/** The six digits that were sent to the user. There is no way back from here. */
-export function PasscodeEntry({ params, onVerify, loading = [] }: Props) {
+/** The six digits that were sent to the user. The phone's own back key leads nowhere from here. */
+export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut }: Props) {
   const dispatch = useAppDispatch()
   const [sent, setSent] = useState(params.data)
   const [code, setCode] = useState('')
   const [isPaused, setIsPaused] = useState(false)
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(pause.current), [])
-  useHardwareBack(() => toast("You're not allowed to do this action"))
+  useHardwareBack(() => toastError("You're not allowed to do this action"))
 
   const verify = () => {
-    if (new Date(sent.expirationDate) < new Date()) return toast('Code already expired')
+    if (new Date(sent.expirationDate) < new Date()) return toastError('Code already expired')
     onVerify(code, sent)
   }
   const resend = async () => {
@@ -44,6 +51,7 @@ export function PasscodeEntry({ params, onVerify, loading = [] }: Props) {
     pause.current = setTimeout(() => setIsPaused(false), resendPause)
   }
   const isPhone = sent.type === 1
+  const address = isPhone ? params.phoneNumber : params.email
   const title = `Please enter the verification code we sent to your ${isPhone ? 'number' : 'email'}`
   return (
     <Screen header="none" loading={loading} style={styles.screen}>
@@ -58,6 +66,7 @@ export function PasscodeEntry({ params, onVerify, loading = [] }: Props) {
         <Text accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
+        <Text style={styles.address}>{address}</Text>
         <CodeInput value={code} onChange={setCode} label={title} />
         <MainButton text="Verify" disabled={code.length < 6} onPress={verify} style={styles.verify} />
         <PlatformTouchable
@@ -67,7 +76,21 @@ export function PasscodeEntry({ params, onVerify, loading = [] }: Props) {
         >
           <Text style={styles.link}>Request new code</Text>
         </PlatformTouchable>
+        {onLogOut && (
+          <PlatformTouchable onPress={onLogOut} style={styles.resend}>
+            <Text style={styles.link}>{Strings.logouts}</Text>
+          </PlatformTouchable>
+        )}
       </View>
+      {onBack && (
+        <IconButton
+          icon="arrow-back"
+          label={Strings.goBack}
+          hitSlop={25}
+          onPress={onBack}
+          style={styles.back}
+        />
+      )}
     </Screen>
   )
 }
@@ -82,19 +105,13 @@ const styles = StyleSheet.create({
     borderRadius: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#f1ecfa',
+    backgroundColor: AppColors.ground,
   },
-  title: {
-    marginTop: 28,
-    marginBottom: 36,
-    fontFamily: 'Lato-Regular',
-    fontSize: 21,
-    lineHeight: 29,
-    textAlign: 'center',
-    color: AppColors.headerContent,
-  },
+  title: { ...text.title, marginTop: 28, textAlign: 'center' },
+  address: { ...text.body, marginTop: 8, marginBottom: 32, textAlign: 'center' },
   verify: { marginTop: 44 },
   resend: { alignSelf: 'center', marginTop: 8, padding: 14 },
   paused: { opacity: 0.3 },
-  link: { fontFamily: 'Lato-Bold', fontSize: 15, color: AppColors.appHeaderTop },
+  back: { position: 'absolute', top: 16, left: 20 },
+  link: { ...text.bold, color: AppColors.appHeaderTop },
 })

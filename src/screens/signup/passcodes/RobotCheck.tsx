@@ -1,6 +1,7 @@
 import { Modal, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { text } from '../../../components/textStyles'
 import { withQuery } from '../../../network/query'
 import { WebView } from '../../../utils/platform/WebView'
 import { settings } from '../../../utils/settings'
@@ -39,7 +40,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     padding: 16,
-    backgroundColor: 'rgba(15,0,27,0.45)',
+    backgroundColor: AppColors.veil,
   },
   // The pictures of a second question need the height.
   card: {
@@ -51,6 +52,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: AppColors.white,
   },
-  cancel: { alignItems: 'center', padding: 16, borderTopWidth: 1, borderColor: AppColors.lightGray },
-  text: { fontFamily: 'Lato-Bold', fontSize: 16, color: AppColors.appHeaderTop },
+  cancel: { alignItems: 'center', padding: 16, borderTopWidth: 1, borderColor: AppColors.line },
+  text: { ...text.bold, color: AppColors.appHeaderTop },
 })

@@ -1,10 +1,14 @@
 import { Modal, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { MainButton } from '../../../components/MainButton'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { text } from '../../../components/textStyles'
+import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
 import { useApiLoading } from '../../../utils/hooks'
+import { logoutApiDispatch } from '../../settings/AccountActions'
 import { sendPasscode } from './passcodes'
 
 /** Lies over the home page of a member whose address and phone number are both unproven. */
@@ -34,6 +38,9 @@ export function VerifyAccountPrompt({
           </Text>
           <Text style={styles.text}>Please verify your account before you can use Pewfold Application.</Text>
           <MainButton text="Verify Now" disabled={isSending} onPress={verify} />
+          <PlatformTouchable onPress={() => dispatch(logoutApiDispatch())} style={styles.logOut}>
+            <Text style={styles.link}>{Strings.logouts}</Text>
+          </PlatformTouchable>
         </View>
       </View>
     </Modal>
@@ -45,17 +52,11 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(15,0,27,0.6)',
+    backgroundColor: AppColors.veil,
   },
   card: { width: '90%', maxWidth: 440, padding: 24, borderRadius: 20, backgroundColor: AppColors.white },
-  title: { fontFamily: 'Lato-Bold', fontSize: 20, textAlign: 'center', color: AppColors.headerContent },
-  text: {
-    marginTop: 12,
-    marginBottom: 24,
-    fontFamily: 'Lato-Regular',
-    fontSize: 16,
-    lineHeight: 23,
-    textAlign: 'center',
-    color: AppColors.appText,
-  },
+  title: { ...text.title, textAlign: 'center' },
+  logOut: { alignSelf: 'center', marginTop: 8, marginBottom: -12, padding: 14 },
+  link: { ...text.bold, color: AppColors.appHeaderTop },
+  text: { ...text.body, marginTop: 12, marginBottom: 24, textAlign: 'center', color: AppColors.appText },
 })

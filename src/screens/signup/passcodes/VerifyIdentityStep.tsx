@@ -4,6 +4,7 @@ import { IconButton } from '../../../components/IconButton'
 import { MainButton } from '../../../components/MainButton'
 import { LoadingOverlay } from '../../../components/screen/LoadingOverlay'
 import { Screen } from '../../../components/screen/Screen'
+import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
@@ -58,19 +59,6 @@ const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 24 },
   lower: { flex: 1, justifyContent: 'center' },
   back: { alignSelf: 'flex-start', marginTop: 16, marginLeft: 20 },
-  heading: {
-    marginBottom: 12,
-    fontFamily: 'Lato-Bold',
-    fontSize: 22,
-    textAlign: 'center',
-    color: AppColors.headerContent,
-  },
-  explanation: {
-    marginBottom: 28,
-    fontFamily: 'Lato-Regular',
-    fontSize: 17,
-    lineHeight: 25,
-    textAlign: 'center',
-    color: AppColors.appText,
-  },
+  heading: { ...text.large, marginBottom: 12, textAlign: 'center' },
+  explanation: { ...text.body, marginBottom: 28, textAlign: 'center', color: AppColors.appText },
 })

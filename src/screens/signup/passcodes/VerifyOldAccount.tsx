@@ -4,10 +4,10 @@ import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
 import { MainButton } from '../../../components/MainButton'
 import { Screen } from '../../../components/screen/Screen'
-import { Strings } from '../../../localization/Strings'
+import { text } from '../../../components/textStyles'
 import { NavigationService } from '../../../navigation/NavigationService'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
-import { request, toastMessage } from '../../../network/request'
+import { request, toastLost, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { toast } from '../../../utils/notices'
 import { useLeaveSoon } from '../useLeaveSoon'
@@ -25,7 +25,7 @@ export function VerifyOldAccount({ route }: ScreenProps<{ otp: PasscodeReply; pa
   const hear = (message: string) => {
     if (!message || !isChecking) return
     setIsChecking(false)
-    if (message === 'error') toast(Strings.networkRequestFailed)
+    if (message === 'error') toastLost()
     if (failures.includes(message)) return
     const { otp, passcode } = route.params
     dispatch(
@@ -56,13 +56,6 @@ export function VerifyOldAccount({ route }: ScreenProps<{ otp: PasscodeReply; pa
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   page: { alignItems: 'center', paddingTop: 30 },
-  text: {
-    marginTop: 20,
-    marginBottom: 28,
-    fontFamily: 'Lato-Regular',
-    fontSize: 17,
-    textAlign: 'center',
-    color: AppColors.headerContent,
-  },
+  text: { ...text.body, marginTop: 20, marginBottom: 28, textAlign: 'center' },
   button: { width: '40%' },
 })

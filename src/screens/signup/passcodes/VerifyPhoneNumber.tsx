@@ -2,6 +2,7 @@ import { NavigationService } from '../../../navigation/NavigationService'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
+import { logoutApiDispatch } from '../../settings/AccountActions'
 import { signUpNormalApi } from '../AuthActions'
 import type { SignupValues } from '../Signup'
 import { PasscodeEntry } from './PasscodeEntry'
@@ -34,13 +35,15 @@ const signUpBody = (values: SignupValues, passcode: string, sent: PasscodeReply)
 }
 
 /** Proves the phone number or address of a new member, or of an older account. */
-export function VerifyPhoneNumber({ route }: ScreenProps<Params>) {
+export function VerifyPhoneNumber({ navigation, route }: ScreenProps<Params>) {
   const dispatch = useAppDispatch()
   const { signup, state } = route.params
   return (
     <PasscodeEntry
       params={route.params}
-      loading={['signup']}
+      loading={['signup', 'logout']}
+      onBack={signup ? () => navigation.goBack() : undefined}
+      onLogOut={signup ? undefined : () => dispatch(logoutApiDispatch())}
       onVerify={(passcode, otp) => {
         if (signup && state) dispatch(signUpNormalApi(signUpBody(state, passcode, otp)))
         else NavigationService.navigate('VerifyOldAccount', { otp, passcode })

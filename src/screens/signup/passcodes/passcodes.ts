@@ -1,4 +1,4 @@
-import { request } from '../../../network/request'
+import { request, toastMessage } from '../../../network/request'
 import type { AppThunk } from '../../../store/actions'
 import type { ServerReply } from '../../../types'
 import { toast } from '../../../utils/notices'
@@ -20,7 +20,8 @@ export interface PasscodeReply {
 
 /** This reply names its text for the user `message`. */
 type Reply = ServerReply & { message?: string }
-const tell = (reply: Reply) => toast(reply.message ?? reply.msg)
+const textOf = ({ message, msg }: Reply) => message ?? msg
+const refused = (reply: Reply) => toastMessage({ msg: textOf(reply) })
 
 /** Has a passcode sent; gives nothing when that failed, which the user has been told then. */
 export const sendPasscode =
@@ -34,9 +35,12 @@ export const sendPasscode =
     const { outcome, reply } = await dispatch(
       request('oneTimePasscode', {
         body: { phoneNumber, email, fullName, oldUser },
-        ok: tell,
-        end: tell,
-        refused: tell,
+        ok: reply => {
+          if (!reply.data?.expirationDate) throw new Error('There is no passcode in the reply')
+          toast(textOf(reply))
+        },
+        end: refused,
+        refused,
       }),
     )
     return outcome === 'ok' ? reply.data : undefined

@@ -1,22 +1,29 @@
 import { StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { type Handler, request, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { AppEventBus } from '../../../utils/AppEventBus'
-import { toast } from '../../../utils/notices'
+import { toast, toastError } from '../../../utils/notices'
 import { PasswordForm, type Passwords } from './PasswordForm'
+
+declare module '../../../utils/AppEventBus' {
+  interface AppEvents {
+    passwordChecker: undefined
+  }
+}
 
 /** The signed-in user's password: a first one for an account from a social sign-in, else a new one. */
 export function AddPassword({ navigation, route }: ScreenProps<{ passwordExists?: boolean }>) {
   const dispatch = useAppDispatch()
 
-  const added: Handler = ({ response, msg }) => {
-    if (!response) return toast(msg)
+  const added: Handler = reply => {
+    if (!reply.response) return toastMessage(reply)
     // The number of changed accounts tells, whatever the code says.
-    if (response.nModified !== 1) return toast('Please try again')
+    if (reply.response.nModified !== 1) return toastError('Please try again')
     AppEventBus.emit('passwordChecker')
     navigation.goBack(2)
     toast('Added password successfully')
@@ -53,5 +60,5 @@ export function AddPassword({ navigation, route }: ScreenProps<{ passwordExists?
 
 const styles = StyleSheet.create({
   forgot: { alignSelf: 'center', marginTop: 8, padding: 14 },
-  link: { fontFamily: 'Lato-Bold', fontSize: 15, color: AppColors.appHeaderTop },
+  link: { ...text.bold, color: AppColors.appHeaderTop },
 })

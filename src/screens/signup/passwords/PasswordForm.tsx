@@ -4,6 +4,7 @@ import { AppColors } from '../../../components/AppColors'
 import { type FormRow, FormRows } from '../../../components/forms/FormRows'
 import { MainButton } from '../../../components/MainButton'
 import { Screen } from '../../../components/screen/Screen'
+import { text } from '../../../components/textStyles'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 
 const empty = { old_pass: '', new_pass: '', confirm_pass: '' }
@@ -24,14 +25,16 @@ interface Props {
   title: string
   /** A change asks for the current password too. */
   mode: 'set' | 'add' | 'change'
+  /** What the fields hold at first. */
+  start?: Passwords
   onSave: (passwords: Passwords) => void
   loading: boolean | ApiKey[]
   /** Stands below the button. */
   children?: ReactNode
 }
 
-export function PasswordForm({ title, mode, onSave, loading, children }: Props) {
-  const [values, setValues] = useState(empty)
+export function PasswordForm({ title, mode, start = empty, onSave, loading, children }: Props) {
+  const [values, setValues] = useState(start)
   const { old_pass, new_pass, confirm_pass } = values
   const differs = !!confirm_pass && confirm_pass !== new_pass
   const isShort = !!new_pass && new_pass.length < 6
@@ -64,11 +67,5 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   fill: { flex: 1 },
   form: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 24 },
-  fault: {
-    marginBottom: 6,
-    fontFamily: 'Lato-Regular',
-    fontSize: 13,
-    lineHeight: 18,
-    color: AppColors.appRed,
-  },
+  fault: { ...text.small, marginBottom: 6, color: AppColors.appRed },
 })

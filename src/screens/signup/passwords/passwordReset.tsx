@@ -1,3 +1,5 @@
+import { useRef } from 'react'
+import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { request, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
@@ -7,24 +9,34 @@ import { PasscodeEntry } from '../passcodes/PasscodeEntry'
 import type { PasscodeReply, PasscodeRequest } from '../passcodes/passcodes'
 import { VerifyIdentityStep } from '../passcodes/VerifyIdentityStep'
 import { useLeaveSoon } from '../useLeaveSoon'
-import { PasswordForm } from './PasswordForm'
+import { PasswordForm, type Passwords } from './PasswordForm'
 import { type ResetFlow, signedIn, signedOut } from './resetFlows'
 
 type Code = ScreenProps<PasscodeRequest & { data: PasscodeReply }>
 
-const CodeStep = ({ flow, navigation, route }: Code & { flow: ResetFlow }) => (
-  <PasscodeEntry
-    params={route.params}
-    onVerify={passcode => navigation.navigate(flow.password, { email: route.params.email, passcode })}
-  />
-)
+interface NewPassword {
+  email: string
+  passcode: string
+  typed?: Passwords
+  keep: (typed: Passwords) => void
+}
+
+function CodeStep({ flow, navigation, route }: Code & { flow: ResetFlow }) {
+  // The next step shows whether the code was right. Who comes back to mend it types no password again.
+  const typed = useRef<Passwords>(undefined)
+  const keep = (passwords: Passwords) => {
+    typed.current = passwords
+  }
+  const goOn = (passcode: string) => {
+    const next: NewPassword = { email: route.params.email, passcode, typed: typed.current, keep }
+    navigation.navigate(flow.password, next)
+  }
+  return <PasscodeEntry params={route.params} onVerify={goOn} onBack={() => navigation.goBack()} />
+}
 
 /** Takes the new password, which the server accepts together with the passcode. */
-function NewPasswordStep({
-  flow,
-  navigation,
-  route,
-}: ScreenProps<{ email: string; passcode: string }> & { flow: ResetFlow }) {
+function NewPasswordStep({ flow, navigation, route }: ScreenProps<NewPassword> & { flow: ResetFlow }) {
+  const { email, passcode, typed, keep } = route.params
   const dispatch = useAppDispatch()
   const [isLeaving, leave] = useLeaveSoon(() => navigation.goBack(flow.closes), 1000)
   return (
@@ -32,13 +44,14 @@ function NewPasswordStep({
       title="Set Password"
       mode="set"
       loading={isLeaving || ['forgotPasswordNew']}
-      onSave={({ new_pass }) => {
-        const { email, passcode } = route.params
+      start={typed}
+      onSave={passwords => {
+        keep(passwords)
         dispatch(
           request('forgotPasswordNew', {
-            body: { email, newPassword: new_pass, passcode },
+            body: { email, newPassword: passwords.new_pass, passcode },
             ok: ({ msg }) => {
-              toast(msg)
+              toast(msg || Strings.PasswordUpdatedSuccessfully)
               leave()
             },
             end: toastMessage,

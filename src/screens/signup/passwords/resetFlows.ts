@@ -1,11 +1,12 @@
 import { Strings } from '../../../localization/Strings'
+import type { RouteKey } from '../../../navigation/navigators'
 
 /** The way to a new password, before the sign-in and out of the settings. */
 export interface ResetFlow {
   /** The routes of its steps. */
-  identity: string
-  code: string
-  password: string
+  identity: RouteKey
+  code: RouteKey
+  password: RouteKey
   /** How many screens its end closes. */
   closes: number
   isSignedIn: boolean

@@ -5,6 +5,7 @@ import { PagedList } from '../../../components/lists/PagedList'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
 import { Screen } from '../../../components/screen/Screen'
+import { text } from '../../../components/textStyles'
 import { VerificationBadge } from '../../../components/VerificationBadge'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
@@ -105,14 +106,14 @@ const styles = StyleSheet.create({
     gap: 14,
     height: 96,
     borderBottomWidth: 1,
-    borderColor: AppColors.lightGray,
+    borderColor: AppColors.line,
   },
-  picture: { width: 56, height: 56, borderRadius: 15, backgroundColor: AppColors.appLightGray },
+  picture: { width: 56, height: 56, borderRadius: 15, backgroundColor: AppColors.line },
   texts: { flex: 1, gap: 4 },
   nameRow: { flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1, fontFamily: 'Lato-Bold', fontSize: 17, color: AppColors.headerContent },
-  figures: { fontFamily: 'Lato-Regular', fontSize: 14, color: AppColors.appText },
+  name: { ...text.bold, flexShrink: 1 },
+  figures: text.small,
   end: { alignItems: 'center', gap: 10, paddingVertical: 24 },
-  or: { fontFamily: 'Lato-Regular', fontSize: 14, color: AppColors.appText },
-  invite: { fontFamily: 'Lato-Bold', fontSize: 16, color: AppColors.appHeaderTop },
+  or: text.small,
+  invite: { ...text.bold, color: AppColors.appHeaderTop },
 })

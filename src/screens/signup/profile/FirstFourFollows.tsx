@@ -9,6 +9,7 @@ import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
 import { AppStatusBar } from '../../../components/screen/AppStatusBar'
 import { LoadingOverlay } from '../../../components/screen/LoadingOverlay'
+import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { TopFollowCategory } from '../../../store/slices/AuthReducer'
@@ -144,20 +145,14 @@ const PageToFollow = ({ page: { name, img, isSelected }, standIn, onPress }: Pag
 const round = { width: 64, height: 64, borderRadius: 32 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#f5f3f8' },
+  screen: { flex: 1, backgroundColor: AppColors.ground },
   band: { paddingHorizontal: 24, paddingBottom: 14 },
-  title: { fontFamily: 'Lato-Bold', fontSize: 22, lineHeight: 29, color: AppColors.white },
+  title: { ...text.large, color: AppColors.white },
   button: { alignSelf: 'flex-end', marginTop: 6, paddingVertical: 6 },
-  buttonText: { fontFamily: 'Lato-Black', fontSize: 15, color: AppColors.appYellowButton },
+  buttonText: { ...text.bold, color: AppColors.appYellowButton },
   cards: { paddingVertical: 16, paddingHorizontal: 16 },
   card: { marginBottom: 14, paddingVertical: 16, borderRadius: 20, backgroundColor: AppColors.white },
-  cardTitle: {
-    paddingHorizontal: 16,
-    marginBottom: 12,
-    fontFamily: 'Lato-Bold',
-    fontSize: 17,
-    color: AppColors.headerContent,
-  },
+  cardTitle: { ...text.bold, paddingHorizontal: 16, marginBottom: 12 },
   pages: { paddingHorizontal: 8 },
   page: { width: 85, alignItems: 'center' },
   ring: { padding: 3, borderRadius: 38, borderWidth: 3, borderColor: AppColors.trasparent },
@@ -170,15 +165,13 @@ const styles = StyleSheet.create({
     ...round,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(15,0,27,0.55)',
+    backgroundColor: AppColors.veil,
   },
   name: {
+    ...text.tiny,
     marginTop: 4,
     paddingHorizontal: 4,
-    fontFamily: 'Lato-Regular',
-    fontSize: 12,
-    lineHeight: 16,
-    color: AppColors.appDarkText,
+    color: AppColors.headerContent,
     textAlign: 'center',
   },
 })

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { text } from '../../../components/textStyles'
 
 interface Props<Value> {
   options: readonly (readonly [value: Value, label: string])[]
@@ -33,7 +34,7 @@ export const RadioRows = <Value extends string | number>({
           <Icon
             name={checked ? 'checkmark-circle' : 'ellipse-outline'}
             size={22}
-            color={checked ? AppColors.appTheme : AppColors.appTextPlaceholder}
+            color={checked ? AppColors.appTheme : AppColors.appText}
           />
           <Text numberOfLines={2} style={[styles.label, checked && styles.checkedLabel]}>
             {label}
@@ -56,17 +57,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     borderRadius: 14,
     borderWidth: 1.5,
-    borderColor: '#e9e5ef',
+    borderColor: AppColors.line,
     overflow: 'hidden',
   },
   share: { flex: 1 },
-  checked: { borderColor: AppColors.appTheme, backgroundColor: AppColors.guidanceBackgroundColor },
-  label: {
-    flexShrink: 1,
-    fontFamily: 'Lato-Regular',
-    fontSize: 16,
-    lineHeight: 19,
-    color: AppColors.appText,
-  },
-  checkedLabel: { fontFamily: 'Lato-Bold', color: AppColors.appTheme },
+  checked: { borderColor: AppColors.appTheme, backgroundColor: AppColors.ground },
+  label: { ...text.body, flexShrink: 1, color: AppColors.appText },
+  checkedLabel: { ...text.strong, color: AppColors.appTheme },
 })

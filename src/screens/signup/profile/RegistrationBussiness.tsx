@@ -3,16 +3,21 @@ import { AppColors } from '../../../components/AppColors'
 import { MainButton } from '../../../components/MainButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Screen } from '../../../components/screen/Screen'
+import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
+import { useHardwareBack } from '../../../utils/hooks'
 import { appPictures } from '../../../utils/pictures/pictures'
 
 /** Asks a new member for a business of their own, the last page of the profile. */
 export function RegistrationBussiness({ navigation }: ScreenProps) {
+  // The member is signed in by now, and below this page lies the sign-in.
+  const goOn = () => navigation.navigate('LandingStack', { isSignIn: true })
+  useHardwareBack(goOn)
   const create = () =>
     navigation.navigate('CreateEditBusiness', { create: '', prevScreenName: 'RegistrationBusiness' })
   return (
-    <Screen header="logo" style={styles.screen}>
+    <Screen header="logo" onBack={goOn} style={styles.screen}>
       <View style={styles.page}>
         <Image source={appPictures.noBusinesses} resizeMode="contain" style={styles.picture} />
         <Text accessibilityRole="header" style={styles.question}>
@@ -25,11 +30,7 @@ export function RegistrationBussiness({ navigation }: ScreenProps) {
           style={styles.button}
         />
       </View>
-      <PlatformTouchable
-        hitSlop={12}
-        onPress={() => navigation.navigate('LandingStack', { isSignIn: true })}
-        style={styles.skip}
-      >
+      <PlatformTouchable hitSlop={12} onPress={goOn} style={styles.skip}>
         <Text style={styles.skipText}>{Strings.skip}</Text>
       </PlatformTouchable>
     </Screen>
@@ -47,24 +48,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 32,
   },
   picture: { width: 220, height: 170 },
-  question: {
-    marginTop: 20,
-    fontFamily: 'Lato-Bold',
-    fontSize: 22,
-    lineHeight: 29,
-    color: AppColors.headerContent,
-    textAlign: 'center',
-  },
-  text: {
-    marginTop: 10,
-    marginBottom: 28,
-    fontFamily: 'Lato-Regular',
-    fontSize: 15,
-    lineHeight: 22,
-    color: AppColors.appText,
-    textAlign: 'center',
-  },
+  question: { ...text.large, marginTop: 20, textAlign: 'center' },
+  text: { ...text.body, marginTop: 10, marginBottom: 28, color: AppColors.appText, textAlign: 'center' },
   button: { alignSelf: 'stretch' },
   skip: { alignSelf: 'flex-end', paddingVertical: 16, paddingHorizontal: 28 },
-  skipText: { fontFamily: 'Lato-Bold', fontSize: 16, color: AppColors.appHeaderTop },
+  skipText: { ...text.bold, color: AppColors.appHeaderTop },
 })

@@ -9,6 +9,7 @@ import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
 import { LoadingOverlay } from '../../../components/screen/LoadingOverlay'
 import { MoreActions } from '../../../components/sheets/ActionSheetKit'
+import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { quietly, request } from '../../../network/request'
@@ -58,7 +59,8 @@ export function RegistrationInfo({ route }: ScreenProps<{ response?: ServerRecor
   }
   const goOn = () => {
     dispatch(saveGender(gender))
-    const body = { profilePic: photo.address, userType, relationStatus: relation ?? 0, ...titles }
+    const [prefix, suffix] = [titles.prefix.trim(), titles.suffix.trim()]
+    const body = { profilePic: photo.address, userType, relationStatus: relation ?? 0, prefix, suffix }
     const extra = { response, gpsLocation: noPosition, userTypeInfo: userType, gender }
     dispatch(authCommonApi('profileSetupOne', body, 'profileSetupOne', extra))
   }
@@ -183,23 +185,10 @@ const styles = StyleSheet.create({
     borderColor: AppColors.white,
     backgroundColor: AppColors.appTheme,
   },
-  greeting: {
-    marginTop: 8,
-    fontFamily: 'Lato-Bold',
-    fontSize: 22,
-    color: AppColors.headerContent,
-    textAlign: 'center',
-  },
-  text: {
-    marginTop: 6,
-    fontFamily: 'Lato-Regular',
-    fontSize: 15,
-    lineHeight: 21,
-    color: AppColors.appText,
-    textAlign: 'center',
-  },
+  greeting: { ...text.large, marginTop: 8, textAlign: 'center' },
+  text: { ...text.body, marginTop: 6, color: AppColors.appText, textAlign: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 18, marginBottom: 8 },
-  question: { fontFamily: 'Lato-Bold', fontSize: 16, color: AppColors.headerContent },
+  question: text.bold,
   titles: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, marginTop: 18 },
   half: { flex: 1 },
   above: { marginBottom: 8 },

@@ -6,6 +6,7 @@ import { IconButton } from '../../../components/IconButton'
 import { MainButton } from '../../../components/MainButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Screen } from '../../../components/screen/Screen'
+import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { useAppDispatch } from '../../../store/AppStore'
@@ -113,14 +114,14 @@ interface ChoiceProps {
 
 const Choice = ({ icon, text, isMade, onPress, onClear }: ChoiceProps) => (
   <PlatformTouchable onPress={onPress} style={styles.choice}>
-    <Icon name={icon} size={20} color={isMade ? AppColors.appTheme : AppColors.inactiveLabel} />
+    <Icon name={icon} size={20} color={isMade ? AppColors.appTheme : AppColors.appText} />
     <Text numberOfLines={2} style={[styles.choiceText, isMade && styles.made]}>
       {text}
     </Text>
     {isMade ? (
       <IconButton icon="close" label={`${Strings.remove} ${text}`} size={20} onPress={onClear} />
     ) : (
-      <Icon name="chevron-forward" size={20} color={AppColors.inactiveLabel} />
+      <Icon name="chevron-forward" size={20} color={AppColors.appText} />
     )}
   </PlatformTouchable>
 )
@@ -129,13 +130,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   scroll: { flex: 1 },
   page: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 24, paddingBottom: 24 },
-  title: {
-    marginTop: 28,
-    marginBottom: 12,
-    fontFamily: 'Lato-Bold',
-    fontSize: 19,
-    color: AppColors.headerContent,
-  },
+  title: { ...text.title, marginTop: 28, marginBottom: 12 },
   choice: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -145,10 +140,10 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 16,
     borderRadius: 14,
-    backgroundColor: '#f5f3f8',
+    backgroundColor: AppColors.ground,
     overflow: 'hidden',
   },
-  choiceText: { flex: 1, fontFamily: 'Lato-Regular', fontSize: 16, color: AppColors.inactiveLabel },
+  choiceText: { ...text.body, flex: 1, color: AppColors.appText },
   made: { color: AppColors.headerContent },
   end: { alignSelf: 'flex-end', minWidth: 160, margin: 24 },
 })

@@ -5,10 +5,10 @@ import { Strings } from '../../../localization/Strings'
 import { useAppDispatch } from '../../../store/AppStore'
 import { askPermission } from '../../../utils/device/askPermission'
 import { log } from '../../../utils/log'
-import { showDialog, toast } from '../../../utils/notices'
+import { showDialog, toastError } from '../../../utils/notices'
 import { pickPhoto } from '../../../utils/pictures/pickPhoto'
 import { uploadPicture } from '../../../utils/pictures/uploadPicture'
-import { facebookProfile } from '../social/socialProfile'
+import { facebookProfile, ProviderError } from '../social/socialProfile'
 
 const size = { width: 400, height: 400 }
 
@@ -43,10 +43,10 @@ export const useProfilePhoto = (before?: string) => {
         setShown(profile.imgUrl)
         setAddress(profile.imgUrl)
       }
-      if (!profile.email) toast(Strings.unableToFetch, 'long')
+      if (!profile.email) toastError(Strings.unableToFetch, 'long')
     } catch (error) {
       log('The Facebook picture could not be read', error)
-      toast(error instanceof Error ? error.message : Strings.networkRequestFailed)
+      toastError((error instanceof ProviderError && error.message) || Strings.networkRequestFailed)
     }
   }
 

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { withQuery } from '../../../network/query'
 import { WebView } from '../../../utils/platform/WebView'
@@ -69,5 +70,5 @@ const styles = StyleSheet.create({
     borderRadius: 35,
     backgroundColor: AppColors.white,
   },
-  closeText: { fontFamily: 'Lato-Bold', fontSize: 14, color: AppColors.appTheme },
+  closeText: { ...text.smallBold, color: AppColors.appTheme },
 })

@@ -1,4 +1,5 @@
 import { showLoader } from '../../../network/CommonActions'
+import { networkWithTimeout } from '../../../network/networkManager'
 import { withQuery } from '../../../network/query'
 import type { AppThunk } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
@@ -47,7 +48,7 @@ const ask =
   async dispatch => {
     dispatch(showLoader(true, address))
     try {
-      const reply = await fetch(withQuery(address, values), { headers })
+      const reply = await networkWithTimeout(withQuery(address, values), { headers })
       const record = await reply.json()
       if (!reply.ok) throw new ProviderError(record.error?.message)
       return record

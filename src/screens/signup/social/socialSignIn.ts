@@ -1,10 +1,10 @@
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
-import { request } from '../../../network/request'
+import { request, toastMessage } from '../../../network/request'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import type { AppThunk } from '../../../store/actions'
 import { log } from '../../../utils/log'
-import { showDialog, toast } from '../../../utils/notices'
+import { showDialog, toastError } from '../../../utils/notices'
 import { FbsignIn } from '../AuthActions'
 import {
   facebookProfile,
@@ -29,11 +29,11 @@ export const socialSignIn =
       profile = await dispatch(profileOf())
     } catch (error) {
       log(`The ${provider} account could not be read`, error)
-      toast((error instanceof ProviderError && error.message) || Strings.networkRequestFailed)
+      toastError((error instanceof ProviderError && error.message) || Strings.networkRequestFailed)
     }
     if (!profile) return
     const { id: fbId, email, birthday, providerToken } = profile
-    if (!email) return toast(Strings.unableToFetch, 'long')
+    if (!email) return toastError(Strings.unableToFetch, 'long')
 
     const enter = () => FbsignIn(socialBody(profile, { deviceType: '', loc: AppSingleToken.loc }))
     if (birthday) {
@@ -45,11 +45,12 @@ export const socialSignIn =
         via: 'basic',
         body: { fbId, providerToken, ...(provider === 'google' && { email }) },
         ok: enter,
-        end: ({ response, msg }) => {
-          if (response?._id) return toast(msg)
+        end: reply => {
+          if (reply.response?._id) return toastMessage(reply)
           NavigationService.navigate('DateOfBirth', { facebookResponseData: profile })
         },
-        refused: ({ code, msg }) => (code === 201 ? showDialog({ text: Strings[takenText] }) : toast(msg)),
+        refused: reply =>
+          reply.code === 201 ? showDialog({ text: Strings[takenText] }) : toastMessage(reply),
       }),
     )
   }

@@ -1,13 +1,14 @@
 import { useState } from 'react'
-import { Strings } from '../../../localization/Strings'
+import { networkWithTimeout } from '../../../network/networkManager'
 import { withQuery } from '../../../network/query'
+import { toastLost } from '../../../network/request'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { log } from '../../../utils/log'
-import { toast } from '../../../utils/notices'
 import { settings } from '../../../utils/settings'
 
 const usernameOf = async (access_token: string): Promise<string> => {
-  const reply = await fetch(withQuery(`${settings.instagramApi}/v1/users/self`, { access_token }))
+  const address = withQuery(`${settings.instagramApi}/v1/users/self`, { access_token })
+  const reply = await networkWithTimeout(address)
   return (await reply.json()).data.username
 }
 
@@ -37,7 +38,7 @@ export const useInstagram = () => {
         setName(`@${await usernameOf(token)}`)
       } catch (error) {
         log('The Instagram name could not be read', error)
-        toast(error instanceof Error ? error.message : Strings.networkRequestFailed)
+        toastLost()
       }
       setIsLoading(false)
     },

@@ -2,6 +2,7 @@ import { type CSSProperties, useState } from 'react'
 import { Modal, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import type { DatePickerProps } from './types'
 
@@ -93,15 +94,13 @@ const field: CSSProperties = {
   font: '18px Lato-Regular',
 }
 
-const bold = { fontFamily: 'Lato-Bold', fontSize: 16 } as const
-
 const styles = StyleSheet.create({
   veil: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     padding: 24,
-    backgroundColor: 'rgba(15,0,27,0.45)',
+    backgroundColor: AppColors.veil,
   },
   card: {
     width: '100%',
@@ -111,12 +110,12 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: AppColors.white,
   },
-  title: { ...bold, fontSize: 18, color: AppColors.headerContent },
-  fault: { marginTop: -8, fontFamily: 'Lato-Regular', fontSize: 13, color: AppColors.appRed },
+  title: text.title,
+  fault: { ...text.small, marginTop: -8, color: AppColors.appRed },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12 },
   button: { height: 44, paddingHorizontal: 20, borderRadius: 22, justifyContent: 'center' },
-  cancel: { ...bold, color: AppColors.appText },
+  cancel: { ...text.bold, color: AppColors.appText },
   confirm: { backgroundColor: AppColors.appTheme },
-  confirmText: { ...bold, color: AppColors.white },
+  confirmText: { ...text.bold, color: AppColors.white },
   inert: { opacity: 0.35 },
 })

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import mobileAds, {
+  AdsConsent,
   NativeAd,
   NativeAdView,
   NativeAsset,
@@ -13,11 +14,26 @@ import type { AdPartName, FeedAd, FeedAdService } from './types'
 
 const period = 120_000
 
-let started: Promise<unknown> | undefined
+/** The advertising service asks for consent where the law wants it, and starts only with the answer. */
+const start = async () => {
+  const { canRequestAds } = await AdsConsent.gatherConsent()
+  if (!canRequestAds) throw new Error('The user has not agreed to any')
+  await mobileAds().initialize()
+}
+
+let started: Promise<void> | undefined
 const request = async () => {
-  started ??= mobileAds().initialize()
-  await started
-  return NativeAd.createForAdRequest(settings.feedAdUnit || TestIds.NATIVE)
+  started ??= start()
+  try {
+    await started
+  } catch (error) {
+    // The next try asks anew: the device may have been offline.
+    started = undefined
+    throw error
+  }
+  // Whoever opens this app shows a religion by it. No advertiser may make use of that.
+  const options = { requestNonPersonalizedAdsOnly: true }
+  return NativeAd.createForAdRequest(settings.feedAdUnit || TestIds.NATIVE, options)
 }
 
 type Held = FeedAd & { source: NativeAd }

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Strings } from '../../../localization/Strings'
 import { log } from '../../log'
@@ -32,6 +33,6 @@ const service: FeedAdService = {
 export const { useFeedAd, AdFrame, AdPart, AdPicture } = service
 
 const styles = StyleSheet.create({
-  picture: { backgroundColor: '#f3ecfb', overflow: 'hidden', justifyContent: 'flex-end' },
+  picture: { backgroundColor: AppColors.ground, overflow: 'hidden', justifyContent: 'flex-end' },
   church: { width: '100%', height: '100%' },
 })

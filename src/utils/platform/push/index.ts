@@ -70,4 +70,7 @@ export const push: PushService = {
     })
   },
   cancel: id => Notifications.dismissNotificationAsync(id),
+  async clear() {
+    await Promise.all([Notifications.dismissAllNotificationsAsync(), Notifications.setBadgeCountAsync(0)])
+  },
 }

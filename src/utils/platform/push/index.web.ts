@@ -31,4 +31,7 @@ export const push: PushService = {
   async cancel(id) {
     shown.get(id)?.close()
   },
+  async clear() {
+    for (const notification of shown.values()) notification.close()
+  },
 }

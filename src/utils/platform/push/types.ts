@@ -40,4 +40,6 @@ export interface PushService {
   /** Shows a notice with the default sound and gives its id. */
   show(notice: LocalNotice): Promise<string>
   cancel(id: string): Promise<void>
+  /** Takes away all that the app has shown, and the number on its icon. */
+  clear(): Promise<void>
 }

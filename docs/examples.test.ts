@@ -1,0 +1,22 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+
+const examples = readdirSync(__dirname)
+  .filter(name => name.endsWith('.md'))
+  .flatMap(name =>
+    [...readFileSync(join(__dirname, name), 'utf8').matchAll(/^ *```tsx? (\S+)\n(.*?)^ *```/gms)].map(
+      ([, file, code]) => [name, file, code] as const,
+    ),
+  )
+
+const plain = (code: string) => code.replace(/\s+/g, ' ').trim()
+
+it.each(examples)('%s shows code of %s', (_name, file, code) => {
+  expect(plain(readFileSync(join(__dirname, '..', file), 'utf8'))).toContain(plain(code))
+})
+
+it('every example says where it is from', () => {
+  expect(examples.length).toBeGreaterThan(3)
+  for (const name of readdirSync(__dirname).filter(file => file.endsWith('.md')))
+    expect(readFileSync(join(__dirname, name), 'utf8')).not.toMatch(/```tsx?\n/)
+})

@@ -1,0 +1,39 @@
+import { useEffect } from 'react'
+import { Image, StyleSheet, Text, View } from 'react-native'
+import { MainButton } from '../components/MainButton'
+import { PlatformTouchable } from '../components/PlatformTouchable'
+import { Screen } from '../components/screen/Screen'
+import { text } from '../components/textStyles'
+import { Strings } from '../localization/Strings'
+import { firstScreenDrawn } from '../screens/shell/openingSteps'
+import { appPictures } from '../utils/pictures/pictures'
+
+/** Stands in for a screen that could not be loaded or drawn. */
+export const RouteFailure = ({ retry, back }: { retry: () => void; back?: () => void }) => {
+  useEffect(firstScreenDrawn.happened, [])
+  return (
+    <Screen header="none">
+      <View accessibilityRole="alert" style={styles.page}>
+        <Image source={appPictures.notLoaded} resizeMode="contain" style={styles.picture} />
+        <Text style={styles.title}>{Strings.pageNotShown}</Text>
+        <Text style={styles.why}>{Strings.pageNotShownWhy}</Text>
+        <MainButton text={Strings.tryAgain} onPress={retry} style={styles.retry} />
+        {back && (
+          <PlatformTouchable onPress={back} style={styles.back}>
+            <Text style={styles.backText}>{Strings.goBack}</Text>
+          </PlatformTouchable>
+        )}
+      </View>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  picture: { width: '100%', height: 170, marginBottom: 24 },
+  title: { ...text.title, textAlign: 'center' },
+  why: { ...text.body, marginTop: 8, textAlign: 'center' },
+  retry: { alignSelf: 'stretch', marginTop: 28 },
+  back: { padding: 14 },
+  backText: text.smallBold,
+})

@@ -1,0 +1,30 @@
+import { AppStore } from '../store/AppStore'
+import { closeErrorToast, currentNotices } from '../utils/notices'
+import { request } from './request'
+
+jest.useFakeTimers()
+const { dispatch, getState } = AppStore().store
+const covered = () => getState().loaderReducer.apisLoading.length > 0
+const told = 'Network request failed. Please try again.'
+
+beforeEach(closeErrorToast)
+
+test('a request that nobody answers frees the screen after a while', async () => {
+  global.fetch = jest.fn(() => new Promise<Response>(() => {}))
+  const sending = dispatch(request('login', { via: 'basic' }))
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(covered()).toBe(true)
+  await jest.advanceTimersByTimeAsync(20_000)
+  expect((await sending).outcome).toBe('lost')
+  expect(covered()).toBe(false)
+  expect(currentNotices().toast).toBe(told)
+})
+
+test('a reply without what it must hold is no success', async () => {
+  global.fetch = jest.fn(async () => ({ json: async () => ({ code: 200 }) }) as Response)
+  const ok = () => {
+    throw new Error('There is no record')
+  }
+  expect((await dispatch(request('getUserProfile', { ok }))).outcome).toBe('lost')
+  expect(currentNotices().toast).toBe(told)
+})

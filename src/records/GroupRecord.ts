@@ -1,0 +1,29 @@
+import type { JoinStatus, PageFields } from './PageRecord'
+import type { UserRecord } from './UserRecord'
+
+/** A group as lists and its own page give it. */
+export interface GroupRecord extends PageFields {
+  groupName?: string
+  groupImage?: string
+  groupBanner?: string
+  groupDescription?: string
+  groupCreatedById?: string
+  groupJoinStatus?: JoinStatus
+  groupMemberStatus?: boolean
+  isGroupAdmin?: boolean
+  /** In invitations only: what the viewer is invited to be. */
+  invite_type?: number
+  categoryName?: string
+  categoryId?: string
+  location?: string
+  groupWebsite?: string
+  groupPhoneNumber?: string
+  groupEmail?: string
+  everyoneCanPublish?: boolean
+  publicGroup?: boolean
+  isLinkedGroup?: boolean
+  /** On the group's own page. */
+  groupMember?: UserRecord[]
+  isFeatured?: boolean
+  featuredFor?: string[]
+}

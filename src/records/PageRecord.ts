@@ -1,0 +1,53 @@
+/** A place on the map, as the server gives it: [longitude, latitude], or nothing. */
+export interface Place {
+  type?: string
+  coordinates?: number[]
+}
+
+/** A button of a page that leads to a web address. */
+export interface LinkButton {
+  btnName: string
+  btnUrl: string
+  btnColor: string
+}
+
+/** 0 has nothing to do with the page, 1 has asked and waits, 2 belongs to it. */
+export type JoinStatus = number
+
+/** What all kinds of pages have, with the viewer's own relation to them. Any field but the id may be missing. */
+export interface PageFields {
+  _id: string
+  /** The handle. */
+  userName?: string
+  /** 1 grey, 2 blue, else none. */
+  badge?: number
+  /** In miles. */
+  distance?: number
+  endorsedCount?: number
+  endorsedStatus?: boolean
+  /** 2 for those who run the page. */
+  adminStatus?: number
+  coAdminStatus?: number
+  verifyStatus?: boolean | number
+  /** 1 open to all, 2 by invitation, 3 asks for approval. */
+  privacyType?: number
+  loc?: Place
+  buttons?: LinkButton[] | null
+  /** 0 none, 1 Stripe, 2 WePay. */
+  defaultPayamentGateway?: number | string
+  isAcceptDonation?: boolean
+  acceptWepay?: boolean
+  campaignDesc?: string
+  country?: string
+  city?: string
+  website?: string
+  fbPage?: string
+  twitterPage?: string
+  /** 1 all members are shown, 2 verified ones. */
+  displayType?: number
+  /** Who may post: 1 members, 2 verified members, 3 administrators. */
+  feedType?: number
+  eventSetting?: number
+  has_connected_giving?: boolean
+  connected_giving_url?: string
+}

@@ -1,0 +1,24 @@
+/** Somebody in a list of people, and as much as others may see of a profile. Any field but the id may be missing. */
+export interface UserRecord {
+  _id: string
+  /** The same id, in lists that keep one of their own for each row. */
+  userId?: string
+  /** The full name, or else its parts. */
+  name?: string
+  firstName?: string
+  lastName?: string
+  prefix?: string
+  suffix?: string
+  username?: string
+  profilePic?: string
+  badge?: number
+  /** 1 laity, 2 religious. */
+  userType?: number
+  age?: number
+  /** In miles. */
+  distance?: number
+  endorsedCount?: number
+  /** 0 nothing, 1 they ask, 2 the viewer has asked, 3 friends. */
+  friendRequestStatus?: number
+  friendStatus?: boolean
+}

@@ -1,0 +1,27 @@
+/**
+ * Slips that must not compile. Nothing runs this: the type check fails as soon as one of them is let through.
+ */
+import { NavigationService } from './navigation/NavigationService'
+import { put } from './store/actions'
+import { type Cases, moves } from './store/slice'
+import { AppEventBus } from './utils/AppEventBus'
+
+const start = { allFeeds: [] as object[] }
+const { page, set } = moves(start)
+
+export const slips = [
+  // @ts-expect-error no such route
+  () => NavigationService.navigate('FeedDetails'),
+  // @ts-expect-error no such event
+  () => AppEventBus.emit('reloadFeeds'),
+  // @ts-expect-error no such action
+  () => put('GET_FEEDS_LIST'),
+  // @ts-expect-error the payload lacks a field
+  () => put('LOAD_MORE_FEEDS', { feeds: [] }),
+  (): Cases<typeof start> => ({
+    // @ts-expect-error the payload has no such field
+    LOAD_MORE_FEEDS: set({ allFeeds: 'feed' }),
+    // @ts-expect-error neither has this one
+    COMMENT_LIST: page('allFeeds', { rows: 'response.data' }),
+  }),
+]

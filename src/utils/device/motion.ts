@@ -1,0 +1,11 @@
+import { AccessibilityInfo } from 'react-native'
+
+let isReduced = false
+const take = (now: boolean) => {
+  isReduced = now
+}
+AccessibilityInfo.isReduceMotionEnabled().then(take)
+AccessibilityInfo.addEventListener('reduceMotionChanged', take)
+
+/** Whether the user has asked the system for less motion: nothing big then moves by itself. */
+export const isMotionReduced = () => isReduced
