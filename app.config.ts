@@ -1,10 +1,20 @@
 import type { ExpoConfig } from 'expo/config'
 
+const {
+  ANDROID_ADS_APP_ID,
+  ANDROID_GOOGLE_SERVICES,
+  BUILD_NUMBER = '1',
+  EXPO_PUBLIC_FACEBOOK_CLIENT_ID = 'local-facebook',
+  EXPO_PUBLIC_GOOGLE_API_KEY: mapsKey,
+  EXPO_PUBLIC_LINK_SERVICE,
+  EXPO_PUBLIC_SERVER,
+  IOS_ADS_APP_ID,
+  PORT = '3001',
+} = process.env
+
 const purple = '#5e28c0'
-const camera = 'Pewfold uses the camera for the pictures and videos that you add to posts, pages and chats.'
-const microphone = 'Pewfold uses the microphone for the sound of the videos that you record.'
-const photos = 'Pewfold opens your photos so that you can add them to posts, pages and chats.'
-const mapsKey = process.env.EXPO_PUBLIC_GOOGLE_API_KEY
+/** Where shared links lead. Phones open them in the app when that host vouches for it. */
+const links = EXPO_PUBLIC_LINK_SERVICE ? new URL(EXPO_PUBLIC_LINK_SERVICE) : undefined
 
 export default {
   name: 'Pewfold',
@@ -14,50 +24,70 @@ export default {
   orientation: 'portrait',
   icon: './assets/icon.png',
   platforms: ['ios', 'android', 'web'],
-  ios: { bundleIdentifier: 'com.pewfold.app' },
+  /** A phone in development finds the local server with this. */
+  extra: { serverPort: PORT },
+  ios: {
+    bundleIdentifier: 'com.pewfold.app',
+    buildNumber: BUILD_NUMBER,
+    associatedDomains: links && [`applinks:${links.host}`],
+  },
   android: {
     package: 'com.pewfold.app',
+    versionCode: Number(BUILD_NUMBER),
+    googleServicesFile: ANDROID_GOOGLE_SERVICES,
     adaptiveIcon: {
       foregroundImage: './assets/iconForeground.png',
       monochromeImage: './assets/iconMonochrome.png',
       backgroundColor: purple,
     },
     // Google and Facebook lead back to these after a sign-in.
-    scheme: ['com.pewfold.app', `fb${process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_ID ?? 'local-facebook'}`],
+    scheme: ['com.pewfold.app', `fb${EXPO_PUBLIC_FACEBOOK_CLIENT_ID}`],
+    intentFilters: links && [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: { scheme: 'https', host: links.host, pathPrefix: links.pathname },
+      },
+    ],
+    // Packages ask for these. Photos come from the system's own picker, videos from its camera.
+    blockedPermissions: [
+      'READ_MEDIA_AUDIO',
+      'READ_MEDIA_IMAGES',
+      'READ_MEDIA_VIDEO',
+      'READ_MEDIA_VISUAL_USER_SELECTED',
+      'RECORD_AUDIO',
+      'SYSTEM_ALERT_WINDOW',
+    ].map(name => `android.permission.${name}`),
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
+    './native/withPermissionTexts',
+    ['./native/withWebInClearText', { server: EXPO_PUBLIC_SERVER }],
     [
       'expo-splash-screen',
       { backgroundColor: purple, image: './assets/iconForeground.png', imageWidth: 288 },
     ],
-    ['expo-notifications', { icon: './assets/notificationIcon.png', color: purple }],
+    [
+      'expo-notifications',
+      {
+        icon: './assets/notificationIcon.png',
+        color: purple,
+        // The same as in src/utils/platform/push.
+        defaultChannel: 'insider1',
+        enableBackgroundRemoteNotifications: true,
+      },
+    ],
     [
       'expo-location',
       {
-        locationWhenInUsePermission:
-          'Pewfold uses your location to show parishes, groups, businesses and events near you.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: false,
       },
     ],
-    [
-      'expo-camera',
-      { cameraPermission: camera, microphonePermission: microphone, barcodeScannerEnabled: false },
-    ],
-    [
-      'expo-image-picker',
-      { photosPermission: photos, cameraPermission: camera, microphonePermission: microphone },
-    ],
-    [
-      'expo-media-library',
-      {
-        photosPermission: photos,
-        savePhotosPermission: 'Pewfold saves pictures and videos to your photos when you share them.',
-        granularPermissions: ['photo', 'video'],
-      },
-    ],
+    ['expo-camera', { barcodeScannerEnabled: false }],
+    'expo-image-picker',
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-font',
     'expo-image',
@@ -69,8 +99,8 @@ export default {
       'react-native-google-mobile-ads',
       {
         // The advertising service's own test accounts stand in.
-        androidAppId: process.env.ANDROID_ADS_APP_ID ?? 'ca-app-pub-3940256099942544~3347511713',
-        iosAppId: process.env.IOS_ADS_APP_ID ?? 'ca-app-pub-3940256099942544~1458002511',
+        androidAppId: ANDROID_ADS_APP_ID ?? 'ca-app-pub-3940256099942544~3347511713',
+        iosAppId: IOS_ADS_APP_ID ?? 'ca-app-pub-3940256099942544~1458002511',
         // Nothing is measured before the user has been asked.
         delayAppMeasurementInit: true,
       },

@@ -12,11 +12,18 @@ export const findPage = (world: World, id: unknown) => {
 export const isAdmin = (world: World, me: User | undefined, id: string) =>
   !!me && (me.parishId === id || (['admin', 'coAdmin'] as const).some(tie => world.ties.has(me._id, tie, id)))
 
-/** Invitation-only pages show their posts to members alone. */
-export const mayRead = (world: World, me: User | undefined, page: Page) =>
-  page.privacyType !== 2 ||
-  isAdmin(world, me, page._id) ||
-  (!!me && world.ties.has(me._id, 'follows', page._id))
+/** A new parish is for its maker alone until it has been looked at. */
+export const isListed = (me: User | undefined) => (page: Page) =>
+  page.isVerified !== false || page.createdBy === me?._id
+
+const isByInvitation = ({ privacyType, publicEvent }: Page) => privacyType === 2 || publicEvent === false
+
+/** Invitation-only pages show their posts to members alone, a private event to its guests. */
+export const mayRead = (world: World, me: User | undefined, page: Page) => {
+  if (!isByInvitation(page) || isAdmin(world, me, page._id)) return true
+  const belongs: Tie[] = page.publicEvent === false ? ['follows', 'invited'] : ['follows']
+  return !!me && belongs.some(tie => world.ties.has(me._id, tie, page._id))
+}
 
 type Has = (tie: Tie) => boolean
 const byFeedType = ({ feedType }: Page, has: Has) =>
@@ -35,11 +42,19 @@ export const mayPost = (world: World, me: User, kind: PageKind, page: Page) =>
  * Lets somebody join as the page allows: at once, when an administrator has approved it, or by invitation.
  * Gives the tie that came of it, none when they are not invited.
  */
-export const join = ({ ties }: World, me: User, { _id, privacyType }: Page) => {
+export const join = ({ ties }: World, me: User, page: Page) => {
+  const { _id } = page
+  if (ties.has(me._id, 'follows', _id)) return 'follows'
   const isInvited = ties.has(me._id, 'invited', _id)
-  if (privacyType === 2 && !isInvited) return
-  const tie = privacyType === 3 && !isInvited ? 'waits' : 'follows'
+  if (isByInvitation(page) && !isInvited) return
+  const tie = page.privacyType === 3 && !isInvited ? 'waits' : 'follows'
   ties.set(me._id, 'invited', _id, false)
   ties.set(me._id, tie, _id)
   return tie
+}
+
+/** Whoever leaves a page is no more to it than anybody else; its founder keeps the right to run it. */
+export const leave = ({ ties }: World, id: string, page: string) => {
+  for (const tie of ['follows', 'waits', 'invited', 'verified', 'coAdmin'] as const)
+    ties.set(id, tie, page, false)
 }

@@ -77,6 +77,12 @@ export const profile = (world: World, me: User, user: User) => {
   }
 }
 
+/** The mean of a business's reviews, to half a star; 0 without any. */
+export const ratingOf = ({ reviews }: World, id: string) => {
+  const stars = reviews.filter(({ on }) => on === id).map(({ rating }) => rating)
+  return stars.length ? Math.round((2 * stars.reduce((sum, one) => sum + one)) / stars.length) / 2 : 0
+}
+
 /** A page as its viewer meets it, in lists and on its own. */
 export const pageRecord = <Kind extends PageKind>(world: World, me: Viewer, kind: Kind, page: Page) => {
   const { ties } = world
@@ -99,9 +105,15 @@ export const pageRecord = <Kind extends PageKind>(world: World, me: Viewer, kind
       businessId: page._id,
       savedBusinessStatus: joined,
       noOfuser: members,
+      businessRating: ratingOf(world, page._id),
       isBusinessAdmin: isAdmin(world, me, page._id),
     },
-    parish: { parishjoinstatus: joined, admins: ties.to(page._id, 'admin') },
+    parish: {
+      parishjoinstatus: joined,
+      admins: ties.to(page._id, 'admin'),
+      joined: ties.to(page._id, 'coAdmin').map(by => ({ by, coAdmin: 2 })),
+      phone: page.phone_number,
+    },
     event: {
       eventAttendStatus: joined === 2,
       eventInviteStatus: joined === 2 || has('invited'),

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import { createFiles } from './files'
 import type { ProviderProfile } from './outside/party'
 import { portrait } from './pictures/pictures'
 
@@ -116,6 +117,30 @@ export interface Notification {
   notificationMessage: string
   readStatus: 0 | 1
 }
+export type Shelf = 'newsCategory' | 'article' | 'videoCategory' | 'video' | 'more'
+/** News, videos and links that a page keeps of its own. */
+export interface Content extends Item {
+  shelf: Shelf
+  /** The page. */
+  on: string
+  [field: string]: any
+}
+/** Somebody's review of a business. */
+export interface Review {
+  _id: string
+  at: number
+  by: string
+  on: string
+  /** 1 to 5 stars. */
+  rating: number
+  description: string
+}
+/** A person or a business that backs an event. */
+export interface Sponsor {
+  _id: string
+  by: string
+  event: string
+}
 export interface Report {
   by: string
   reportedId: string
@@ -152,8 +177,16 @@ export type Tie =
   | 'invited'
   | 'admin'
   | 'coAdmin'
+  /** Asked to be a co-administrator. */
+  | 'calledToRun'
   | 'endorses'
+  /** By the page at the other end; people as well as pages. */
   | 'verified'
+  /** Pages that have to do with each other: both ways. */
+  | 'connected'
+  /** A group to another: one that it recommends, one that stands below it. */
+  | 'recommends'
+  | 'holds'
   | 'blocks'
   | 'hides'
 
@@ -188,10 +221,14 @@ export const createWorld = () => {
     event: [] as Page[],
     posts: [] as Post[],
     articles: [] as Article[],
+    contents: [] as Content[],
     comments: [] as Comment[],
     notifications: [] as Notification[],
     reports: [] as Report[],
+    reviews: [] as Review[],
+    sponsors: [] as Sponsor[],
     ties: createTies(),
+    files: createFiles(),
     /** By their access tokens. */
     sessions: new Map<string, Session>(),
     passcodes: new Map<string, Passcode>(),

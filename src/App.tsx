@@ -4,7 +4,9 @@ import { Provider } from 'react-redux'
 import { PersistGate } from 'redux-persist/integration/react'
 import { AppColors } from './components/AppColors'
 import { NoticeHost } from './components/notices/NoticeHost'
+import { PhotoCropper } from './components/pictures/PhotoCropper'
 import { AppRoot } from './navigation/AppRoot'
+import { firstPostSeen, firstScreenDrawn } from './screens/shell/openingSteps'
 import { AppStore } from './store/AppStore'
 import { AppEventBus } from './utils/AppEventBus'
 import { watchForeground } from './utils/device/ForegroundReturnHandler'
@@ -33,6 +35,7 @@ const clearNotices = () => {
 export function App() {
   useEffect(() => {
     askForNotifications()
+    firstScreenDrawn.reached.then(() => setTimeout(firstPostSeen.happened, 5000))
     const stops = [
       watchForeground(),
       connectivity.watch(setConnectivityStatus),
@@ -54,6 +57,7 @@ export function App() {
           <AppRoot />
           {/* The listener for push messages stands here, beside the screens. */}
         </View>
+        <PhotoCropper />
         <NoticeHost />
       </PersistGate>
     </Provider>

@@ -5,6 +5,7 @@ export type ServerRecord = Record<string, any>
 export interface ServerReply {
   /** 200 success, 225 no more rows, 401 the session is over, anything else a refusal. */
   code: number
+  message?: string
   msg?: string
   response?: any
   data?: any

@@ -43,9 +43,11 @@ interface Extras {
   status?: number
   /** Further rules of style. */
   style?: Markup
+  /** What previews of the page say. */
+  about?: string
 }
 
-export const page = (title: string, body: Markup, { status = 200, style }: Extras = {}): Answer => ({
+export const page = (title: string, body: Markup, { status = 200, style, about }: Extras = {}): Answer => ({
   status,
   type: 'text/html; charset=utf-8',
   body: html`<!doctype html>
@@ -53,6 +55,7 @@ export const page = (title: string, body: Markup, { status = 200, style }: Extra
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title}</title>
+${about && html`<meta name="description" content="${about}">`}
 <style>${look}${style}</style>
 <body>${body}</body>
 </html>`.text,

@@ -4,11 +4,13 @@ import { type Call, chatSignIn } from '../http'
 import type { World } from '../world'
 import { chatAccounts } from './chat/accounts'
 import { chatDatabase } from './chat/database'
+import { facebookPages } from './facebookPages'
 import { instagram } from './instagram'
 import { links } from './links'
 import { maps } from './maps'
 import { massTimes } from './massTimes'
 import type { Party } from './party'
+import { reader } from './reader'
 import { robotCheck } from './robotCheck'
 import { signInSite } from './signIn'
 import { site } from './site'
@@ -27,13 +29,14 @@ export const outside = (world: World) => {
       ['site', 'giving', 'admin', 'bank', 'stores'].map(name => [name, site(name, world)]),
     ),
     google: signInSite('google', world),
-    facebook: signInSite('facebook', world),
+    facebook: facebookPages(world, signInSite('facebook', world)),
     instagram: instagram(world),
     links: links(),
     maps,
     masstimes: massTimes,
+    reader,
     'robot-check': robotCheck(world),
-    storage: storage(),
+    storage: storage(world),
     wepay: (call, path) => (path.startsWith('v2/') ? keepCards(call, path) : wepay(call, path)),
     youtube,
   }

@@ -35,7 +35,7 @@ const weeks = [
   ],
 ]
 
-const churches = cities.flatMap((city, i) =>
+export const churches = cities.flatMap((city, i) =>
   [0, 1].map(j => ({
     id: String(20100 + i * 2 + j),
     name: `${names[(i * 2 + j) % names.length]} Church`,

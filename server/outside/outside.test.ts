@@ -40,6 +40,12 @@ test('a provider’s token proves one account, at that provider only', async () 
   })
   expect((await call(`google/me?access_token=${access_token}`)).status).toBe(401)
 
+  const { data: pages } = await json(`facebook/me/accounts?access_token=${access_token}`)
+  const write = (token: string) =>
+    call(`facebook/${pages[0].id}/feed?message=Hello&access_token=${token}`, { method: 'POST' })
+  expect((await write(pages[0].access_token)).status).toBe(200)
+  expect((await write(pages[1].access_token)).status).toBe(403)
+
   expect(await choose('google', 'nobody', {})).toBe(
     'https://app.example/back#error=access_denied&state=s%261',
   )
@@ -66,6 +72,31 @@ test('a phone gets its token for a code, once, with the secret it began with', a
   const me = await json('google/me', { headers: { Authorization: `Bearer ${access_token}` } })
   expect(me).toMatchObject({ name: 'Tomás Herrera Vidal', birthday: '04/17/1988' })
   expect(await change(code, secret)).toMatchObject({ error: 'invalid_grant' })
+})
+
+test('a video that a member sends plays from the storage', async () => {
+  const login = { email: 'maria@pewfold.example', password: 'welcome123' }
+  const send = async (path: string, body: BodyInit, accessToken = '') => {
+    const headers = { accessToken, ...(typeof body === 'string' && { 'Content-Type': 'application/json' }) }
+    return (await fetch(`${server.address}/v2/${path}`, { method: 'POST', headers, body })).json()
+  }
+  const { accessToken } = (await send('login', JSON.stringify(login))).response
+  const film = new FormData()
+  film.append('img', new Blob(['a film']), 'a.mov')
+  const { response } = await send('uploadVideoOnS3', film, accessToken)
+  expect(await (await fetch(response.url)).text()).toBe('a film')
+  expect(await send('uploadVideoOnS3', new FormData(), accessToken)).toMatchObject({ code: 400 })
+})
+
+test('the reader gives browsers the text of a page, and of nothing else', async () => {
+  const read = (url: string) => json(`reader?${new URLSearchParams({ url })}`)
+  const page = await read(`${server.address}/outside/site/news/garden`)
+  expect(page).toEqual({
+    contentType: 'text/html; charset=utf-8',
+    text: expect.stringMatching('parish garden'),
+  })
+  expect(await read(`${server.address}/outside/storage/samples/lake.jpg`)).toMatchObject({ text: '' })
+  expect((await call('reader?url=file:///etc/passwd')).status).toBe(400)
 })
 
 test('the storage takes what the app has signed, and gives it back whole or in part', async () => {

@@ -47,7 +47,7 @@ export const site = (name: string, world: World): Party => {
         <p class="lead">${description}</p>
         <p>The whole story is in this week’s printed edition.</p>
       </main>`,
-      { style },
+      { style, about: description },
     )
   }
 

@@ -1,6 +1,8 @@
 import { createHmac } from 'node:crypto'
+import { type Form, readForm } from '../files'
 import type { Answer } from '../http'
 import { sendBytes } from '../sendBytes'
+import type { World } from '../world'
 import { html } from './html'
 import type { Party } from './party'
 
@@ -14,11 +16,7 @@ export const storageKeys = {
   SECRET_ACCESS_KEY: 'local-secret',
 }
 
-const megabyte = 2 ** 20
-const largestFile = 100 * megabyte
-const room = 400 * megabyte
-/** Anything else could run as a page under the app's own address. */
-const media = /^(image\/(?!svg)|video\/|audio\/)/
+const largestFile = 100 * 2 ** 20
 
 const refuse = (status: number, code: string): Answer => ({
   status,
@@ -26,23 +24,14 @@ const refuse = (status: number, code: string): Answer => ({
   body: html`<Error><Code>${code}</Code></Error>`.text,
 })
 
-type Form = Map<string, string | Blob>
-const readForm = async (type: string, bytes: BodyInit): Promise<Form> => {
-  const form: unknown = await new Response(bytes, { headers: { 'Content-Type': type } }).formData()
-  return new Map(form as Iterable<[string, string | Blob]>)
-}
-
 const sign = (key: string | Buffer, text: string) => createHmac('sha256', key).update(text).digest()
 
 /**
- * Keeps pictures and videos in memory, the newest when there are too many. A file comes as a form: `key` (the
- * name it is stored under), `Content-Type`, `policy` (base64 of what is allowed until when),
+ * Keeps pictures and videos. A file comes as a form: `key` (the name it is stored under), `Content-Type`, `policy` (base64 of what is allowed until when),
  * `x-amz-credential` (access key/date/region/service/aws4_request), `x-amz-signature` (of the policy) and, as
  * the last, `file`. The answer is 201 with the location.
  */
-export const storage = (): Party => {
-  const files = new Map<string, { type: string; bytes: Buffer }>()
-
+export const storage = ({ files }: World): Party => {
   const isSigned = (form: Form) => {
     const field = (name: string) => String(form.get(name) ?? '')
     const [keyId, ...scope] = field('x-amz-credential').split('/')
@@ -66,15 +55,7 @@ export const storage = (): Party => {
     if (file.size > largestFile) return refuse(400, 'EntityTooLarge')
 
     const told = String(form.get('Content-Type') ?? file.type)
-    const bytes = Buffer.from(await file.arrayBuffer())
-    files.delete(key)
-    files.set(key, { type: media.test(told) ? told : 'application/octet-stream', bytes })
-    let held = 0
-    for (const [name, { bytes }] of [...files].reverse()) {
-      held += bytes.length
-      if (held > room) files.delete(name)
-    }
-    const location = `${origin}/outside/storage/${key.split('/').map(encodeURIComponent).join('/')}`
+    const location = origin + (await files.keep(key, told, file))
     return {
       status: 201,
       type: 'application/xml',

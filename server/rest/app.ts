@@ -12,6 +12,12 @@ export const appRoutes: Routes = {
     Object.assign(world.sessions.get(token)!, need(body, 'pushToken'))
     return ok()
   },
+  'POST /uploadVideoOnS3': async ({ world, form }) => {
+    const file = form?.get('img')
+    if (!file || typeof file === 'string') return refuse('missing', 400, 'img')
+    const url = await world.files.keep(`uploads/${world.newId('video')}.MOV`, 'video/mov', file)
+    return ok({ url, videoThumb: clip('lake').still })
+  },
   'GET /getVimeoVideo': ({ query }) => {
     const name = hostedVideos[need(query, 'videoId').videoId] ?? refuse('gone', 404)
     const { url, still } = clip(name)

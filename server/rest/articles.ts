@@ -1,10 +1,21 @@
-import { commentRecord, commentsUnder, itemCounts } from '../views'
-import type { User, World } from '../world'
+import { commentRecord, commentsUnder, itemCounts, reactionsTo } from '../views'
+import type { Item, User, World } from '../world'
 import { deleteComment, likeComment, saveComment } from './comments'
-import { find, matches, need, newestFirst, ok, page, type Routes, text } from './kit'
-import { react } from './reading'
+import { find, matches, need, newestFirst, ok, page, type Routes, type Run, text } from './kit'
+import { openPage } from './pages/pageRows'
+import { likers, react } from './reading'
 
-const findArticle = (world: World, _me: User, id: string) => find(world.articles, id)
+/** An article of the web, or one of a page's own. */
+const findArticle = (world: World, me: User, id: string): Item => {
+  const own = world.contents.find(({ _id }) => _id === id)
+  if (own) openPage({ world, me }, own.on)
+  return own ?? find(world.articles, id)
+}
+
+const comments: Run = ({ world, me, body }) => {
+  const { _id } = findArticle(world, me, need(body, 'id').id)
+  return page(commentsUnder(world, me, _id), body, row => commentRecord(world, me, row))
+}
 
 /** News of the web feeds. */
 export const articleRoutes: Routes = {
@@ -29,10 +40,23 @@ export const articleRoutes: Routes = {
     return ok({ data: itemCounts(world, me, article) })
   },
   'POST /saveRssFeedComment': saveComment(findArticle),
-  'POST /rssFeedCommentsList': ({ world, me, body }) => {
-    const { _id } = findArticle(world, me, need(body, 'id').id)
-    return page(commentsUnder(world, me, _id), body, row => commentRecord(world, me, row))
-  },
+  'POST /rssFeedCommentsList': comments,
   'POST /deleteRssFeedComment': deleteComment,
   'POST /rssfeedcommentlike': likeComment,
+  'POST /rssFeedLikeUserList': ({ world, me, body }) =>
+    likers(world, me, reactionsTo(world, me, findArticle(world, me, need(body, 'id').id)), body),
+
+  // The same for the articles that pages keep of their own.
+  'POST /saveArticleLike': ({ world, me, body }) => {
+    const article = findArticle(world, me, need(body, 'articleId').articleId)
+    react(article, me, { status: true, ...body })
+    return ok({ data: itemCounts(world, me, article) })
+  },
+  'POST /getArticleCommentList': comments,
+  'POST /saveArticleComment': ask => {
+    const { articleId: commentPostId, ...body } = ask.body
+    return saveComment(findArticle)({ ...ask, body: { ...body, commentPostId } })
+  },
+  'POST /saveArticleCommentLikes': likeComment,
+  'POST /deleteArticleComment': deleteComment,
 }

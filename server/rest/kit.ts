@@ -1,3 +1,4 @@
+import type { Form } from '../files'
 import type { User, World } from '../world'
 import type { Text } from './texts'
 
@@ -18,6 +19,8 @@ export interface Ask {
   me: User
   body: Body
   query: Record<string, string>
+  /** What came as a form with a file in it. */
+  form?: Form
   /** A text of the server in the language of the caller. */
   say: (text: Text) => string
   /** The access token that came with the request. */
@@ -85,7 +88,8 @@ export const number = (body: Body, field: string, [least, most]: [number, number
   return value !== undefined && value >= least && value <= most ? value : invalid(field)
 }
 
-const flag = (body: Body, field: string) =>
+/** A yes or no that may not be missing. */
+export const flag = (body: Body, field: string) =>
   typeof body[field] === 'boolean' ? (body[field] as boolean) : invalid(field)
 
 /** Reads those of these fields that the body holds, by their names in one line: a form, ready to be kept. */

@@ -22,24 +22,35 @@ import {
   text,
   textList,
 } from './kit'
+import { isGuest } from './pages/connected'
 import { findPerson, peopleRows } from './reading'
 
-const isSpot = (loc: unknown): loc is Spot =>
+export const isSpot = (loc: unknown): loc is Spot =>
   Array.isArray(loc) &&
   loc.length === 2 &&
   loc.every(Number.isFinite) &&
   Math.abs(loc[0]) <= 180 &&
   Math.abs(loc[1]) <= 90
 
+/** Friends; with a group those who are not in it yet, with an event all, and who is invited already. */
 const friends: Run = ({ world, me, body }) => {
   const { _id } = findPerson(world, me, text(body, 'id') || me._id)
+  const { groupId, eventId } = formTexts(body, 'groupId eventId')
   const isWanted = (id: string) => {
     const { name, username, relationStatus } = find(world.people, id)
     const mayBePartner = body.action !== 'partner' || relationStatus !== 1
-    return mayBePartner && matches(text(body, 'searchKey'), name, username)
+    const isNew = !groupId || !world.ties.has(id, 'follows', groupId)
+    return mayBePartner && isNew && matches(text(body, 'searchKey'), name, username)
   }
-  const rows = peopleRows(world, me, world.ties.from(_id, 'friend').filter(isWanted))
-  return page(body.action === 'nearby' ? rows.sort(nearestFirst) : rows, body, row => row)
+  const rows = peopleRows(world, me, world.ties.from(_id, 'friend').filter(isWanted)).map(row =>
+    eventId ? { ...row, inviteStatus: isGuest(world, row._id, eventId) } : row,
+  )
+  const { code, response } = page(
+    body.action === 'nearby' ? rows.sort(nearestFirst) : rows,
+    eventId ? { limit: 100, ...body } : body,
+    row => row,
+  )
+  return { code, response: { ...(response as object), all: rows } }
 }
 
 export const memberRoutes: Routes = {

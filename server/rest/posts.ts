@@ -1,7 +1,7 @@
 import { notify } from '../notify'
 import { findPage, isAdmin, kindsOfPages, mayPost } from '../pages'
 import { itemCounts, mentionsIn, pageRecord, postRecord, reactionsTo, sharesOf } from '../views'
-import type { User, World } from '../world'
+import type { Post, User, World } from '../world'
 import { findComment, likeComment } from './comments'
 import {
   type Ask,
@@ -9,6 +9,8 @@ import {
   drop,
   find,
   formTexts,
+  invalid,
+  list,
   need,
   newestFirst,
   number,
@@ -23,7 +25,7 @@ import {
   text,
   textList,
 } from './kit'
-import { feed, findPost, mayRemove, peopleRows, react, speaksFor } from './reading'
+import { feed, findPost, likers, mayRemove, peopleRows, react, speaksFor } from './reading'
 
 const onePost = (world: World, me: User | undefined, id: string) =>
   ok({ data: [postRecord(world, me, findPost(world, me, id))], totalRecord: 1 })
@@ -42,13 +44,14 @@ const previewOf = (body: Body) => {
     : {}
 }
 
-/** The pages that a post is written to; a wall is none. */
-const targetsOf = ({ world, me, body }: Ask) => {
+/** The pages that a post is written to; a wall is none. It may stay where it stands already. */
+const targetsOf = ({ world, me, body }: Ask, held: string[] = []) => {
   const kind = kindsOfPages.find(name => name === body.postOnType)
   if (!kind) return { kind: '' as const, on: [] }
   const on = recordList(body, 'postedOnId').map(target => need(target, 'id').id)
   if (!on.length) refuse('missing', 400, 'postedOnId')
-  for (const id of on) if (!mayPost(world, me, kind, find(world[kind], id))) refuse('mayNotPost', 403)
+  for (const id of on)
+    if (!held.includes(id) && !mayPost(world, me, kind, find(world[kind], id))) refuse('mayNotPost', 403)
   return { kind, on }
 }
 
@@ -69,7 +72,8 @@ const savePost: Run = ask => {
   const edited = world.posts.find(({ _id }) => _id === body._id)
   if (edited) {
     if (!speaksFor(world, me, edited)) refuse('notAllowed', 403)
-    return ok(postRecord(world, me, Object.assign(edited, content)))
+    const place = list(body, 'postedOnId').length ? targetsOf(ask, edited.on) : {}
+    return ok(postRecord(world, me, Object.assign(edited, content, place)))
   }
 
   const as = text(body, 'postGroupId')
@@ -107,6 +111,13 @@ export const postRoutes: Routes = {
       }),
     ]),
   ),
+  'POST /getRecommendations': ask => {
+    const { type } = need(ask.body, 'type')
+    if (type !== 'video' && type !== 'image') invalid('type')
+    const skip = (number(ask.body, 'page', [1, 1000]) - 1) * 10
+    const isWanted = ({ link, postImage }: Post) => (type === 'video' ? !!link : !link && !!postImage)
+    return feed(() => isWanted)({ ...ask, body: { skip } })
+  },
   'POST /postDataDetail': ({ world, me, body }) => onePost(world, me, need(body, 'id').id),
   'POST /newPostDetail': open(({ world, me, body }) => onePost(world, me, need(body, 'id').id)),
 
@@ -147,11 +158,10 @@ export const postRoutes: Routes = {
   'POST /likeUserList': ({ world, me, body }) => {
     const { id } = need(body, 'id')
     const isComment = world.comments.some(({ _id }) => _id === id)
-    const item = () => world.articles.find(({ _id }) => _id === id) ?? findPost(world, me, id)
-    const likers = isComment
-      ? findComment(world, me, id).likes
-      : reactionsTo(world, me, item()).map(({ by }) => by)
-    return page(peopleRows(world, me, likers), body, row => row)
+    const reactions = isComment
+      ? findComment(world, me, id).likes.map(by => ({ by, emojiType: 0 }))
+      : reactionsTo(world, me, findPost(world, me, id))
+    return likers(world, me, reactions, body)
   },
   'POST /getPostShareUsersList': ({ world, me, query }) => {
     const shares = sharesOf(world, me, findPost(world, me, need(query, 'id').id)).sort(newestFirst)

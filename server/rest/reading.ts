@@ -1,7 +1,7 @@
 import { isAdmin, kindsOfPages, mayRead } from '../pages'
 import { areApart } from '../people'
 import { personRow, postRecord } from '../views'
-import type { Item, Post, User, World } from '../world'
+import type { Item, Post, Reaction, User, World } from '../world'
 import { type Ask, type Body, drop, find, newestFirst, number, page, type Run, refuse } from './kit'
 
 /** Posts that somebody may see, the newest first. */
@@ -45,6 +45,16 @@ export const peopleRows = (world: World, me: User, ids: string[]) =>
     const user = world.people.find(({ _id }) => _id === id)
     return user && !areApart(world, me, id) ? [personRow(world, me, user)] : []
   })
+
+/** Who reacted, and how; all at once to those who ask for no page. */
+export const likers = (world: World, me: User, reactions: Reaction[], body: Body) =>
+  page(
+    reactions.flatMap(({ by, emojiType }) =>
+      peopleRows(world, me, [by]).map(person => ({ ...person, emojiType })),
+    ),
+    { limit: 100, ...body },
+    row => row,
+  )
 
 /** Reacts to a post or an article, or takes the reaction back. */
 export const react = (item: Item, me: User, body: Body) => {

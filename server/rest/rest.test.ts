@@ -37,6 +37,7 @@ test('only the right people may do a thing', async () => {
   })
   world.ties.set('ruth', 'verified', 'holy-family', false)
   world.ties.set('thomas', 'verified', 'holy-family')
+  world.ties.set('thomas', 'follows', 'first-aid-evening', false)
   const cases: [who: string, line: string, body: object, code: number][] = [
     ['', 'POST /feedsList', {}, 401],
     ['made-up', 'GET /getConfig', {}, 401],
@@ -68,6 +69,31 @@ test('only the right people may do a thing', async () => {
     [ruth, 'POST /postData', on('parish', 'holy-family'), 403],
     [thomas, 'POST /postData', on('parish', 'holy-family'), 200],
     [thomas, 'POST /postData', on('group', 'council'), 200],
+
+    // Only those who run a page read and change what it decides.
+    [ruth, 'POST /getGroupSetting', { id: 'soup-kitchen' }, 403],
+    [ruth, 'GET /getBusinessSetting?id=santos-soups', {}, 403],
+    [ruth, 'PUT /parishSetting', { id: 'st-brigid', key: 'newsFeedSetting', status: 5 }, 403],
+    [ruth, 'PUT /editGroup', { id: 'soup-kitchen' }, 403],
+    [ruth, 'DELETE /deleteBusiness', { id: 'santos-soups' }, 403],
+    [ruth, 'DELETE /deleteEvent', { id: 'food-drive' }, 403],
+    [ruth, 'POST /eventInvite', { id: 'food-drive', invitedUserId: ['walter'] }, 403],
+    [ruth, 'POST /userListForInviteGroup', { id: 'soup-kitchen' }, 403],
+    [ruth, 'POST /inviteParishCoAdmin', { parishId: 'st-brigid', id: 'ruth', action: true }, 403],
+    [ruth, 'POST /groupCoAdminAcceptDecline', { groupId: 'soup-kitchen', action: true }, 403],
+    [
+      ruth,
+      'POST /verifyUnverifyGroupBusinessForGroup',
+      { groupId: 'soup-kitchen', model: 'User', id: 'ruth', action: true },
+      403,
+    ],
+    [ruth, 'POST /addSponsor', { id: 'food-drive', sponsorById: '["thomas"]' }, 403],
+    [ruth, 'POST /saveReview', { reviewerId: 'corner-bakery', rating: 5 }, 200],
+    [ruth, 'POST /saveReview', { reviewerId: 'corner-bakery', rating: 5 }, 403],
+    // Closed to those who are not invited.
+    [thomas, 'POST /joinGroup', { id: 'night-shift' }, 403],
+    [thomas, 'POST /connectedGroupsByGroup', { id: 'night-shift' }, 403],
+    [thomas, 'POST /eventAttend', { id: 'first-aid-evening', attendStatus: true }, 403],
   ]
   for (const [who, line, body, code] of cases)
     expect({ line, body, code: (await ask(line, body, who)).code }).toEqual({ line, body, code })
@@ -86,6 +112,42 @@ test('only the right people may do a thing', async () => {
   expect((await ask('POST /feedsList', {}, maria)).code).toBe(401)
 })
 
+const picture = '/pictures/shop/1.png'
+/** New pages as the forms send them. */
+const forms = {
+  group: {
+    groupName: 'Late Breakfast',
+    userName: '@late_breakfast',
+    groupDescription: 'After the ten o’clock Mass.',
+    groupImage: picture,
+    location: 'San Antonio, Texas',
+    loc: [-98.49, 29.42],
+    categoryId: 'service',
+  },
+  business: {
+    businessName: 'Second Breakfast',
+    userName: '@second_breakfast',
+    businessDescription: 'Eggs all day.',
+    businessImage: picture,
+    businessAddress: 'San Antonio, Texas',
+    loc: [-98.49, 29.42],
+    businessType: 1,
+    categoryId: 'food',
+  },
+  event: {
+    eventName: 'Breakfast for All',
+    userName: '@breakfast_for_all',
+    eventDescription: 'Bring a plate.',
+    eventImage: picture,
+    eventAddress: 'San Antonio, Texas',
+    loc: [-98.49, 29.42],
+    eventStartDate: '03-09-2030',
+    eventStartTime: '18:00',
+    eventEndDate: '03-09-2030',
+    eventEndTime: '20:00',
+  },
+}
+
 test('what makes no sense is refused by its name', async () => {
   const maria = await signIn('maria')
   const cases: [line: string, body: object, field: string][] = [
@@ -98,6 +160,13 @@ test('what makes no sense is refused by its name', async () => {
     ['POST /postData', { description: 'Hi', postOnType: 'group', postedOnId: 'hoops' }, 'postedOnId'],
     ['POST /saveLike', { commentPostId: 'post-sheep', status: true, emojiType: 7 }, 'emojiType'],
     ['POST /profileSetupTwo', { parish: 'st-brigid' }, 'parish'],
+    ['POST /updateGroupSetting', { id: 'soup-kitchen', action: 'newsFeedType', type: '4' }, 'type'],
+    ['POST /updateBusinessSetting', { id: 'santos-soups', key: 'badge', status: 2 }, 'badge'],
+    ['POST /saveGroup', { ...forms.group, groupImage: 'file:///photo.jpg' }, 'groupImage'],
+    ['POST /saveBusiness', { ...forms.business, categoryId: 'Food' }, 'categoryId'],
+    ['POST /addEvent', { ...forms.event, eventStartDate: '02-30-2030' }, 'eventStartDate'],
+    ['POST /addEvent', { ...forms.event, eventEndTime: '17:59' }, 'eventEndDate'],
+    ['POST /nearByGroupList', { coordinates: '29.42,-98.49' }, 'coordinates'],
   ]
   for (const [line, body, field] of cases)
     expect(await ask(line, body, maria)).toMatchObject({ code: 400, msg: expect.stringContaining(field) })
@@ -115,6 +184,127 @@ test('a group lets people in as it says', async () => {
   expect(await statusesOf('olivia')).toEqual([2, 1, 0])
   // She has an invitation to the last one.
   expect(await statusesOf('maria')).toEqual([2, 1, 2])
+})
+
+test('a new page is found, changed by its founder alone, and gone with its posts', async () => {
+  const [maria, ruth] = await Promise.all(['maria', 'ruth'].map(signIn))
+  for (const [kind, name, save, edit, remove, list] of [
+    [
+      'group',
+      'groupName',
+      'POST /saveGroup',
+      'PUT /editGroup',
+      'DELETE /deleteGroup',
+      'POST /nearByGroupList',
+    ],
+    [
+      'business',
+      'businessName',
+      'POST /saveBusiness',
+      'PUT /editBusiness',
+      'DELETE /deleteBusiness',
+      'POST /nearByBusinessList',
+    ],
+    ['event', 'eventName', 'POST /addEvent', 'POST /addEvent', 'DELETE /deleteEvent', 'POST /eventList'],
+  ] as const) {
+    const form = forms[kind]
+    const { _id: id } = (await ask(save, form, maria)).response
+    const found = async () =>
+      JSON.stringify(await ask(list, { action: 'nearby', searchKey: 'breakfast' }, ruth)).includes(id)
+    expect(await found()).toBe(true)
+    expect((await ask(save, form, ruth)).msg).toMatch('username')
+    expect((await ask(edit, { ...form, id }, ruth)).code).toBe(403)
+    await ask(edit, { ...form, id, [name]: 'Brunch' }, maria)
+    expect((await ask(`POST /${kind}Detail`, { id }, ruth)).response[name]).toBe('Brunch')
+
+    const post = { description: 'Eggs?', postOnType: kind, postedOnId: [{ id }] }
+    const { _id: postId } = (await ask('POST /postData', post, maria)).response
+    expect((await ask(remove, { id }, maria)).code).toBe(200)
+    expect(await found()).toBe(false)
+    expect((await ask('POST /postDataDetail', { id: postId }, maria)).code).toBe(404)
+  }
+})
+
+test('a group that approves its members lets in whom its administrator accepts', async () => {
+  const [maria, ruth, walter] = await Promise.all(['maria', 'ruth', 'walter'].map(signIn))
+  const id = 'first-aid'
+  const members = async () =>
+    (await ask('POST /groupMemberList', { id, limit: 100 }, maria)).response.data.map(
+      (row: { _id: string }) => row._id,
+    )
+  const statusFor = async (who: string) =>
+    (await ask('POST /groupDetail', { id }, who)).response.groupJoinStatus
+  for (const who of [ruth, walter]) await ask('POST /joinGroup', { id }, who)
+  expect([await statusFor(ruth), await members()]).toEqual([1, expect.not.arrayContaining(['ruth'])])
+
+  const { notif } = (await ask('POST /notificationList', { limit: 100 }, maria)).response
+  const request = notif.find(
+    (row: { type: number; sender: string }) => row.type === 111 && row.sender === 'ruth',
+  )
+  expect((await ask('POST /acceptGroupJoinRequest', { id: request._id, action: 1 }, ruth)).code).toBe(403)
+  await ask('POST /acceptGroupJoinRequest', { id: request._id, action: 1 }, maria)
+  expect([await statusFor(ruth), await statusFor(walter)]).toEqual([2, 1])
+  expect(await members()).toContain('ruth')
+
+  // Open to all from now on, also to those who asked before.
+  await ask('POST /updateGroupSetting', { id, action: 'groupPrivacyType', type: '1' }, maria)
+  expect(await statusFor(walter)).toBe(2)
+  await ask('DELETE /leaveGroup', { id }, walter)
+  expect([await statusFor(walter), await members()]).toEqual([0, expect.not.arrayContaining(['walter'])])
+})
+
+test('a page’s own videos stand under their category and go with it', async () => {
+  const [maria, ruth] = await Promise.all(['maria', 'ruth'].map(signIn))
+  const videos = (id: string) => ask(`GET /postVideo?videoCategory=${id}`, {}, ruth)
+  const category = { name: 'Lids', image: '', type: 1, business_id: 'santos-soups' }
+  expect((await ask('POST /addAndEditVideoCategory', category, ruth)).code).toBe(403)
+  const { _id: id } = (await ask('POST /addAndEditVideoCategory', category, maria)).response
+  const video = { videoTitle: 'Which lid?', videoUrl: 'https://vimeo.com/480100201', videoCategory: id }
+  await ask('POST /addBusinessMedia', video, maria)
+  expect((await videos(id)).response.data).toEqual([expect.objectContaining({ videoTitle: 'Which lid?' })])
+  const { data } = (await ask('GET /getVideoCategory?business_id=santos-soups', {}, ruth)).response
+  expect(data[0]).toMatchObject({ name: 'Lids', videoCount: 1 })
+  await ask('POST /deleteVideoCategory', { id }, maria)
+  expect(world.contents.some(({ videoCategory }) => videoCategory === id)).toBe(false)
+})
+
+test('whoever accepts to help run a page may do so until leaving it', async () => {
+  const [maria, isabel] = await Promise.all(['maria', 'isabel'].map(signIn))
+  const id = 'santos-soups'
+  const call = { businessId: id, receiverId: 'isabel', action: true }
+  const maySee = async () => (await ask(`GET /getBusinessSetting?id=${id}`, {}, isabel)).code === 200
+  await ask('POST /inviteBusinessCoAdmin', call, maria)
+  expect((await ask('POST /myBusinessInvitations', {}, isabel)).response.data).toHaveLength(1)
+  expect(await maySee()).toBe(false)
+  await ask('POST /businessCoAdminAcceptDecline', call, isabel)
+  expect(await maySee()).toBe(true)
+  const { coAdmin } = (await ask('POST /entityMemberList', { id, admin: true }, maria)).response
+  expect(coAdmin).toEqual([expect.objectContaining({ _id: 'isabel' })])
+  await ask('DELETE /leaveBusiness', { id }, isabel)
+  expect(await maySee()).toBe(false)
+})
+
+test('a guest of an event stands where the answer puts him', async () => {
+  const [maria, ruth] = await Promise.all(['maria', 'ruth'].map(signIn))
+  const id = 'first-aid-evening'
+  world.ties.set('ruth', 'follows', id, false)
+  const sections = async () => {
+    const { response } = await ask('POST /guestList', { id, limit: 100 }, maria)
+    return Object.keys(response).filter(name => JSON.stringify(response[name]).includes('"ruth"'))
+  }
+  const invitations = async () =>
+    (await ask('POST /eventList', { action: 'myevents' }, ruth)).response.invitesEvents.map(
+      (row: { _id: string }) => row._id,
+    )
+  await ask('POST /eventInvite', { id, invitedUserId: ['ruth'] }, maria)
+  expect([await sections(), await invitations()]).toEqual([['invitedGoing'], expect.arrayContaining([id])])
+  await ask('POST /eventAccept', { id, attendStatus: true }, ruth)
+  expect([await sections(), await invitations()]).toEqual([
+    [expect.stringMatching('(friend|other)Going')],
+    expect.not.arrayContaining([id]),
+  ])
+  await ask('POST /eventAttend', { id, attendStatus: false }, ruth)
+  expect(await sections()).toEqual([])
 })
 
 test('no secret of a member reaches another', async () => {
@@ -149,6 +339,8 @@ test('two of whom one has blocked the other meet nothing of each other', async (
     [`POST /getPostShareUsersList?id=${commentPostId}`, {}],
     ['POST /entityMemberList', { id: 'hoops' }],
     ['POST /groupDetail', { id: 'hoops' }],
+    ['POST /groupMemberList', { id: 'hoops' }],
+    ['POST /reviewList', { id: 'corner-bakery' }],
     ['POST /friendList', { id: 'thomas' }],
     ['POST /globalSearch', { type: 'people' }],
   ] as const) {

@@ -1,3 +1,4 @@
+import { readForm } from '../files'
 import type { Handler } from '../http'
 import type { World } from '../world'
 import { Refusal, type Reply } from './kit'
@@ -41,14 +42,16 @@ export const rest =
     const id = world.sessions.get(token)?.by
     const me = world.people.find(({ _id }) => _id === id)
     if (!me && typeof route === 'function') return refusal('sessionOver', 401)
+    // Some texts are records in JSON, with addresses of their own.
+    const own = new RegExp(`(^|")${origin}(?=/(?:pictures|outside)/)`, 'g')
+    const isForm = Buffer.isBuffer(body) && headers['content-type']?.startsWith('multipart/')
     const ask = {
       world,
       query,
       token,
+      form: isForm ? await readForm(headers['content-type'] ?? '', body).catch(() => undefined) : undefined,
       body: mapTexts(body && typeof body === 'object' && !Buffer.isBuffer(body) ? body : {}, text =>
-        text.startsWith(`${origin}/`) && ours.test(text.slice(origin.length))
-          ? text.slice(origin.length)
-          : text,
+        text.replace(own, '$1'),
       ),
       say: (text: Text) => say(text, language),
     }

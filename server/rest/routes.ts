@@ -5,10 +5,17 @@ import type { Routes } from './kit'
 import { memberRoutes } from './members'
 import { notificationRoutes } from './notifications'
 import { anyPageRoutes } from './pages/anyPage'
-import { businessRoutes } from './pages/business'
+import { connectedRoutes } from './pages/connected'
+import { contentRoutes } from './pages/contents'
+import { discoverRoutes } from './pages/discover'
 import { eventRoutes } from './pages/event'
-import { groupRoutes } from './pages/group'
+import { formRoutes } from './pages/forms'
+import { linkRoutes } from './pages/links'
+import { membershipRoutes } from './pages/membership'
 import { parishRoutes } from './pages/parish'
+import { reviewRoutes } from './pages/reviews'
+import { settingRoutes } from './pages/settings'
+import { sponsorRoutes } from './pages/sponsors'
 import { postRoutes } from './posts'
 import { searchRoutes } from './search'
 import { signInRoutes } from './signIn'
@@ -18,16 +25,23 @@ const parts = [
   anyPageRoutes,
   appRoutes,
   articleRoutes,
-  businessRoutes,
   commentRoutes,
+  connectedRoutes,
+  contentRoutes,
+  discoverRoutes,
   eventRoutes,
-  groupRoutes,
+  formRoutes,
+  linkRoutes,
   memberRoutes,
+  membershipRoutes,
   notificationRoutes,
   parishRoutes,
   postRoutes,
+  reviewRoutes,
   searchRoutes,
+  settingRoutes,
   signInRoutes,
+  sponsorRoutes,
 ]
 
 export const routes: Routes = Object.assign({}, ...parts)

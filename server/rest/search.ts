@@ -1,4 +1,5 @@
 import { pageKinds } from '../../src/pages/pageKinds'
+import { isAdmin, isListed, kindsOfPages, mayRead } from '../pages'
 import { others } from '../people'
 import { pageRecord, personRow } from '../views'
 import type { Page, PageKind, User, World } from '../world'
@@ -6,7 +7,7 @@ import { codeFor, invalid, matches, nearestFirst, number, ok, part, type Routes,
 
 const mostEndorsed = (world: World, me: User, kind: PageKind, where: (page: Page) => boolean = () => true) =>
   world[kind]
-    .filter(where)
+    .filter(page => isListed(me)(page) && (kind !== 'event' || mayRead(world, me, page)) && where(page))
     .map(one => pageRecord(world, me, kind, one))
     .sort((a, b) => b.endorsedCount - a.endorsedCount)
 
@@ -25,12 +26,12 @@ const kindFor: Partial<Record<string, PageKind>> = {
   parishes: 'parish',
 }
 
-const search = (world: World, me: User, type: string, wanted: string): any[] => {
+const search = (world: World, me: User, type: string, wanted: string, byEmail = false): any[] => {
   const kind = kindFor[type]
   if (!kind)
     return others(world, me)
-      .filter(({ name, username }) => matches(wanted, name, username))
-      .map(user => personRow(world, me, user))
+      .filter(({ name, username, email }) => matches(wanted, name, username, byEmail ? email : ''))
+      .map(user => ({ ...personRow(world, me, user), ...(byEmail && { email: user.email }) }))
       .sort(nearestFirst)
   return mostEndorsed(world, me, kind, one => matches(wanted, one[pageKinds[kind].fields.name], one.userName))
 }
@@ -57,8 +58,12 @@ export const searchRoutes: Routes = {
     const type = text(body, 'type') || 'all'
     const wanted = Object.entries(searched).filter(([kind]) => type === 'all' || type === kind)
     if (!wanted.length) invalid('type')
+    // Whoever runs a page finds people to help there, by their addresses too.
+    const byEmail =
+      body.emailSearch === true &&
+      kindsOfPages.some(kind => world[kind].some(one => isAdmin(world, me, one._id)))
     const lists = wanted.map(
-      ([kind, list]) => [list, part(search(world, me, kind, text(body, 'search')), body)] as const,
+      ([kind, list]) => [list, part(search(world, me, kind, text(body, 'search'), byEmail), body)] as const,
     )
     return { code: codeFor(lists.flatMap(([, rows]) => rows)), response: Object.fromEntries(lists) }
   },

@@ -143,6 +143,59 @@ export const texts = {
     'te invita a un evento.',
     'ay iniimbitahan ka sa isang event.',
   ],
+  invitesToBusiness: [
+    'invites you to follow the business.',
+    'te invita a seguir el negocio.',
+    'ay iniimbitahan kang i-follow ang negosyo.',
+  ],
+  invitesToParish: [
+    'invites you to the parish.',
+    'te invita a la parroquia.',
+    'ay iniimbitahan ka sa parokya.',
+  ],
+  callsToRun: [
+    'asks you to help run the page.',
+    'te pide ayuda para administrar la página.',
+    'ay humihiling na tumulong ka sa pamamahala ng page.',
+  ],
+  asksToJoin: ['would like to join.', 'quiere unirse.', 'ay gustong sumali.'],
+  byInvitation: [
+    'Joining is by invitation only.',
+    'Solo se puede entrar por invitación.',
+    'Sa imbitasyon lang puwedeng sumali.',
+  ],
+  runsAlready: [
+    'This person already helps to run the page.',
+    'Esta persona ya ayuda a administrar la página.',
+    'Tumutulong na ang taong ito sa pamamahala ng page.',
+  ],
+  invited: ['The invitation has been sent.', 'La invitación se ha enviado.', 'Naipadala na ang imbitasyon.'],
+  uninvited: [
+    'The invitation has been withdrawn.',
+    'La invitación se ha retirado.',
+    'Binawi na ang imbitasyon.',
+  ],
+  verified: ['Verified.', 'Verificado.', 'Na-verify na.'],
+  unverified: ['No longer verified.', 'Ya no está verificado.', 'Hindi na naka-verify.'],
+  endorsed: ['You endorse this now.', 'Ahora respaldas esto.', 'In-endorse mo na ito.'],
+  notEndorsed: ['You no longer endorse this.', 'Ya no respaldas esto.', 'Hindi mo na ito ine-endorse.'],
+  saved: ['Saved.', 'Guardado.', 'Na-save na.'],
+  removed: ['Removed.', 'Eliminado.', 'Inalis na.'],
+  settingsSaved: [
+    'The settings have been saved.',
+    'Los ajustes se han guardado.',
+    'Na-save na ang settings.',
+  ],
+  givingConnected: [
+    'People can give to this page now.',
+    'Ahora se pueden hacer donaciones a esta página.',
+    'Puwede nang magbigay sa page na ito.',
+  ],
+  givingEnded: [
+    'This page takes no more gifts.',
+    'Esta página ya no recibe donaciones.',
+    'Hindi na tumatanggap ng donasyon ang page na ito.',
+  ],
 } as const
 
 export type Text = keyof typeof texts

@@ -29,6 +29,14 @@ export const seedNotifications = (world: World) => {
   }
   invite('thomas', [113, 'council', 'invitesToGroup'], 2)
   invite('ruth', [104, 'spring-concert', 'invitesToEvent'], 26)
+  invite('grace', [104, 'soup-tasting', 'invitesToEvent'], 4)
+  invite('walter', [131, 'hughes-garden', 'invitesToBusiness'], 30)
+  tell('maria', 'grace', [138, 'corner-bakery', 'callsToRun'], world.now() - 7 * hour)
+  tell('maria', 'ruth', [9, 'brigid-choir', 'callsToRun'], world.now() - 9 * hour)
+  for (const sender of ['olivia', 'samuel']) {
+    world.ties.set(sender, 'waits', 'first-aid')
+    tell('maria', sender, [111, 'first-aid', 'asksToJoin'], world.now() - 3 * hour)
+  }
   for (const notification of world.notifications)
     if (world.now() - notification.at > 20 * hour) notification.readStatus = 1
 }

@@ -7,8 +7,21 @@ import { day, hour, kindOf, near, pages, two } from './shared'
 
 const weekly = (days: string[], times: string) => days.map(name => ({ day: name, times }))
 
+const days = [
+  ['Saturday', 'Sunday', 'Wednesday'],
+  ['Sábado', 'Domingo', 'Miércoles'],
+  ['Sabado', 'Linggo', 'Miyerkules'],
+]
+/** Large parishes have services in the week, too. */
+const services = ([saturday, sunday, wednesday]: string[], isLarge: boolean) =>
+  [
+    ...(isLarge ? [[saturday, 'Confessions', '16:30']] : []),
+    ...['08:00', '10:00', '18:00'].slice(isLarge ? 0 : 1).map(time => [sunday, 'Mass', time]),
+    ...(isLarge ? [[wednesday, 'Mass', '07:15']] : []),
+  ].map(([day_of_week, service_typename, time_start]) => ({ day_of_week, service_typename, time_start }))
+
 const seedPage = (world: World, kind: PageKind, page: SeedPage) => {
-  const { id, name, town, about, by, look, category = '', of, coAdmins = [], writers } = page
+  const { id, name, town, about, by, look, category = '', of, writers } = page
   const luck = chance(id)
   const { place, country, loc } = towns[town]
   const image = scene(...look, 'square')
@@ -25,11 +38,12 @@ const seedPage = (world: World, kind: PageKind, page: SeedPage) => {
     buttons,
     isAcceptDonation: kind !== 'event',
   }
-  const [days, from, hours] = page.when ?? [0, 0, 0]
-  const start = new Date(world.now() + days * day)
+  const [away, from, hours] = page.when ?? [0, 0, 0]
+  const start = new Date(world.now() + away * day)
   start.setHours(from, 0, 0, 0)
   const end = new Date(start.getTime() + hours * hour)
-  const sunday = towns[town].language === 2 ? 'Domingo' : towns[town].language === 3 ? 'Linggo' : 'Sunday'
+  const week = days[towns[town].language - 1]
+  const [, sunday] = week
   const own = {
     group: {
       groupName: name,
@@ -79,7 +93,7 @@ const seedPage = (world: World, kind: PageKind, page: SeedPage) => {
       about,
       createdBy: by,
       admins: [by],
-      joined: coAdmins.map(by => ({ by, coAdmin: 2 })),
+      isVerified: !page.isNew,
       website: site,
       url: site,
       email: `${id}@pewfold.example`,
@@ -94,6 +108,7 @@ const seedPage = (world: World, kind: PageKind, page: SeedPage) => {
       eventSetting: 1,
       defaultPayamentGateway: 1,
       privacyType: 1,
+      church_worship_times: page.isNew ? [] : services(week, page.badge === 2),
       mass_times: weekly([sunday], '08:00 AM, 10:00 AM, 06:00 PM'),
       mass_times_updated: ['8:00 AM', '10:00 AM', '6:00 PM'].map(time_string => ({
         day: sunday,
@@ -115,7 +130,7 @@ const seedPage = (world: World, kind: PageKind, page: SeedPage) => {
       eventEndDate: end.toISOString(),
       eventStartTime: `${two(start.getHours())}:00`,
       eventEndTime: `${two(end.getHours())}:00`,
-      publicEvent: true,
+      publicEvent: !page.isPrivate,
       everyoneCanPublish: true,
       internationalEvent: town !== 'sanAntonio',
       recurringEvent: false,

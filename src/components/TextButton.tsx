@@ -5,6 +5,8 @@ import { text } from './textStyles'
 
 interface Props {
   btnText?: string
+  /** Says more than the text, to those who do not see what it stands beside. */
+  label?: string
   onPress?: () => void
   disabled?: boolean
 }
@@ -13,7 +15,11 @@ type Look = Record<'pill' | 'text', ViewStyle & TextStyle>
 const label = (color: string, paddingHorizontal: number) =>
   ({ ...text.smallBold, color, paddingVertical: 10, paddingHorizontal }) as const
 
-const outline = (borderColor: string): ViewStyle => ({ borderWidth: 1, borderColor })
+const outline = (borderColor: string): ViewStyle => ({
+  borderWidth: 1,
+  borderColor,
+  backgroundColor: AppColors.white,
+})
 
 const looks = {
   yellow: {
@@ -34,10 +40,15 @@ const looks = {
 
 const pill =
   (look: keyof typeof looks, whenDisabled = look) =>
-  ({ btnText, onPress, disabled }: Props) => {
+  ({ btnText, label, onPress, disabled }: Props) => {
     const { pill, text } = looks[disabled ? whenDisabled : look]
     return (
-      <PlatformTouchable onPress={onPress} disabled={disabled} style={[styles.pill, pill]}>
+      <PlatformTouchable
+        accessibilityLabel={label}
+        onPress={onPress}
+        disabled={disabled}
+        style={[styles.pill, pill]}
+      >
         <Text numberOfLines={1} style={[styles.text, text]}>
           {btnText}
         </Text>

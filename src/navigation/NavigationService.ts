@@ -35,3 +35,6 @@ export const NavigationService = {
   navigateToStackAction: (key: RouteKey, params?: Params, inner?: Inner) =>
     request(key, resolvePush, params, inner),
 }
+
+// Opens any screen from a browser's console, for those who build one.
+if (process.env.EXPO_PUBLIC_GALLERY) Object.assign(globalThis, { NavigationService })

@@ -1,8 +1,8 @@
-import { type ComponentType, type ReactElement, useEffect } from 'react'
+import { type ComponentType, type ReactElement, useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { TestPlaceholderScreen } from '../components/TestPlaceholderScreen'
-import { firstScreenDrawn } from '../screens/shell/openingSteps'
+import { firstPostSeen, firstScreenDrawn } from '../screens/shell/openingSteps'
 import { coveredCards } from './coveredCards'
 import { lookOf } from './looks'
 import { navigators, type Target } from './navigators'
@@ -33,6 +33,10 @@ const builtStack = (name: string) => {
   return held
 }
 
+const otherScreens = () => import(/* own file */ './screens')
+// A tap should not have to wait for them. When they cannot come now, the tap asks again.
+firstPostSeen.reached.then(otherScreens).catch(() => {})
+
 /** What a route shows. A navigator with a frame is drawn by that screen. */
 const loaderOf = (target: Target): Loader => {
   const { frame, navigator } = typeof target === 'string' ? { frame: target } : target
@@ -41,7 +45,7 @@ const loaderOf = (target: Target): Loader => {
   return (
     startScreens[frame] ??
     (async () => {
-      const { screens } = await import(/* own file */ './screens')
+      const { screens } = await otherScreens()
       return (screens[frame] ?? other)()
     })
   )
@@ -49,7 +53,7 @@ const loaderOf = (target: Target): Loader => {
 
 /** Stands beside a screen and is drawn with it, not before. */
 const Drawn = () => {
-  useEffect(firstScreenDrawn.happened, [])
+  useLayoutEffect(firstScreenDrawn.happened, [])
   return null
 }
 

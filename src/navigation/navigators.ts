@@ -94,6 +94,7 @@ const tree = {
     MyParishProfile: nested('ParishHomeTabs', 'MyParishProfile'),
     MyUserProfile: nested('UserHomeTabs', 'MyUserProfile'),
     SelectParishStack: nested('selectParishStack'),
+    ParishFinder: nested('ParishFinderTabs', 'ParishFinder'),
     FacebookPageModel: nested('FacebookPageStack'),
     MyParishDetails: nested('ParishStack'),
     ParishModuleNav: nested('ParishStack'),
@@ -117,6 +118,8 @@ const tree = {
   }),
   ParishHomeTabs: tabs([], { Parish: nested('ParishStack'), NewsPostParish: 'NewsPostParish', Setting: 'SettingMenu' }),
   UserHomeTabs: tabs([], { MyProfile: 'MyProfile', NewsPost: 'NewsPost', Setting: 'SettingMenu' }),
+
+  ParishFinderTabs: tabs(['FindParish', 'FollowedParishes'], { AddParish: 'AddParishNew' }),
 
   selectParishStack: stack(['SelectParish', 'PewfoldParish', 'MassParish'], { ParishModuleNav: nested('ParishStack') }),
   FacebookPageStack: stack(['FacebookPageModel']),

@@ -125,12 +125,16 @@ const pages = {
   s3Url: settings.storage,
 }
 
-export type ApiKey = (typeof named)[number] | keyof typeof paths
+/** Outside services that answer with lists: asked with `via: 'outside'`. */
+const directories = { massTimes: `${settings.massTimesApi}/Churchs/` }
+
+export type ApiKey = (typeof named)[number] | keyof typeof paths | keyof typeof directories
 
 /** Every address that the app talks to, by name. */
 export const ApiEndpoints = {
   ...Object.fromEntries(named.map(key => [key, `${api}/${key}`])),
   ...Object.fromEntries(Object.entries(paths).map(([key, path]) => [key, api + path])),
+  ...directories,
   ...pages,
 } as Readonly<Record<ApiKey | keyof typeof pages, string>>
 

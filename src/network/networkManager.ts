@@ -102,3 +102,16 @@ export const getQuietly = (url: string) => send(url, { method: 'GET', headers: b
 /** For outside services: the raw reply, or an error "Request timed out" when it has not come in time. */
 export const networkWithTimeout = (url: string, options: RequestInit = {}, time = patience) =>
   within(time, signal => fetch(url, { ...options, signal }))
+
+/** The rows of an outside service, told as our own server would; 225 where there are none. */
+export const listFromOutside = async (url: string, time?: number): Promise<NetworkResult> => {
+  try {
+    const reply = await networkWithTimeout(url, {}, time)
+    const response = await reply.json()
+    if (!reply.ok || !Array.isArray(response)) throw new Error(`No list, status ${reply.status}`)
+    return { result: 1, resultResponse: { code: response.length ? 200 : 225, response } as ServerReply }
+  } catch (error) {
+    log(`GET ${url.split('?')[0]} failed:`, error)
+    return { result: 0, resultResponse: error }
+  }
+}

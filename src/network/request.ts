@@ -8,6 +8,7 @@ import { log } from '../utils/log'
 import { toastError } from '../utils/notices'
 import { ApiEndpoints, type ApiKey } from './ApiEndpoints'
 import {
+  listFromOutside,
   type Method,
   type NetworkResult,
   network,
@@ -49,6 +50,8 @@ const senders = {
   },
   /** Without the session's headers; warns when the device is offline. */
   open: networkWithoutHeader,
+  /** An outside service that answers with the bare rows, and hears nothing of the session. */
+  outside: (url: string, _body: unknown, _method: Method, time?: number) => listFromOutside(url, time),
 }
 
 export interface Request {
@@ -58,6 +61,8 @@ export interface Request {
   via?: keyof typeof senders
   /** `apisLoading` holds the endpoint while it runs; `none` for requests that no screen waits for. */
   loader?: 'shown' | 'none' | { isLoading: boolean; isLoadMore: boolean }
+  /** Marks in the store what the request is about, until the reply is there and before anything acts on it. */
+  busy?: (isBusy: boolean) => AppAction
   /** Milliseconds after which the request counts as lost, where the usual time is too long. */
   patience?: number
   /** Drops the reply when a newer request for the same thing has started since; the endpoint names it when true. */
@@ -111,6 +116,7 @@ export const request =
       loader = 'shown',
     } = options
     if (loader !== 'none') dispatch(loaderAction(true, url, loader))
+    if (options.busy) dispatch(options.busy(true))
     const session = AppSingleToken.accessToken
     const thing = options.latest === true ? endpoint : options.latest
     const mine = Symbol(endpoint)
@@ -122,6 +128,7 @@ export const request =
       options.patience,
     )
     if (loader !== 'none') dispatch(loaderAction(false, url, loader))
+    if (options.busy) dispatch(options.busy(false))
 
     // A reply to an ended session must not reach the one that follows.
     const over = session && session !== AppSingleToken.accessToken

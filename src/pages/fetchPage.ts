@@ -4,7 +4,7 @@ import type { RootState } from '../store/reducers'
 import { type PageKind, type PageRecords, pageKinds } from './pageKinds'
 
 /** What the detail of a page of each kind changes in the store. */
-const arrived: Record<PageKind, Handler> = {
+export const pageArrived: Record<PageKind, Handler> = {
   group: reply => put('GROUP_DETAIL', reply),
   business: ({ response }) => put('SELECTED_BUSINESS_DETAILS', response),
   parish: ({ response }) =>
@@ -16,7 +16,7 @@ const arrived: Record<PageKind, Handler> = {
 export const loadPage = (kind: PageKind, id: string): AppThunk<Promise<Answer>> =>
   request(pageKinds[kind].endpoints.detail, {
     body: { id },
-    ok: arrived[kind],
+    ok: pageArrived[kind],
     refused: quietly,
     lost: quietly,
   })

@@ -17,6 +17,16 @@ export interface PageRecords {
 }
 export type PageKind = keyof PageRecords
 
+/** How somebody comes to belong to a page. */
+interface Follow {
+  /** What the button says: to others, while an administrator has yet to answer, and to those who belong to it. */
+  texts: Record<'none' | 'pending' | 'following', StringKey>
+  /** Asked before somebody leaves, with the page's name behind it. */
+  question?: StringKey
+  /** Ids of the pages whose request is on its way. */
+  running: (state: RootState) => readonly (string | number)[]
+}
+
 type SliceOf<Name extends keyof RootState> = { slice: Name; record: keyof RootState[Name] & string }
 
 interface Kind<Record> {
@@ -40,6 +50,7 @@ interface Kind<Record> {
     composer?: RouteKey
   }
   endpoints: { detail: ApiKey; feed: ApiKey }
+  follow?: Follow
   /** Where the store keeps the open page. */
   store: { [Name in keyof RootState]: SliceOf<Name> }[
     | 'GroupReducer'
@@ -65,6 +76,11 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
     postType: 'Groups',
     routes: { page: 'GroupDetailsInfo', inner: 'GroupSection', composer: 'NewsPostGroup' },
     endpoints: { detail: 'groupDetail', feed: 'groupFeeds' },
+    follow: {
+      texts: { none: 'joinGroup', pending: 'Pending', following: 'leave' },
+      question: 'AreToLeaveGroup',
+      running: state => state.GroupReducer.selectedGroupJoinOrLeave,
+    },
     store: { slice: 'GroupReducer', record: 'groupData' },
   },
   business: {
@@ -79,6 +95,10 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
     postType: 'Business',
     routes: { page: 'BusinessDetailInfo', inner: 'Home', composer: 'NewsPostBusiness' },
     endpoints: { detail: 'businessDetail', feed: 'businessFeeds' },
+    follow: {
+      texts: { none: 'save', pending: 'Pending', following: 'saved' },
+      running: state => state.businessReducer.selectedBusinessId,
+    },
     store: { slice: 'businessReducer', record: 'businessObj' },
   },
   parish: {
@@ -88,6 +108,10 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
     postType: 'Parishes',
     routes: { page: 'MyParishDetails', composer: 'NewsPostParish' },
     endpoints: { detail: 'parishDataDetail', feed: 'parishFeeds' },
+    follow: {
+      texts: { none: 'follow', pending: 'Pending', following: 'unfollow' },
+      running: state => state.searchReducer.selectedJoiningParishIds,
+    },
     store: { slice: 'parishReducer', record: 'parishDetail' },
   },
   event: {

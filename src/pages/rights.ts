@@ -43,9 +43,27 @@ const rules: Record<PageKind, (page: ServerRecord) => boolean> = {
 /** Whether the signed-in user may post on a page: asked by the post buttons, the composers and their targets. */
 export const canPostOn = (kind: PageKind, page: PageFields) => rules[kind](page)
 
+/** The same for a row of a list. One that does not tell who may post there is left to the server. */
+export const mayChoose = (kind: PageKind, page: PageFields) =>
+  !['feedType', 'newsFeedSetting', 'everyoneCanPublish'].some(field => field in page) || canPostOn(kind, page)
+
 /** Whether a post of the user on the page starts out as one of the page's own. */
 export const speaksForPage = (kind: PageKind, page: ServerRecord) => {
   if (kind === 'group')
     return isMe(page.groupCreatedById) || page.isGroupAdmin === true || !!Number(page.adminStatus ?? 0)
   return kind === 'parish' ? !!page.admins?.includes(AppSingleToken._id) : isMe(page.businessCreatedById)
 }
+
+/** What somebody may do for a page: an administrator all, a co-administrator most of it. */
+export const access = { none: 0, coAdmin: 2, admin: 3 } as const
+export type Access = (typeof access)[keyof typeof access]
+
+const runs: Record<PageKind, (page: ServerRecord) => boolean> = {
+  group: ({ groupCreatedById, isGroupAdmin }) => isMe(groupCreatedById) || isGroupAdmin === true,
+  business: ({ businessCreatedById, isBusinessAdmin }) =>
+    isMe(businessCreatedById) || isBusinessAdmin === true,
+  parish: ({ createdBy }) => isMe(createdBy),
+  event: ({ eventCreatedBy }) => isMe(eventCreatedBy),
+}
+export const accessTo = (kind: PageKind, page: ServerRecord): Access =>
+  runs[kind](page) ? access.admin : Number(page.coAdminStatus) === 2 ? access.coAdmin : access.none

@@ -5,7 +5,7 @@ import type { ParishRecord } from '../records/ParishRecord'
 import type { PostRecord } from '../records/PostRecord'
 import type { UserRecord } from '../records/UserRecord'
 import { endsSession } from '../session/endSession'
-import { type AppAction, creator, put } from '../store/actions'
+import { type AppAction, type AppThunk, creator, put } from '../store/actions'
 import type { HeldReaction, Reaction } from '../store/reactions'
 import { type ReactionType, sendReaction } from '../store/sendReaction'
 import { AppEventBus } from '../utils/AppEventBus'
@@ -18,7 +18,7 @@ declare module '../store/Payloads' {
     LOAD_MORE_FEEDS: { feeds: PostRecord[]; listType: 0 }
     GET_TOP_PARISHES: { parishes: ParishRecord[]; people: UserRecord[] }
     GET_RECOMMENDATION_FEED_LIST: PostRecord[]
-    GET_POST_DETAIL: { data: PostRecord; index: number }
+    GET_POST_DETAIL: { data: PostRecord | null; index: number }
     EDIT_POST: { position: number; postData: PostRecord }
     /** A post's id. */
     DELETE_POST: string
@@ -85,6 +85,17 @@ export const deleteFeed = (id: string) =>
     lost: toastTryAgain,
   })
 
+/** The same on a screen that is about the post: it closes. */
+export const deleteAndLeave =
+  (leave: () => void) =>
+  (id: string): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const { outcome } = await dispatch(deleteFeed(id))
+    if (outcome !== 'ok') return
+    AppEventBus.emit('reloadParishData')
+    leave()
+  }
+
 /** Shares a post on the user's wall, or (`onMyWall` false) tells the server that it was shared elsewhere. */
 export const sharePost = (id: string, onMyWall: boolean) =>
   request('sharePost', {
@@ -115,7 +126,7 @@ export const likePost = reactWith('LIKE_POST')
 export const recommendationLikePost = reactWith('RECOMMENDATION_LIKE_POST')
 
 /** Opens a post for a detail screen or the caption editor; `index` is its place in its list. */
-export const feedDetail = ({ feed, index }: { feed: PostRecord; index: number }) =>
+export const feedDetail = ({ feed, index }: { feed: PostRecord | null; index: number }) =>
   put('GET_POST_DETAIL', { data: feed, index })
 
 const detailFrom = (endpoint: ApiKey) => (body: { id: string; skip: 0; requestType: 1 }) =>
@@ -123,7 +134,9 @@ const detailFrom = (endpoint: ApiKey) => (body: { id: string; skip: 0; requestTy
     ...silent,
     body,
     latest: 'post detail',
-    ok: ({ response }) => feedDetail({ feed: response.data[0], index: 0 }),
+    ok: ({ response }) => feedDetail({ feed: response.data[0] ?? null, index: 0 }),
+    // It is gone, or not for this reader.
+    refused: () => feedDetail({ feed: null, index: 0 }),
   })
 
 export const feedDetailApiCalling = detailFrom('postDataDetail')
@@ -131,6 +144,32 @@ export const feedDetailApiCalling = detailFrom('postDataDetail')
 export const linkDetailApiCalling = detailFrom('newPostDataDetail')
 
 export const getRecommendationFeedListTwo = creator('GET_RECOMMENDATION_FEED_LIST')
+
+export type RecommendationType = 'video' | 'image'
+
+/** Loads what goes with a post, below it. The server counts these pages, not their posts. */
+export const getRecommendations = (feed: PostRecord, type: RecommendationType) => {
+  let last = 0
+  return ({ skip }: { skip: number }) => {
+    const page = skip ? last + 1 : 1
+    const take =
+      (found: PostRecord[]): AppThunk =>
+      (dispatch, getState) => {
+        last = page
+        const held = skip ? getState().Newsfeeds.recommendationAllFeeds : [feed]
+        const others = found.filter(({ _id }) => !held.some(post => post._id === _id))
+        dispatch(getRecommendationFeedListTwo([...held, ...others]))
+      }
+    return request('getRecommendations', {
+      ...silent,
+      body: { page, type },
+      latest: true,
+      ok: ({ response }) => take(response.data),
+      end: () => take([]),
+    })
+  }
+}
+
 export const editPost = (position: number, postData: PostRecord) => put('EDIT_POST', { position, postData })
 
 /** Names the row in view, whose video may play; an empty text when there is none. */

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { ImageZoomViewer } from '../components/pictures/ImageZoomViewer'
 import type { PostRecord } from '../records/PostRecord'
-import { ContentReportPopup } from './reports/ContentReportPopup'
+import { useReport } from './reports/useReport'
 
 export interface PostDialogsHandle {
   report(post: PostRecord): void
@@ -11,16 +11,16 @@ export interface PostDialogsHandle {
 interface Props {
   ref: Ref<PostDialogsHandle>
   isReportToAdmin?: boolean
-  onReported: (post: PostRecord) => void
+  onReported: () => void
 }
 
 /** What lies over a list of posts: the report dialog and the picture viewer. The list is not drawn anew for them. */
 export function PostDialogs({ ref, isReportToAdmin, onReported }: Props) {
-  const [reported, setReported] = useState<PostRecord>()
+  const { report, dialog } = useReport({ reportType: 'postData', isReportToAdmin, onReported })
   const [pictures, setPictures] = useState<{ url: string }[]>([])
   const [isViewing, setIsViewing] = useState(false)
   useImperativeHandle(ref, () => ({
-    report: setReported,
+    report,
     show(url) {
       setPictures([{ url }])
       setIsViewing(true)
@@ -28,13 +28,7 @@ export function PostDialogs({ ref, isReportToAdmin, onReported }: Props) {
   }))
   return (
     <>
-      <ContentReportPopup
-        reportType="postData"
-        item={reported}
-        isReportToAdmin={isReportToAdmin}
-        onClose={() => setReported(undefined)}
-        onSuccess={post => onReported(post as PostRecord)}
-      />
+      {dialog}
       <ImageZoomViewer visible={isViewing} images={pictures} closeModal={() => setIsViewing(false)} />
     </>
   )

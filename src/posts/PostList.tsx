@@ -1,8 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native'
 import type { FlashListRef, ViewToken } from '@shopify/flash-list'
-import { type ReactElement, type RefObject, useCallback, useMemo, useRef } from 'react'
+import { type ReactElement, type RefObject, useCallback, useMemo } from 'react'
 import { PagedList } from '../components/lists/PagedList'
-import { currentlyVideoPlayingInstance, videoStartPage } from '../network/CommonActions'
 import { firstPostSeen } from '../screens/shell/openingSteps'
 import { useAppDispatch } from '../store/AppStore'
 import type { ServerRecord } from '../types'
@@ -15,6 +13,7 @@ import { postInView, viewOf } from './postInView'
 import { type Beside, lookOf, type PostRow, postRows } from './postRows'
 import { useShapedRows } from './useShapedRows'
 import { useSteadyPlace } from './useSteadyPlace'
+import { useVideosInFront } from './useVideosInFront'
 
 /**
  * The videos of a list play while its screen is in front. There it tells which post is in view, and tells it
@@ -22,19 +21,7 @@ import { useSteadyPlace } from './useSteadyPlace'
  */
 const useVideosOf = (screen: PostScreen, list: RefObject<FlashListRef<PostRow> | null>) => {
   const dispatch = useAppDispatch()
-  const isInFront = useRef(false)
-  useFocusEffect(
-    useCallback(() => {
-      isInFront.current = true
-      dispatch(videoStartPage(screen))
-      list.current?.recomputeViewableItems()
-      return () => {
-        isInFront.current = false
-        dispatch(currentlyVideoPlayingInstance({ id: '', videoInstance: null }))
-        dispatch(videoStartPage(''))
-      }
-    }, [dispatch, screen, list]),
-  )
+  const isInFront = useVideosInFront(screen, () => list.current?.recomputeViewableItems())
   return useMemo(() => {
     const view = viewOf(screen)
     return {
@@ -46,7 +33,7 @@ const useVideosOf = (screen: PostScreen, list: RefObject<FlashListRef<PostRow> |
         dispatch(updataFeedListVisiableIndex(postInView(visible, view)))
       },
     }
-  }, [dispatch, screen])
+  }, [dispatch, screen, isInFront])
 }
 
 interface Props extends Partial<Pick<Paging, 'loading' | 'refreshing' | 'loadingMore' | 'failed' | 'retry'>> {

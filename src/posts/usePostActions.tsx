@@ -9,7 +9,7 @@ import type { Reaction } from '../store/reactions'
 import { type AppEvent, AppEventBus } from '../utils/AppEventBus'
 import { type DialogButton, showDialog } from '../utils/notices'
 import type { PostActions } from './card/postCard'
-import { resetComments } from './comments/CommentActions'
+import type { CommentOwnerKind } from './comments/CommentActions'
 import { deleteFeed, editPost, likePost, sharePost } from './NewsFeedActions'
 import { PostDialogs, type PostDialogsHandle } from './PostDialogs'
 import { ShareOptions } from './ShareOptions'
@@ -17,7 +17,7 @@ import { ShareOptions } from './ShareOptions'
 /** How a list of posts differs from the home feed. */
 export interface PostOptions {
   /** What the comment screen is told of the list. */
-  pageName: string
+  pageName: CommentOwnerKind
   like?: (reaction: Reaction, post: PostRecord) => AppThunk<unknown>
   remove?: (postId: string) => AppThunk<unknown>
   /** Opens a post in its composer, once the user has agreed. */
@@ -32,6 +32,14 @@ export interface PostOptions {
   reload?: Extract<AppEvent, `reload${string}`>
   /** Stand in for the actions below; `undefined` takes one away. */
   overrides?: PostActions
+}
+
+/** Overrides for screens where the names of pages lead nowhere. */
+export const closedPages: PostActions = {
+  onParishTap: undefined,
+  onGroupTap: undefined,
+  onBusinessTap: undefined,
+  onEventTap: undefined,
 }
 
 const confirm = (text: string, onPress: () => void) =>
@@ -54,7 +62,8 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
   const dialogs = useRef<PostDialogsHandle>(null)
   return useMemo(() => {
     const { like = likePost, remove = deleteFeed, reload = 'reloadFeed', pageName } = options
-    const { navigate } = NavigationService
+    // Each post has a card of its own for these: the way back leads from one to the other.
+    const { navigate, navigateToStackAction: push } = NavigationService
     const edit =
       options.edit ??
       ((post, position) =>
@@ -77,18 +86,15 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
       onDelete: id => confirm(Strings.sureWatnTodeltePost, () => dispatch(remove(id))),
       onLike: (post, _index, status, emojiType) =>
         dispatch(like({ commentPostId: post._id, status, emojiType }, post)),
-      onLikeUsers: postId => navigate('UserLikeList', { postId }),
-      onComment(postId, position) {
-        dispatch(resetComments())
-        navigate('CommentList', { postId, position, pageName })
-      },
+      onLikeUsers: postId => push('UserLikeList', { postId }),
+      onComment: (postId, position) => push('CommentList', { postId, position, pageName }),
       onShare: (id, _index, post) =>
         ShareOptions(post, {
           title: options.shareTitle,
           shareOnWall: () => dispatch(sharePost(id, true)),
           more: options.moreShares?.(post),
         }),
-      onShareCountClick: id => navigate('SharedByList', { id, title: Strings.sharedBy }),
+      onShareCountClick: id => push('SharedByList', { id, title: Strings.sharedBy }),
       onMediaImageTap: address => dialogs.current?.show(address),
       ...options.overrides,
     }

@@ -8,18 +8,22 @@ const unknownPicture = ({ post }: PostRow) => {
   return address && !isShapeKnown(address) ? [address] : []
 }
 
+/** As many rows as the first window shows. */
+const firstRows = 3
+
 /**
  * The rows that can be drawn for good. New ones wait, a moment at most, until the shapes of their pictures are
- * known: a picture that changed its height on arrival would push away what is read below it.
+ * known: a picture that changed its height on arrival would push away what is read below it. In an empty list the
+ * first rows do not wait for the others.
  */
 export const useShapedRows = (rows: PostRow[]) => {
   const drawn = useRef(new Set<string>())
   /** Rows that have waited. */
-  const [ready, setReady] = useState<PostRow[]>()
+  const [ready, setReady] = useState<PostRow[]>([])
   const shown = useMemo(() => {
+    for (const { _id } of ready) drawn.current.add(_id)
     const isNew = ({ _id }: PostRow) => !drawn.current.has(_id)
-    if (ready !== rows && rows.some(row => isNew(row) && unknownPicture(row).length))
-      return rows.filter(row => !isNew(row))
+    if (rows.some(row => isNew(row) && unknownPicture(row).length)) return rows.filter(row => !isNew(row))
     drawn.current = new Set(rows.map(({ _id }) => _id))
     return rows
   }, [rows, ready])
@@ -27,7 +31,8 @@ export const useShapedRows = (rows: PostRow[]) => {
   useEffect(() => {
     if (shown === rows) return
     let isCurrent = true
-    learnShapes(rows.flatMap(unknownPicture)).then(() => isCurrent && setReady(rows))
+    const next = shown.length ? rows : rows.slice(0, firstRows)
+    learnShapes(next.flatMap(unknownPicture)).then(() => isCurrent && setReady(next))
     return () => {
       isCurrent = false
     }

@@ -22,4 +22,6 @@ export interface BusinessRecord extends PageFields {
   isBusinessAdmin?: boolean
   /** How many follow it. */
   noOfuser?: number
+  /** The mean of its reviews, in stars. */
+  businessRating?: number
 }

@@ -19,4 +19,6 @@ export interface CommentRecord {
   createdAt?: string
   likeStatus?: boolean
   likeCount?: number
+  /** Written here just now: it stands at the end of its list, whatever pages are still to come. */
+  isNew?: true
 }

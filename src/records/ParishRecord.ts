@@ -7,9 +7,18 @@ export interface WorshipTime {
   time_start?: string
 }
 
-/** A parish as lists and its own page give it. */
-export interface ParishRecord extends PageFields {
+/** What a church tells of itself, in the app and in the directory. */
+interface ChurchFields {
   name?: string
+  church_address_street_address?: string
+  church_address_city_name?: string
+  church_address_postal_code?: string
+  church_address_country_territory_name?: string
+  church_worship_times?: WorshipTime[]
+}
+
+/** A parish as lists and its own page give it. */
+export interface ParishRecord extends PageFields, ChurchFields {
   profilePhoto?: string
   coverPhoto?: string
   createdBy?: string
@@ -25,6 +34,11 @@ export interface ParishRecord extends PageFields {
   description?: string
   phone?: string
   email?: string
+  /** Times that were entered by hand, read where there are no others. */
+  mass_times_updated?: { day?: string; time_string?: string }[]
+  /** False until somebody has looked at a new parish. */
+  isVerified?: boolean
+  isDelete?: boolean
   /** In lists. */
   parishjoinstatus?: JoinStatus
   inviteStatus?: boolean
@@ -33,16 +47,10 @@ export interface ParishRecord extends PageFields {
 }
 
 /** A church of the public directory of mass times: it has an `id`, and no `_id`. */
-export interface DirectoryParish {
+export interface DirectoryParish extends ChurchFields {
   id: string | number
-  name?: string
-  church_address_street_address?: string
-  church_address_city_name?: string
   church_address_providence_name?: string
-  church_address_postal_code?: string
-  church_address_country_territory_name?: string
   phone_number?: string
-  church_worship_times?: WorshipTime[]
   /** The user follows it; told by the store. */
   parishFollowed?: boolean
 }

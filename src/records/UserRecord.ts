@@ -10,6 +10,7 @@ export interface UserRecord {
   prefix?: string
   suffix?: string
   username?: string
+  email?: string
   profilePic?: string
   badge?: number
   /** 1 laity, 2 religious. */

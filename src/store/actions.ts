@@ -25,3 +25,9 @@ export const creator =
   <Type extends ActionType>(type: Type) =>
   (...payload: Given<PayloadOf<Type>>): AppAction =>
     put(type, ...payload)
+
+/** Several of them at once, by name. */
+export const creators = <const Table extends Record<string, ActionType>>(table: Table) =>
+  Object.fromEntries(Object.entries(table).map(([name, type]) => [name, creator(type)])) as unknown as {
+    [Name in keyof Table]: (...payload: Given<PayloadOf<Table[Name]>>) => AppAction
+  }

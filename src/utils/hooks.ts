@@ -5,17 +5,28 @@ import { ApiEndpoints, type ApiKey } from '../network/ApiEndpoints'
 import { useAppSelector } from '../store/AppStore'
 import { type AppEvent, AppEventBus, type AppEvents } from './AppEventBus'
 
-/** Hears a named event while the component is mounted. */
+/** Hears a named event while the component is mounted. Without a name it hears none. */
 export const useAppEvent = <Name extends AppEvent>(
-  name: Name,
+  name: Name | undefined,
   listener: (value: AppEvents[Name]) => void,
 ) => {
   const newest = useRef(listener)
   newest.current = listener
   useEffect(() => {
+    if (!name) return
     const handle = AppEventBus.addEventListener(name, value => newest.current(value))
     return () => AppEventBus.removeEventListener(handle)
   }, [name])
+}
+
+/** Hears several events, which all mean the same to a screen. Give a list that stays. */
+export const useAppEvents = (names: readonly AppEvent[], listener: () => void) => {
+  const newest = useRef(listener)
+  newest.current = listener
+  useEffect(() => {
+    const handles = names.map(name => AppEventBus.addEventListener(name, () => newest.current()))
+    return () => handles.forEach(AppEventBus.removeEventListener)
+  }, [names])
 }
 
 /** Whether a request to one of the endpoints is running. */

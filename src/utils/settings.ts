@@ -9,8 +9,8 @@ const localServer = () => {
   if (Platform.OS === 'web' && typeof window !== 'undefined' && window.location)
     return `${window.location.origin}/`
   // A phone reaches the computer that bundles the app under the address it got the app from.
-  const host = Constants.expoConfig?.hostUri?.split(':')[0] ?? 'localhost'
-  return `http://${host}:3001/`
+  const { hostUri, extra } = Constants.expoConfig ?? {}
+  return `http://${hostUri?.split(':')[0] ?? 'localhost'}:${extra?.serverPort ?? 3001}/`
 }
 
 const server = process.env.EXPO_PUBLIC_SERVER ?? localServer()
@@ -28,6 +28,8 @@ export const settings = {
   stagingGivingPortal: process.env.EXPO_PUBLIC_STAGING_GIVING_PORTAL ?? played('giving'),
   adminPanel: process.env.EXPO_PUBLIC_ADMIN_PANEL ?? played('admin'),
   bankPaymentSite: process.env.EXPO_PUBLIC_BANK_PAYMENT_SITE ?? played('bank'),
+  /** What a parish shows to those who want to give. */
+  donationPage: process.env.EXPO_PUBLIC_DONATION_PAGE ?? played('site/donation'),
   placeholderPage: process.env.EXPO_PUBLIC_PLACEHOLDER_PAGE ?? played('site/page-not-found'),
   shareLink: process.env.EXPO_PUBLIC_SHARE_LINK ?? played('site/get-the-app'),
   appStorePage: process.env.EXPO_PUBLIC_APP_STORE_PAGE ?? played('stores/us/app/pewfold/id1000000001?ls=1'),
@@ -45,17 +47,28 @@ export const settings = {
   massTimesApi: process.env.EXPO_PUBLIC_MASS_TIMES_API ?? played('masstimes'),
   storage: process.env.EXPO_PUBLIC_STORAGE ?? played('storage'),
   linkService: process.env.EXPO_PUBLIC_LINK_SERVICE ?? played('links'),
+  /** Reads pages of other sites for browsers, which may not. */
+  pageReader: process.env.EXPO_PUBLIC_PAGE_READER ?? played('reader'),
   videoStills: process.env.EXPO_PUBLIC_VIDEO_STILLS ?? played('youtube'),
   videoPlayer: process.env.EXPO_PUBLIC_VIDEO_PLAYER ?? played('youtube/embed'),
 
   googleAPIKey: process.env.EXPO_PUBLIC_GOOGLE_API_KEY ?? 'local-google-key',
   /** The advertising service's name for the place between the posts; without it, test advertisements show. */
-  feedAdUnit: process.env.EXPO_PUBLIC_FEED_AD_UNIT ?? '',
+  feedAdUnit:
+    Platform.select({
+      android: process.env.EXPO_PUBLIC_ANDROID_FEED_AD_UNIT,
+      ios: process.env.EXPO_PUBLIC_IOS_FEED_AD_UNIT,
+    }) ?? '',
   /** Where the analytics service takes events, its keys included. Without it nothing is counted. */
   analytics: process.env.EXPO_PUBLIC_ANALYTICS ?? '',
 
   google: {
-    clientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID ?? 'local-google',
+    clientId:
+      Platform.select({
+        android: process.env.EXPO_PUBLIC_ANDROID_GOOGLE_CLIENT_ID,
+        ios: process.env.EXPO_PUBLIC_IOS_GOOGLE_CLIENT_ID,
+        web: process.env.EXPO_PUBLIC_WEB_GOOGLE_CLIENT_ID,
+      }) ?? 'local-google',
     authorize: process.env.EXPO_PUBLIC_GOOGLE_AUTHORIZE ?? played('google/authorize'),
     token: process.env.EXPO_PUBLIC_GOOGLE_TOKEN ?? played('google/token'),
     profile: process.env.EXPO_PUBLIC_GOOGLE_PROFILE ?? played('google/me'),

@@ -29,8 +29,9 @@ export const getEndorsements = ({ endorsedCount }: ServerRecord) => {
   return `${count} ${count === 1 ? Strings.endorsement : Strings.endorsements}`
 }
 
-/** "2.4 Miles", from a record's `distance`. Nothing is nearer than a mile. */
+/** "3 Miles", from a record's `distance`: whole ones, unless `digits` are asked for. Nothing is nearer than one. */
 export const getMiles = ({ distance }: ServerRecord, digits = 0) => {
   const miles = Math.max(Number(distance) || 0, 1)
-  return miles === 1 ? `1 ${Strings.mileSingle}` : `${miles.toFixed(digits)} ${Strings.mile}`
+  const shown = digits ? miles.toFixed(digits) : String(Math.floor(miles))
+  return `${shown} ${shown === '1' ? Strings.mileSingle : Strings.mile}`
 }

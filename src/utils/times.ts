@@ -47,13 +47,18 @@ const words: Record<Language, Words> = {
   },
 }
 
-/** "3 hours ago", in the app's language unless another is asked for. A single blank stands for no time. */
-export const timeAgo = (time?: string, language = Strings.getLanguage(), now = Date.now()) => {
+/** The longest unit of which at least so many have passed. */
+const ago = (least: number, time?: string, language = Strings.getLanguage(), now = Date.now()) => {
   const seconds = (now - Date.parse(time ?? '')) / 1000
   if (Number.isNaN(seconds)) return ' '
-  const unit = lengths.findIndex(length => seconds >= length)
+  const unit = lengths.findIndex(length => seconds >= least * length)
   const { now: justNow, units, tell } = words[language]
   if (unit < 0) return justNow
   const count = Math.floor(seconds / lengths[unit])
   return tell(`${count} ${units[unit][count === 1 ? 0 : 1]}`)
 }
+
+/** "3 hours ago", in the app's language unless another is asked for. A single blank stands for no time. */
+export const timeAgo = (time?: string, language?: Language, now?: number) => ago(1, time, language, now)
+/** The same where one of a unit is told in the next smaller one: "36 hours ago". */
+export const relativeDate = (time?: string, language?: Language, now?: number) => ago(2, time, language, now)

@@ -3,7 +3,8 @@ import { findPage, isAdmin, mayRead } from '../../pages'
 import { pageRecord } from '../../views'
 import type { PageKind, User, World } from '../../world'
 import { find, need, ok, page, type Routes, type Run, refuse } from '../kit'
-import { peopleRows } from '../reading'
+import { findPerson, peopleRows } from '../reading'
+import { openPage } from './pageRows'
 
 /** The members of a page; those of a closed one are told to members alone. */
 export const membersOf = (world: World, me: User, id: string) => {
@@ -22,6 +23,11 @@ export const detail =
 
 /** What all kinds of pages answer alike. */
 export const anyPageRoutes: Routes = {
+  'POST /groupDetail': ({ world, me, body }) => {
+    const { id } = need(body, 'id')
+    return ok({ ...detailOf(world, me, 'group', id), groupMember: membersOf(world, me, id) })
+  },
+  'POST /businessDetail': detail('business'),
   'POST /myPages': ({ world, me }) =>
     ok(
       (['group', 'business', 'parish'] as const).flatMap(kind =>
@@ -35,14 +41,32 @@ export const anyPageRoutes: Routes = {
           })),
       ),
     ),
-  'POST /entityMemberList': ({ world, me, body }) => {
-    const { id } = need(body, 'id')
-    const found = findPage(world, id) ?? refuse('gone', 404)
-    if (!mayRead(world, me, found.page)) refuse('notAllowed', 403)
-    if (!body.admin) return page(membersOf(world, me, id), body, row => row)
-    const [admin, coAdmin] = (['admin', 'coAdmin'] as const).map(tie =>
-      peopleRows(world, me, world.ties.to(id, tie)),
+  /** Who runs a page, or else its members, to choose from for a role. */
+  'POST /entityMemberList': ask => {
+    const { world, me, body } = ask
+    const { _id } = openPage(ask, need(body, 'id').id).page
+    const [admin, coAdmin, members] = (['admin', 'coAdmin', 'follows'] as const).map(tie =>
+      peopleRows(world, me, world.ties.to(_id, tie)),
     )
-    return admin.length ? ok({ admin, coAdmin }) : refuse('gone', 417)
+    if (body.admin) {
+      const rows = admin.map(row => ({ ...row, adminStatus: 2 }))
+      return rows.length ? ok({ admin: rows, coAdmin }) : refuse('gone', 417)
+    }
+    const running = new Set([...admin, ...coAdmin].map(row => row._id))
+    const others = members.filter(row => !running.has(row._id))
+    if (!others.length) refuse('gone', 417)
+    return page(others, { limit: 100, ...body }, row => ({ ...row, value: row._id, label: row.name }))
+  },
+  /** People are endorsed as pages are. */
+  'POST /addEndorsed': ({ world, me, body, say }) => {
+    const { id } = need(body, 'id')
+    const { _id } = findPage(world, id)?.page ?? findPerson(world, me, id)
+    if (_id === me._id || world.ties.has(me._id, 'admin', _id)) refuse('notAllowed', 403)
+    const isEndorsed = body.action !== 'delete'
+    world.ties.set(me._id, 'endorses', _id, isEndorsed)
+    return ok(
+      { endorsedStatus: isEndorsed, totalEndorsed: world.ties.to(_id, 'endorses').length },
+      say(isEndorsed ? 'endorsed' : 'notEndorsed'),
+    )
   },
 }

@@ -1,7 +1,38 @@
-import { isAdmin } from '../../pages'
+import { churches } from '../../outside/massTimes'
+import { isAdmin, leave } from '../../pages'
 import { pageRecord } from '../../views'
-import { matches, nearestFirst, need, ok, page, type Routes, text } from '../kit'
+import type { Page, World } from '../../world'
+import { find, flag, formFlags, need, ok, type Routes, refuse } from '../kit'
 import { detailOf, membersOf } from './anyPage'
+import { enter } from './membership'
+
+/** The page of a church in the directory of mass times. It comes to be when somebody first asks for it. */
+const pageOfChurch = (world: World, id: string): Page | undefined => {
+  const church = churches.find(one => one.id === id)
+  const held = world.parish.find(({ directoryId }) => directoryId === id)
+  if (held || !church) return held
+  const { latitude, longitude, id: directoryId, ...fields } = church
+  const made: Page = {
+    ...fields,
+    directoryId,
+    _id: `church-${id}`,
+    at: world.now(),
+    userName: `@church_${id}`,
+    badge: 0,
+    loc: [longitude, latitude],
+    profilePhoto: '',
+    coverPhoto: '',
+    full_address: `${church.church_address_street_address}, ${church.church_address_city_name}`,
+    createdBy: '',
+    newsFeedSetting: 3,
+    displayOption: 1,
+    eventSetting: 1,
+    privacyType: 1,
+    buttons: [],
+  }
+  world.parish.push(made)
+  return made
+}
 
 export const parishRoutes: Routes = {
   'POST /parishDataDetail': ({ world, me, body }) => {
@@ -24,14 +55,16 @@ export const parishRoutes: Routes = {
       totalFriend: users.filter(({ friendStatus }) => friendStatus).length,
     })
   },
-  'GET /pewfoldParish': ({ world, me, query }) => {
-    const rows = world.parish
-      .filter(({ name, userName, full_address }) =>
-        matches(text(query, 'search'), name, userName, full_address),
-      )
-      .map(parish => pageRecord(world, me, 'parish', parish))
-      .sort(nearestFirst)
-    const reply = page(rows, query, row => row)
-    return reply.code === 200 ? ok((reply.response as { data: unknown }).data) : reply
+  'POST /joinParish': ask => {
+    const { world, me, body } = ask
+    const joinOrLeave = flag(body, 'joinOrLeave')
+    const { isMassTime, fakeFollow } = formFlags(body, 'isMassTime fakeFollow')
+    const { id } = need({ id: String(body.id ?? '') }, 'id')
+    const parish = isMassTime ? pageOfChurch(world, id) : find(world.parish, id)
+    if (fakeFollow) return ok({ parishData: parish ? { _id: parish._id } : {} })
+    if (!parish) return refuse('gone', 404)
+    if (joinOrLeave) enter(ask, 'parish', parish)
+    else leave(world, me._id, parish._id)
+    return ok({ parishData: { ...pageRecord(world, me, 'parish', parish), id: parish.directoryId } })
   },
 }

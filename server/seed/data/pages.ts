@@ -16,11 +16,15 @@ export interface SeedPage {
   type?: 1 | 2
   /** Days from now, hour of the day and length in hours. */
   when?: [days: number, hour: number, hours: number]
+  /** An event for its guests alone. */
+  isPrivate?: true
   /** The page that an event or a group belongs to. */
   of?: string
   coAdmins?: string[]
   /** Who belongs to it, when that is not left to chance. */
   members?: string[]
+  /** A parish that nobody has looked at yet. */
+  isNew?: true
   /** Who may post, when it is not every member. */
   writers?: 'verified' | 'admins'
 }
@@ -49,11 +53,15 @@ export const parishes: SeedPage[] = [
     about: 'Two hours of singing, one of them planned.' },
   { id: 'st-thomas', name: 'St. Thomas by the Backwater', town: 'kochi', look: ['basilica', 10], by: 'kurian', badge: 1,
     about: 'Three chapels, one boat, many cups of tea.' },
+  { id: 'san-jose-mill', name: 'San José at the Old Mill', town: 'sanAntonio', look: ['chapel', 12], by: 'maria', members: ['ben', 'claire', 'walter'],
+    about: 'Forty chairs, one stove, soup after Mass.' },
+  { id: 'all-saints', name: 'Chapel of All Saints and of Those Whom Nobody Remembers', town: 'sanAntonio', look: ['mountain', 13], by: 'maria', members: [], isNew: true,
+    about: 'We meet in a garage for now.' },
 ]
 
 // biome-ignore format: a page is read in two lines
 export const groups: SeedPage[] = [
-  { id: 'soup-kitchen', name: 'Soup Kitchen Helpers', town: 'sanAntonio', look: ['sharing', 1], by: 'maria', badge: 1, category: 'Service', of: 'st-brigid',
+  { id: 'soup-kitchen', name: 'Soup Kitchen Helpers', town: 'sanAntonio', look: ['sharing', 1], by: 'maria', badge: 1, category: 'Service', of: 'st-brigid', coAdmins: ['hannah'],
     about: 'We cook on Tuesdays and Thursdays. No skill needed, aprons provided.' },
   { id: 'young-adults', name: 'Young Adults San Antonio', town: 'sanAntonio', look: ['friends', 2], by: 'ben', badge: 1, category: 'Young adults',
     about: 'Friends in their twenties and thirties: faith, hikes and far too many tacos.' },
@@ -73,6 +81,20 @@ export const groups: SeedPage[] = [
     about: 'For those who work while others sleep. What is said here stays here.' },
   { id: 'jigsaw', name: 'The Confraternity of the Perpetually Unfinished Jigsaw Puzzle', town: 'sanAntonio', look: ['windows', 18], by: 'walter', category: 'Crafts', of: 'st-brigid', members: [],
     about: 'Five thousand pieces of sky.' },
+  { id: 'first-aid', name: 'First Aid for Parish Halls', town: 'sanAntonio', look: ['coffee', 33], by: 'maria', category: 'Service', privacy: 3, members: ['isabel', 'ben', 'hannah'],
+    about: 'Plasters, calm voices and the phone number that matters. Two evenings, then you are ready.' },
+  { id: 'bread-run', name: 'Sunday Bread Run', town: 'sanAntonio', look: ['shop', 34], by: 'grace', category: 'Service', of: 'st-brigid',
+    about: 'We carry what the bakeries did not sell to those who can use it.' },
+  { id: 'trail-runners', name: 'Slow Trail Runners', town: 'sanAntonio', look: ['fields', 35], by: 'isabel', category: 'Sports',
+    about: 'Nobody is left behind, because nobody is fast.' },
+  { id: 'new-parents', name: 'New Parents, Little Sleep', town: 'sanAntonio', look: ['town', 36], by: 'daniel', category: 'Families',
+    about: 'Bring the baby, the questions and the cold coffee.' },
+  { id: 'psalms', name: 'Psalms Out Loud', town: 'sanAntonio', look: ['book', 37], by: 'luis', category: 'Bible study', of: 'holy-family',
+    about: 'We read one psalm together, three times, in two languages.' },
+  { id: 'mission-walk', name: 'Five Missions Walk', town: 'sanAntonio', look: ['mission', 38], by: 'patrick', category: 'Pilgrimage',
+    about: 'Ten miles along the river, a prayer at each church, tacos at the last one.' },
+  { id: 'quilts', name: 'Quilts for the Maternity Ward', town: 'sanAntonio', look: ['rose', 39], by: 'ruth', category: 'Crafts', writers: 'verified',
+    about: 'Small squares, small stitches, small people.' },
   { id: 'island-pilgrims', name: 'Island Pilgrims', town: 'galway', look: ['summit', 9], by: 'ciaran', category: 'Pilgrimage',
     about: 'Old paths, wet boots, good company.' },
   { id: 'coro-pastor', name: 'Coro del Buen Pastor', town: 'sevilla', look: ['choir', 10], by: 'lucia', category: 'Music', of: 'good-shepherd',
@@ -107,6 +129,16 @@ export const businesses: SeedPage[] = [
     about: 'Oak and mesquite tables made for large families.' },
   { id: 'hughes-garden', name: 'Hughes Garden Care', town: 'sanAntonio', look: ['garden', 7], by: 'walter', type: 2, category: 'Home',
     about: 'Pruning, planting and plenty of advice.' },
+  { id: 'herrera-ledgers', name: 'Herrera Bookkeeping', town: 'sanAntonio', look: ['windows', 40], by: 'luis', type: 2, category: 'Advice',
+    about: 'Tax returns for families and parishes. Shoeboxes welcome.' },
+  { id: 'okafor-maths', name: 'Fractions after School', town: 'sanAntonio', look: ['book', 41], by: 'michael', type: 2, badge: 1, category: 'Lessons',
+    about: 'Maths for those who have given up on it. It has not given up on you.' },
+  { id: 'oleary-pianos', name: 'O’Leary Pianos and Bells', town: 'sanAntonio', look: ['choir', 42], by: 'patrick', type: 2, category: 'Music',
+    about: 'Tuned by ear, by hand and with a little patience.' },
+  { id: 'thompson-words', name: 'Thompson Translations', town: 'sanAntonio', look: ['dove', 43], by: 'claire', type: 2, category: 'Advice', privacy: 2,
+    about: 'English, French and the language of forms.' },
+  { id: 'river-bikes', name: 'River Bikes', town: 'sanAntonio', look: ['lake', 44], by: 'isabel', type: 1, category: 'Travel',
+    about: 'Bicycles for a day, a week or the whole way to the coast.' },
   { id: 'harp-lessons', name: 'Brennan Harp Lessons', town: 'galway', look: ['book', 8], by: 'aoife', type: 2, category: 'Music',
     about: 'Lessons by the fire or online. Beginners most welcome.' },
   { id: 'island-ferry', name: 'Walsh Island Ferry', town: 'galway', look: ['lake', 9], by: 'ciaran', type: 1, category: 'Travel',
@@ -139,6 +171,12 @@ export const events: SeedPage[] = [
     about: 'Old hymns and two new pieces. Free entrance, generous basket.' },
   { id: 'food-drive', name: 'City Food Drive', town: 'sanAntonio', look: ['sharing', 26], by: 'maria', of: 'soup-kitchen', when: [7, 9, 4],
     about: 'Rice, beans and tinned fruit are what we need most.' },
+  { id: 'first-aid-evening', name: 'First Aid Evening', town: 'sanAntonio', look: ['coffee', 45], by: 'maria', of: 'first-aid', when: [6, 19, 2], isPrivate: true,
+    about: 'The first of two. Wear something that you can kneel in.' },
+  { id: 'soup-tasting', name: 'Four Soups, One Winner', town: 'sanAntonio', look: ['table', 46], by: 'grace', of: 'corner-bakery', when: [4, 18, 2],
+    about: 'Four cooks, forty spoons, one very proud ladle.' },
+  { id: 'missions-walk-day', name: 'Five Missions in One Day', town: 'sanAntonio', look: ['mission', 47], by: 'patrick', of: 'mission-walk', when: [13, 7, 9],
+    about: 'We start before the sun and stop at every shade.' },
   { id: 'island-walk', name: 'Pilgrim Walk to the Old Chapel', town: 'galway', look: ['summit', 27], by: 'ciaran', of: 'island-pilgrims', when: [18, 8, 8],
     about: 'Nine miles, two hills, soup at the end.' },
   { id: 'kermes', name: 'Gran Kermés de San Martín', town: 'guadalajara', look: ['town', 28], by: 'andres', of: 'san-martin', when: [10, 16, 6],

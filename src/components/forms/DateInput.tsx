@@ -1,12 +1,14 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
-import { dayFromText, dayText } from '../../utils/dates'
+import { dayFromText, dayText, timeFromText, timeText } from '../../utils/dates'
 import { DatePicker } from '../../utils/platform/datePicker'
 import { AppColors } from '../AppColors'
 
 interface Props {
   ref?: Ref<{ focus: () => void }>
-  /** MM-DD-YYYY, or empty. */
+  /** A day, unless told otherwise. */
+  mode?: 'date' | 'time'
+  /** MM-DD-YYYY, or HH:mm; empty at first. */
   value: string
   onChangeText: (day: string) => void
   placeholder: string
@@ -19,8 +21,23 @@ interface Props {
   onSubmitEditing?: () => void
 }
 
-/** A day, chosen in a picker that opens when the input gets the focus. */
-export function DateInput({ ref, value, onChangeText, placeholder, earliest, latest, style, ...on }: Props) {
+const forms = {
+  date: { textOf: dayText, dateOf: dayFromText },
+  time: { textOf: timeText, dateOf: (text: string) => timeFromText(text) },
+}
+
+/** A day or a time, chosen in a picker that opens when the input gets the focus. */
+export function DateInput({
+  ref,
+  mode = 'date',
+  value,
+  onChangeText,
+  placeholder,
+  earliest,
+  latest,
+  style,
+  ...on
+}: Props) {
   const [picking, setPicking] = useState(false)
   const open = () => {
     setPicking(true)
@@ -46,10 +63,11 @@ export function DateInput({ ref, value, onChangeText, placeholder, earliest, lat
       <DatePicker
         visible={picking}
         title={placeholder}
-        date={dayFromText(value)}
+        mode={mode}
+        date={forms[mode].dateOf(value)}
         earliest={earliest}
         latest={latest}
-        onPick={day => close(dayText(day))}
+        onPick={day => close(forms[mode].textOf(day))}
         onCancel={() => close()}
         onClosed={on.onSubmitEditing}
       />

@@ -44,7 +44,12 @@ export function FormRows<Name extends string>({ rows, values, onChange, onDone }
           focusable={false}
           tabIndex={-1}
           onPress={() => inputs.current[name]?.focus()}
-          style={[styles.row, focused === name && styles.focused, wrong && styles.wrong]}
+          style={[
+            styles.row,
+            input.multiline && styles.tall,
+            focused === name && styles.focused,
+            wrong && styles.wrong,
+          ]}
         >
           {icon && <Icon name={icon} size={20} color={ink} />}
           <Input
@@ -55,14 +60,14 @@ export function FormRows<Name extends string>({ rows, values, onChange, onDone }
             autoCorrect={false}
             placeholderTextColor={AppColors.appText}
             returnKeyType={following ? 'next' : 'done'}
-            submitBehavior={following ? 'submit' : 'blurAndSubmit'}
+            submitBehavior={input.multiline ? 'newline' : following ? 'submit' : 'blurAndSubmit'}
             onSubmitEditing={() => (following ? inputs.current[following]?.focus() : onDone?.())}
             {...input}
             value={values[name]}
             onChangeText={(text: string) => onChange(name, text)}
             onFocus={() => setFocused(name)}
             onBlur={() => setFocused(held => (held === name ? undefined : held))}
-            style={[styles.input, wrong && styles.wrongText]}
+            style={[styles.input, input.multiline && styles.lines, wrong && styles.wrongText]}
           />
           {mark}
         </Pressable>
@@ -84,6 +89,8 @@ const styles = StyleSheet.create({
     borderColor: AppColors.trasparent,
     backgroundColor: AppColors.ground,
   },
+  tall: { height: 108, alignItems: 'stretch' },
+  lines: { paddingVertical: 14, textAlignVertical: 'top' },
   focused: { borderColor: AppColors.appHeaderTop, backgroundColor: AppColors.white },
   wrong: { borderColor: AppColors.appRed, backgroundColor: AppColors.appLightRed },
   input: {

@@ -10,7 +10,6 @@ import { AppColors } from '../AppColors'
 import { EllipsisText } from '../EllipsisText'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { Picture } from '../pictures/Picture'
-import { StyleHelpers } from '../StyleHelpers'
 import { text } from '../textStyles'
 import { VerificationBadge } from '../VerificationBadge'
 
@@ -47,35 +46,44 @@ interface Props {
   screen?: string
   /** Gets the record, so that one function serves all rows. */
   tapAction?: (record: ServerRecord) => void
+  /** Stand in for the record's own name, and for what the card tells below it. */
+  name?: string
+  details?: string
   /** The screen's buttons. */
   children?: ReactNode
 }
 
-const Entity = memo(
-  ({ record, type, tapAction }: { record: ServerRecord } & Pick<Props, 'type' | 'tapAction'>) => {
-    const { name, picture, handle, standIn } = kinds[type] as Kind
-    return (
-      <PlatformTouchable onPress={() => tapAction?.(record)} style={styles.entity}>
-        <Picture source={record[picture]} kind={standIn} style={styles.picture} />
-        <View style={styles.texts}>
-          <View style={styles.nameRow}>
-            <EllipsisText style={styles.name}>{name(record)}</EllipsisText>
-            <VerificationBadge badge={record.badge} />
-          </View>
-          <EllipsisText style={styles.handle}>{makeValidUsername(record[handle])}</EllipsisText>
-          <Text style={styles.figure}>{getMiles(record)}</Text>
-          <Text style={styles.figure}>{getEndorsements(record)}</Text>
+type EntityProps = { record: ServerRecord } & Pick<Props, 'type' | 'tapAction' | 'name' | 'details'>
+
+const Entity = memo(({ record, type, tapAction, name: given, details }: EntityProps) => {
+  const { name, picture, handle, standIn } = kinds[type] as Kind
+  return (
+    <PlatformTouchable onPress={() => tapAction?.(record)} style={styles.entity}>
+      <Picture source={record[picture]} kind={standIn} style={styles.picture} />
+      <View style={styles.texts}>
+        <View style={styles.nameRow}>
+          <EllipsisText style={styles.name}>{given ?? name(record)}</EllipsisText>
+          <VerificationBadge badge={record.badge} />
         </View>
-      </PlatformTouchable>
-    )
-  },
-)
+        {details === undefined ? (
+          <>
+            <EllipsisText style={styles.handle}>{makeValidUsername(record[handle])}</EllipsisText>
+            <Text style={styles.figure}>{getMiles(record)}</Text>
+            <Text style={styles.figure}>{getEndorsements(record)}</Text>
+          </>
+        ) : (
+          <Text style={styles.figure}>{details}</Text>
+        )}
+      </View>
+    </PlatformTouchable>
+  )
+})
 
 /** The row in which people and pages are listed everywhere. */
-export const EntityListCard = ({ data, type, tapAction, children }: Props) =>
+export const EntityListCard = ({ data, children, screen, ...entity }: Props) =>
   data.item ? (
     <View style={styles.card}>
-      <Entity record={data.item} type={type} tapAction={tapAction} />
+      <Entity record={data.item} {...entity} />
       <View style={styles.slot}>{children}</View>
     </View>
   ) : (
@@ -104,7 +112,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, padding: 8 },
   nameRow: { flexDirection: 'row', alignItems: 'center' },
-  name: { ...text.body, flexShrink: 1, maxWidth: StyleHelpers.width(100) / 2.7 },
+  name: { ...text.body, flexShrink: 1 },
   handle: text.tiny,
   figure: text.small,
   slot: { minWidth: 76, alignItems: 'flex-end', padding: 8, paddingLeft: 0 },

@@ -1,16 +1,14 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
 import { type ReactElement, type Ref, useCallback, useEffect, useRef } from 'react'
-import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native'
-import { Strings } from '../../localization/Strings'
+import { ActivityIndicator, StyleSheet } from 'react-native'
 import type { ServerRecord } from '../../types'
 import { useInFront } from '../../utils/lists/useInFront'
 import type { Paging } from '../../utils/lists/usePagedList'
 import { appPictures } from '../../utils/pictures/pictures'
 import { AppColors } from '../AppColors'
 import { EmptyListUI } from '../CommonViews'
-import { type LoaderType, StyleHelpers } from '../StyleHelpers'
-import { OutlineTextButton } from '../TextButton'
-import { text } from '../textStyles'
+import type { LoaderType } from '../StyleHelpers'
+import { Lost } from './Lost'
 import { PullToRefresh } from './PullToRefresh'
 import { RowBoundary } from './RowBoundary'
 import { SkeletonList } from './SkeletonList'
@@ -40,6 +38,8 @@ interface Props<Row> extends States, Moves, Pick<FlashListProps<Row>, Passed> {
   empty?: string
   emptyTitle?: string
   emptyPicture?: number
+  /** Stands in for both, where a list has little room. */
+  whenEmpty?: ReactElement
   /** The placeholder that stands in for rows while the first page loads. */
   skeleton?: LoaderType
   /** What scrolls with the rows, above and below them. */
@@ -68,17 +68,6 @@ const useEndReached = (rows: unknown, isLoading: boolean, loadMore?: () => void)
   }
 }
 
-/** A page that got lost, and the way to ask for it again; `alone` when there are no rows above. */
-const Lost = ({ retry, alone }: { retry?: () => void; alone?: boolean }) => (
-  <View style={[styles.lost, alone && styles.alone]} accessibilityRole="alert">
-    {alone && <Image source={appPictures.notLoaded} resizeMode="contain" style={styles.picture} />}
-    <Text style={styles.lostText}>{Strings.couldNotLoad}</Text>
-    <View style={styles.retry}>
-      <OutlineTextButton btnText={Strings.refrsh} onPress={retry} />
-    </View>
-  </View>
-)
-
 /** Every list that pages, from its skeleton to its last row. Takes what `usePagedList` gives. */
 export const PagedList = <Row extends ServerRecord>({
   rows,
@@ -87,6 +76,7 @@ export const PagedList = <Row extends ServerRecord>({
   empty,
   emptyTitle,
   emptyPicture = appPictures.notFound,
+  whenEmpty = <EmptyListUI image={emptyPicture} title={emptyTitle} subtitle={empty} />,
   skeleton = 'user',
   header,
   footer,
@@ -125,7 +115,7 @@ export const PagedList = <Row extends ServerRecord>({
         ) : failed ? (
           <Lost retry={retry} alone />
         ) : (
-          <EmptyListUI image={emptyPicture} title={emptyTitle} subtitle={empty} />
+          whenEmpty
         )
       }
       ListFooterComponent={
@@ -141,10 +131,5 @@ export const PagedList = <Row extends ServerRecord>({
 }
 
 const styles = StyleSheet.create({
-  lost: { alignItems: 'center', paddingVertical: 24, paddingHorizontal: 32 },
-  alone: { height: StyleHelpers.height(65), justifyContent: 'center' },
-  picture: { width: '100%', height: 170, marginBottom: 30 },
-  lostText: { ...text.body, color: AppColors.appText, textAlign: 'center' },
-  retry: { width: 120, marginTop: 14 },
   more: { paddingVertical: 16 },
 })

@@ -2,6 +2,7 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import { log } from '../../utils/log'
 import type { LoaderType } from '../StyleHelpers'
 import {
+  CommentSkeleton,
   EventSkeleton,
   GroupCategorySkeleton,
   GroupSkeleton,
@@ -15,6 +16,7 @@ const skeletons = {
   user: UserSkeleton,
   group: GroupSkeleton,
   groupCategory: GroupCategorySkeleton,
+  comments: CommentSkeleton,
 } satisfies Record<LoaderType, unknown>
 
 interface Props {

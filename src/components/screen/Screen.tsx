@@ -5,6 +5,7 @@ import type { ApiKey } from '../../network/ApiEndpoints'
 import { AppColors } from '../AppColors'
 import { AppHeader } from './AppHeader'
 import { AppStatusBar, type StatusBarLook } from './AppStatusBar'
+import { KeyboardSpace } from './KeyboardSpace'
 import { LoadingOverlay } from './LoadingOverlay'
 import { TransparentBackHeader } from './TransparentBackHeader'
 import { useInsets } from './useInsets'
@@ -41,6 +42,8 @@ interface Props {
   loading?: boolean | ApiKey[]
   /** For a screen in a tab: the tab bar keeps the lower edge free. */
   inTab?: boolean
+  /** For screens to type in: they end above the keyboard. */
+  aboveKeyboard?: boolean
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
@@ -55,12 +58,14 @@ export const Screen = ({
   onOptions,
   loading,
   inTab,
+  aboveKeyboard = false,
   style,
   children,
 }: Props) => {
   const navigation = useContext(NavigationContext)
   const { top, bottom, left, right: end } = useInsets()
   const bar = forms[header]
+  const Body = aboveKeyboard ? KeyboardSpace : View
   const back = onBack === undefined ? () => navigation?.goBack() : (onBack ?? undefined)
   return (
     <View
@@ -87,8 +92,12 @@ export const Screen = ({
           {controls}
         </AppHeader>
       )}
-      <View style={styles.body}>{children}</View>
-      {header === 'over' && <TransparentBackHeader back={back} options={onOptions} />}
+      <Body style={styles.body}>{children}</Body>
+      {header === 'over' && (
+        <TransparentBackHeader back={back} options={onOptions}>
+          {controls}
+        </TransparentBackHeader>
+      )}
       {loading && <LoadingOverlay visible={loading === true} urls={loading === true ? [] : loading} />}
     </View>
   )

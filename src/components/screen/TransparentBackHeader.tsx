@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { StyleSheet } from 'react-native'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
@@ -10,16 +11,18 @@ interface Props {
   options?: () => void
   /** Dark buttons, for a light ground. */
   isDark?: boolean
+  /** Further buttons at the right. */
+  children?: ReactNode
 }
 
 /** A see-through bar over the top of a page's banner. */
-export const TransparentBackHeader = ({ back, options, isDark }: Props) => {
+export const TransparentBackHeader = ({ back, options, isDark, children }: Props) => {
   const { top } = useInsets()
   const look = {
     size: 25,
     hitSlop: 25,
     color: isDark ? AppColors.headerContent : AppColors.white,
-    raised: !isDark,
+    style: isDark ? undefined : overPicture,
   }
   return (
     <LinearGradient
@@ -27,13 +30,25 @@ export const TransparentBackHeader = ({ back, options, isDark }: Props) => {
       locations={[0, 0.5]}
       style={[styles.bar, { paddingTop: Math.max(top, 20) }]}
     >
-      <IconButton icon="arrow-back" label={Strings.goBack} onPress={back} {...look} />
-      {options && <IconButton icon="ellipsis-vertical" label={Strings.more} onPress={options} {...look} />}
+      {back ? <IconButton icon="arrow-back" label={Strings.goBack} onPress={back} {...look} /> : <View />}
+      <View style={styles.right}>
+        {children}
+        {options && <IconButton icon="ellipsis-vertical" label={Strings.more} onPress={options} {...look} />}
+      </View>
     </LinearGradient>
   )
 }
 
+/** A button that can be seen over any picture, and over a white page that has scrolled under it. */
+export const overPicture = {
+  width: 38,
+  height: 38,
+  borderRadius: 19,
+  backgroundColor: 'rgba(15,0,27,0.45)',
+}
+
 const styles = StyleSheet.create({
+  right: { flexDirection: 'row', gap: 10 },
   bar: {
     position: 'absolute',
     top: 0,

@@ -1,8 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
 import {
   Animated,
-  Keyboard,
-  type KeyboardEvent,
   Modal,
   PanResponder,
   Platform,
@@ -15,6 +13,7 @@ import {
 } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { AppColors } from '../AppColors'
+import { useKeyboardOver } from '../screen/KeyboardSpace'
 import { useInsets } from '../screen/useInsets'
 
 interface Props {
@@ -29,28 +28,10 @@ interface Props {
   children: ReactNode
 }
 
-/** The keyboard's height where it lies over the window: Android and browsers shrink the window instead. */
-const useKeyboardHeight = () => {
-  const [height, setHeight] = useState<number>()
-  useEffect(() => {
-    if (Platform.OS !== 'ios') return
-    const listeners = [
-      Keyboard.addListener('keyboardWillShow', (event: KeyboardEvent) =>
-        setHeight(event.endCoordinates.height),
-      ),
-      Keyboard.addListener('keyboardWillHide', () => setHeight(0)),
-    ]
-    return () => {
-      for (const listener of listeners) listener.remove()
-    }
-  }, [])
-  return height
-}
-
 /** A panel that slides up from the bottom edge over the dimmed screen. */
 export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, children }: Props) => {
   const { height } = useWindowDimensions()
-  const keyboard = useKeyboardHeight()
+  const { view: window, covered } = useKeyboardOver()
   const bottom = useInsets().bottom
   // Stays while the panel slides away.
   const [isShown, setIsShown] = useState(isVisible)
@@ -101,6 +82,7 @@ export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, 
       onDismiss={() => newest.current.onModalHide?.()}
     >
       <Animated.View
+        ref={window}
         style={[
           styles.backdrop,
           {
@@ -119,8 +101,8 @@ export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, 
         {...swipe.panHandlers}
         style={[
           styles.panel,
-          { paddingBottom: bottom, bottom: keyboard ?? 0 },
-          { maxHeight: keyboard === undefined ? height * 0.75 : height - 24 - keyboard },
+          { paddingBottom: covered ? 0 : bottom, bottom: covered },
+          { maxHeight: covered ? height - 24 - covered : height * 0.75 },
           { transform: [{ translateY: down }] },
           style,
         ]}

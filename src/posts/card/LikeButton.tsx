@@ -30,8 +30,13 @@ const KeyboardOpener = ({ onPress }: { onPress: () => void }) => {
 }
 
 /** Reacts with love or takes the reaction back; held down, it offers all reactions. */
-export const LikeButton = ({ feed, index, actions }: FeedPostCardProps) => {
-  const { likeStatus = false, likeCount = 0, emojiType } = feed
+export const LikeButton = ({
+  feed,
+  index,
+  actions,
+  label = likeText(feed.likeCount ?? 0),
+}: FeedPostCardProps & { label?: string }) => {
+  const { likeStatus = false, emojiType } = feed
   const mine = likeStatus ? (emojiType ?? EmojiType.like) : undefined
   const picture = mine === undefined ? undefined : reactionPictures[mine]
 
@@ -70,8 +75,8 @@ export const LikeButton = ({ feed, index, actions }: FeedPostCardProps) => {
     >
       <PostButton
         icon={picture ? <Image source={picture} style={styles.picture} /> : postIcon('heart-outline')}
-        label={likeText(likeCount)}
-        accessibilityLabel={[likeText(likeCount), reactionName(mine)].filter(Boolean).join(', ')}
+        label={label}
+        accessibilityLabel={[label, reactionName(mine)].filter(Boolean).join(', ')}
         isOn={likeStatus}
         onPress={() => react(!likeStatus, EmojiType.love)}
         onLongPress={openPicker}

@@ -12,12 +12,14 @@ interface Props extends TouchableProps {
   isOn?: boolean
 }
 
-/** How a button tells that it is pressed: browsers and phones have different words. */
-const state = Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected'
+/** How a button tells that it stays pressed: browsers and phones have different words. */
+export const pressedState = (isOn?: boolean) => ({
+  [Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected']: isOn,
+})
 
 /** A button of the row under a post. */
 export const PostButton = ({ icon, label, isOn, ...rest }: Props) => (
-  <PlatformTouchable {...{ [state]: isOn }} {...rest} style={styles.button}>
+  <PlatformTouchable {...pressedState(isOn)} {...rest} style={styles.button}>
     {icon}
     <Text style={[styles.label, isOn && styles.on]}>{label}</Text>
   </PlatformTouchable>

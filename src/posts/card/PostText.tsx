@@ -3,9 +3,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
-import { openEdition } from '../../navigation/openEntity'
 import type { MentionedMap } from '../../records/PostRecord'
-import { type Mention, textPieces } from './mentions'
+import { LinkedWords } from './LinkedWords'
 import { useFold } from './useFold'
 
 interface Props {
@@ -20,24 +19,12 @@ export const PostText = ({ text = '', mentioned, onPicTap }: Props) => {
   const isFolded = unfolded !== text
   const { isLong, frame, words } = useFold(text, isFolded)
 
-  const open = ({ entity, _id }: Mention) => {
-    if (entity === 'user') onPicTap?.(_id)
-    else openEdition(entity, _id)
-  }
   return (
     <View style={styles.area}>
       <View style={frame}>
         {/* The key: another text of the same height would not be measured. */}
         <Text key={text} {...words} style={styles.text}>
-          {textPieces(text, mentioned).map(({ text: piece, mention }, i) =>
-            mention ? (
-              <Text key={i} accessibilityRole="link" onPress={() => open(mention)} style={styles.mention}>
-                {piece}
-              </Text>
-            ) : (
-              piece
-            ),
-          )}
+          <LinkedWords text={text} mentioned={mentioned} openPerson={onPicTap} />
         </Text>
       </View>
       {isLong && (
@@ -57,7 +44,6 @@ export const PostText = ({ text = '', mentioned, onPicTap }: Props) => {
 const styles = StyleSheet.create({
   area: { paddingHorizontal: 14, paddingTop: 10 },
   text: text.body,
-  mention: { ...text.strong, color: AppColors.link },
   more: { alignSelf: 'flex-start', marginTop: 4 },
   moreText: { ...text.smallBold, color: AppColors.appText, textDecorationLine: 'underline' },
 })

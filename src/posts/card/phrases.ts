@@ -7,6 +7,8 @@ interface Phrases {
   toSeveral: (author: string, count: number, kind: string) => string
   onOwnWall: (kind: string) => string
   onPage: (page: string, kind: string) => string
+  /** Names the composer of a page. */
+  addTo: (page: string, kind: string) => string
   /** Follows the name of one who likes a post. */
   andOthers: (count: number) => string
   sharedTimes: (count: number) => string
@@ -18,6 +20,7 @@ const phrases: Record<Language, Phrases> = {
     toSeveral: (author, count, kind) => `${author || 'You'} posted on  ${count} ${kind}`,
     onOwnWall: kind => `posted this on their ${kind} wall.`,
     onPage: (page, kind) => `${page} ${kind}.`,
+    addTo: (page, kind) => `Add post to ${page} ${kind}`,
     andOthers: count => ` & ${count} other ${count === 1 ? 'user' : 'users'}.`,
     sharedTimes: count => `${count} ${count === 1 ? 'Share' : 'Shares'}`,
   },
@@ -26,6 +29,7 @@ const phrases: Record<Language, Phrases> = {
     toSeveral: (author, count, kind) => `${author || 'tú'} publicaste en ${count} ${kind}`,
     onOwnWall: kind => `publicó esto en el muro de su ${kind}.`,
     onPage: (page, kind) => `${page} (${kind.toLowerCase()}).`,
+    addTo: page => `Publicar en ${page}`,
     andOthers: count => ` y a ${count} más.`,
     sharedTimes: count => `Compartido ${count} ${count === 1 ? 'vez' : 'veces'}`,
   },
@@ -34,6 +38,7 @@ const phrases: Record<Language, Phrases> = {
     toSeveral: (author, count, kind) => `nag-post ${author ? `si ${author}` : 'ka'} sa ${count} ${kind}`,
     onOwnWall: kind => `nai-post ito sa kanilang ${kind} wall.`,
     onPage: (page, kind) => `${page} (${kind.toLowerCase()}).`,
+    addTo: page => `Mag-post sa ${page}`,
     andOthers: count => ` at ${count} pang iba.`,
     sharedTimes: count => `${count} share`,
   },

@@ -2,15 +2,19 @@ import type { ApiKey } from '../../network/ApiEndpoints'
 import { quietly, type Request, request, toastMessage } from '../../network/request'
 import type { CommentRecord } from '../../records/CommentRecord'
 import { put } from '../../store/actions'
-import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
+import type { PageRequest } from '../../utils/lists/usePagedList'
 
-/** The screen that a comment is written on. */
+/** The list that a comment screen was opened from. */
 export type CommentOwnerKind =
   | 'News'
+  | 'FeedDetail'
+  | 'GroupScreen'
   | 'GroupNews'
   | 'BusinessScreen'
   | 'BusinessNews'
+  | 'ParishScreen'
+  | 'ParishNews'
   | 'Popular'
   | 'Recommended'
   | 'rssNewsFeeds'
@@ -20,8 +24,8 @@ export type CommentOwnerKind =
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
     reloadMostPopularCount: { count: number; postId: string; increment: boolean }
+    /** The comments of a video have changed. */
     videoFeedCommentList: undefined
-    rssNewsFeedCommentList: undefined
   }
 }
 
@@ -29,44 +33,40 @@ declare module '../../store/Payloads' {
   interface Payloads {
     COMMENT_LIST: CommentPage
     VIDEO_FEED_COMMENT_LIST: CommentPage
-    RSS_NEWS_FEED_COMMENT_LIST: CommentPage
     COMMENT_SAVE: { response: CommentRecord; pageName: CommentOwnerKind }
     COMMENT_LIKE: { commentId: string; status: boolean }
     COMMENT_DELETE: OldComment
   }
 }
 
-interface CommentPage {
+export interface CommentPage {
   data: CommentRecord[]
   skip: number
 }
-interface Page {
-  skip: number
-  limit: number
-}
+/** Ids of all whom a comment names, as `mentionLists` gives them. */
 interface Mentions {
   mentionedUsers?: string[]
   mentionedBusiness?: string[]
   mentionedGroups?: string[]
   mentionedParishes?: string[]
 }
-interface NewComment extends Mentions {
+export interface NewComment extends Mentions {
   commentPostId: string
   comment: string
 }
 
 /** A list that got lost leaves what is shown; its caller learns of it. */
-const list: Request = { latest: true, lost: quietly }
+export const list: Request = { latest: true, lost: quietly }
 const { emit } = AppEventBus
 
 /** A page of comments. Where a refusal is not shown, it counts as the end of the list. */
-const comments =
+export const comments =
   <Owner extends object>(
     endpoint: ApiKey,
-    type: 'COMMENT_LIST' | 'VIDEO_FEED_COMMENT_LIST' | 'RSS_NEWS_FEED_COMMENT_LIST',
+    type: `${'' | 'VIDEO_FEED_' | 'RSS_NEWS_FEED_' | 'GROUP_NEWS_FEED_'}COMMENT_LIST`,
     { rows = 'data', showsRefusal = false } = {},
   ) =>
-  (body: Page & Owner) => {
+  (body: PageRequest & Owner) => {
     const arrived = (data: CommentRecord[]) => put(type, { data, skip: body.skip })
     return request(endpoint, {
       ...list,
@@ -83,11 +83,6 @@ export const videoFeedCommentList = comments<{ postId: string }>(
   'VIDEO_FEED_COMMENT_LIST',
   { rows: '' },
 )
-export const rssNewsFeedCommentList = comments<{ id: string }>(
-  'rssFeedCommentsList',
-  'RSS_NEWS_FEED_COMMENT_LIST',
-  { showsRefusal: true },
-)
 
 export const commentSave = (body: NewComment & { pageName: CommentOwnerKind }) =>
   request('saveComment', {
@@ -99,12 +94,12 @@ export const commentSave = (body: NewComment & { pageName: CommentOwnerKind }) =
       if (pageName === 'Popular') emit('reloadMostPopularCount', counted)
       if (pageName === 'BusinessNews') emit('reloadBusinessFeed', counted)
       emit('reloadParishData')
-      return put('COMMENT_SAVE', { response, pageName })
+      return put('COMMENT_SAVE', { response: { ...response, isNew: true }, pageName })
     },
   })
 
 export const likeComment = (body: { commentId: string; status: boolean }) =>
-  request('saveLike', { body, ok: () => put('COMMENT_LIKE', body), lost: quietly })
+  request('saveLike', { body, loader: 'none', ok: () => put('COMMENT_LIKE', body) })
 
 interface OldComment {
   id: string
@@ -122,7 +117,6 @@ export const feedCommentDelete = (body: OldComment) =>
       emit('reloadFeed')
       return put('COMMENT_DELETE', body)
     },
-    lost: quietly,
   })
 
 const reloadVideoComments = () => emit('videoFeedCommentList')
@@ -147,48 +141,6 @@ export const videoFeedDeleteComment = (body: { id: string }) =>
       reloadVideoComments()
       return put('VIDEO_FEED_COMMENT_DELETE', body)
     },
-    lost: quietly,
-  })
-
-export const getNewsRssFeed = (body: Page & { category: string; search: string }) =>
-  request('getRSSList', {
-    ...list,
-    body,
-    ok: ({ response }) => put('RSS_NEWS_FEED', { data: response.data, skip: body.skip }),
-    end: () => put('RSS_NEWS_FEED_LAST', { skip: body.skip }),
-  })
-
-/** A reaction whose reply, with the sent values over it, tells the new state. */
-const liked =
-  <Body extends ServerRecord>(endpoint: ApiKey, type: 'RSS_NEWS_FEED_LIKE' | 'RSS_NEWS_FEED_COMMENT_LIKE') =>
-  (body: Body) =>
-    request(endpoint, { body, ok: ({ response }) => put(type, { ...response.data, ...body }), lost: quietly })
-
-export const rssNewsFeedLike = liked<{ commentPostId: string; status: boolean; emojiType: number }>(
-  'saveRssFeedlike',
-  'RSS_NEWS_FEED_LIKE',
-)
-export const rssNewsFeedCommentLike = liked<{
-  feedId: string
-  id: string
-  status: boolean
-  emojiType?: number
-}>('rssfeedcommentlike', 'RSS_NEWS_FEED_COMMENT_LIKE')
-
-export const rssNewsFeedComment = (body: NewComment) =>
-  request('saveRssFeedComment', {
-    body,
-    ok: ({ response }) => {
-      emit('rssNewsFeedCommentList')
-      return put('RSS_NEWS_FEED_POST_COMMENT', { ...response, ...body })
-    },
-  })
-
-export const rssNewsFeedCommentDelete = (body: { id: string; feedId: string }) =>
-  request('deleteRssFeedComment', {
-    body,
-    ok: () => put('RSS_NEWS_FEED_DELETE_COMMENT', body),
-    lost: quietly,
   })
 
 /** Who runs a page. The server refuses with 417 when nobody does. */
@@ -207,4 +159,3 @@ export const adminCoAdminList = (body: {
 /** Empty a list of comments before another one is shown. */
 export const resetComments = () => put('COMMENT_LIST_RESET', [])
 export const resetVideoFeedComments = () => put('VIDEO_FEED_COMMENT_LIST_RESET', [])
-export const resetCommentList = () => put('RSS_NEWS_FEED_COMMENT_LIST_RESET', [])

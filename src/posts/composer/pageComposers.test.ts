@@ -1,4 +1,5 @@
 import type { RouteKey } from '../../navigation/navigators'
+import type { BusinessRecord } from '../../records/BusinessRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
 import { put } from '../../store/actions'
@@ -15,7 +16,7 @@ AppSingleToken._id = 'me'
 
 const hold: Record<ComposerPage, (page: ServerRecord) => object> = {
   group: response => put('GROUP_DETAIL', { response }),
-  business: page => put('SELECTED_BUSINESS_DETAILS', page),
+  business: page => put('SELECTED_BUSINESS_DETAILS', page as BusinessRecord),
   parish: parish => put('PARISH_DETAIL_VIEW', { parish }),
 }
 

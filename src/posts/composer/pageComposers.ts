@@ -7,17 +7,29 @@ import type { ServerRecord } from '../../types'
 import { toast } from '../../utils/notices'
 import { appPictures } from '../../utils/pictures/pictures'
 import { selectPostType } from './PostActions'
+import type { PostTargetEntity } from './postBody'
 
 /** Kinds of pages with a composer of their own. */
 export type ComposerPage = Exclude<PageKind, 'event'>
 
 /** The id of the page that an edition was opened for. */
-const pageOf = (kind: ComposerPage, { parishId, rowData }: ServerRecord): string =>
-  kind === 'parish' ? parishId : rowData?.item?._id
+const pageOf = (kind: PageKind, { parishId, eventId, rowData }: ServerRecord): string =>
+  kind === 'parish' ? parishId : kind === 'event' ? eventId : rowData?.item?._id
 
 /** The field that tells the composer who runs the page. */
-const ownerOf = (kind: ComposerPage, page: ServerRecord) =>
+const ownerOf = (kind: PageKind, page: ServerRecord) =>
   kind === 'parish' ? page.admins : page[pageKinds[kind].fields.creator]
+
+/** A page as one of those that a post is written to. */
+export const targetOf = (kind: PageKind, page: ServerRecord): PostTargetEntity => {
+  const { _id, endorsedCount, distance = 1, isFeatured = false, featuredFor = [] } = page
+  const uri: string | undefined = page[pageKinds[kind].fields.picture]
+  return {
+    ...{ _id, endorsedCount, distance, name: pageName(kind, page) },
+    ...{ image: uri ? { uri } : undefined, hasImage: !!uri },
+    ...((kind === 'group' || kind === 'parish') && { isFeatured, featuredFor }),
+  }
+}
 
 type Navigate = (key: RouteKey, params: object) => void
 
@@ -26,9 +38,9 @@ type Navigate = (key: RouteKey, params: object) => void
  * there, or `elsewhere`, for those who are in it already. The press decides on the record that the store holds.
  */
 export const writeOnPage =
-  (kind: ComposerPage, edition: ServerRecord, navigate: Navigate, elsewhere?: RouteKey): AppThunk =>
+  (kind: PageKind, edition: ServerRecord, navigate: Navigate, elsewhere?: RouteKey): AppThunk =>
   (dispatch, getState) => {
-    const { fields, postType, routes, standIn } = pageKinds[kind]
+    const { postType, routes, standIn } = pageKinds[kind]
     const id = pageOf(kind, edition)
     const held: ServerRecord | null = openPageOf(getState(), kind)
     if (!elsewhere && id) dispatch(loadPage(kind, id))
@@ -38,17 +50,13 @@ export const writeOnPage =
     if (!page || (!elsewhere && !isParishLogin && !canPostOn(kind, page as any)))
       return toast("You don't have access rights to post.")
 
-    const { _id, endorsedCount, distance = 1, adminStatus = 0, coAdminStatus = 0 } = page
-    const name = pageName(kind, page)
-    const hasImage = !!page[fields.picture]
-    const image = hasImage
-      ? { uri: page[fields.picture] }
-      : appPictures[kind === 'parish' ? 'parishBanner' : standIn]
-    const { isFeatured = false, featuredFor = [] } = page
+    const { _id, adminStatus = 0, coAdminStatus = 0 } = page
+    const target = targetOf(kind, page)
+    const { name, isFeatured, featuredFor } = target
+    const image = target.image ?? appPictures[kind === 'parish' ? 'parishBanner' : standIn]
     const featured = kind === 'group' && { isFeatured, featuredFor }
-    const target = { _id, name, image, hasImage, endorsedCount, distance, ...featured }
-    dispatch(selectPostType({ postType, selectedEntities: [target] }))
-    navigate(elsewhere ?? (routes.composer as RouteKey), {
+    dispatch(selectPostType({ postType, selectedEntities: [{ ...target, image }] }))
+    navigate(elsewhere ?? routes.composer ?? 'NewsPost', {
       id: _id,
       postOnType: kind,
       isPagePost: isParishLogin || speaksForPage(kind, page),

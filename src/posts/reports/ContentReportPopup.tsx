@@ -1,23 +1,16 @@
 import { type ReactNode, useState } from 'react'
-import {
-  ActivityIndicator,
-  KeyboardAvoidingView,
-  Modal,
-  StyleSheet,
-  Text,
-  TextInput,
-  View,
-} from 'react-native'
+import { ActivityIndicator, Modal, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { KeyboardSpace } from '../../components/screen/KeyboardSpace'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import { useAppDispatch } from '../../store/AppStore'
 import type { ServerRecord } from '../../types'
-import { isPlatformIOS } from '../../utils/layout'
 import { toast } from '../../utils/notices'
-import { type Reported, type ReportReason, ReportReasonCodes, sendReport } from './reports'
+import { ReasonInput } from './ReasonInput'
+import { type ReportOptions, type ReportReason, ReportReasonCodes, sendReport } from './reports'
 
 const rows: (ReportReason & { label: () => string; icon: IconName })[] = [
   {
@@ -40,18 +33,16 @@ const rows: (ReportReason & { label: () => string; icon: IconName })[] = [
   },
 ]
 
-interface Props {
-  reportType: Reported
+interface Props extends ReportOptions {
   /** What the user wants to report. The dialog is open while there is something. */
   item?: ServerRecord
-  isReportToAdmin?: boolean
   onClose: () => void
   /** The server has taken the report. */
   onSuccess?: (item: ServerRecord) => void
 }
 
-/** The app's one way to report something: choose a reason or write one, send it, be thanked. */
-export function ContentReportPopup({ reportType, item, isReportToAdmin, onClose, onSuccess }: Props) {
+/** The dialog that reports something: choose a reason or write one, send it, be thanked. `useReport` opens it. */
+export function ContentReportPopup({ item, onClose, onSuccess, ...options }: Props) {
   const dispatch = useAppDispatch()
   const [step, setStep] = useState<'reasons' | 'writing' | 'thanks'>('reasons')
   const [isSending, setIsSending] = useState(false)
@@ -66,7 +57,7 @@ export function ContentReportPopup({ reportType, item, isReportToAdmin, onClose,
   const send = async (reason: ReportReason) => {
     if (!item || isSending) return
     setIsSending(true)
-    const { outcome } = await dispatch(sendReport(reportType, item, reason, isReportToAdmin))
+    const { outcome } = await dispatch(sendReport(options, item, reason))
     setIsSending(false)
     if (outcome !== 'ok') return
     setStep('thanks')
@@ -91,16 +82,11 @@ export function ContentReportPopup({ reportType, item, isReportToAdmin, onClose,
     writing: () => (
       <>
         <Heading icon="flag" title={Strings.WriteReport} text={Strings.PleaseEnterYouAreReporting} />
-        <TextInput
-          multiline
+        <ReasonInput
           autoFocus
-          maxLength={240}
           value={text}
           onChangeText={setText}
           placeholder={Strings.writeYourReport}
-          placeholderTextColor={AppColors.appText}
-          submitBehavior="blurAndSubmit"
-          returnKeyType="done"
           style={styles.input}
         />
         <View style={styles.buttons}>
@@ -125,7 +111,7 @@ export function ContentReportPopup({ reportType, item, isReportToAdmin, onClose,
 
   return (
     <Modal transparent statusBarTranslucent animationType="fade" visible={!!item} onRequestClose={onClose}>
-      <KeyboardAvoidingView behavior={isPlatformIOS ? 'padding' : undefined} style={styles.dim}>
+      <KeyboardSpace style={styles.dim}>
         <View accessibilityViewIsModal style={styles.card}>
           {steps[step]()}
           {isSending && (
@@ -134,7 +120,7 @@ export function ContentReportPopup({ reportType, item, isReportToAdmin, onClose,
             </View>
           )}
         </View>
-      </KeyboardAvoidingView>
+      </KeyboardSpace>
     </Modal>
   )
 }
@@ -163,7 +149,7 @@ const Button = ({ text, onPress, isMain }: { text: string; onPress: () => void; 
 )
 
 const styles = StyleSheet.create({
-  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
+  dim: { alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
   card: {
     width: '84%',
     maxWidth: 360,
@@ -192,16 +178,7 @@ const styles = StyleSheet.create({
     borderColor: AppColors.line,
   },
   cancelText: { ...text.bold, color: AppColors.appTheme },
-  input: {
-    ...text.input,
-    minHeight: 96,
-    maxHeight: 150,
-    marginHorizontal: 24,
-    padding: 14,
-    borderRadius: 14,
-    textAlignVertical: 'top',
-    backgroundColor: AppColors.ground,
-  },
+  input: { marginHorizontal: 24, backgroundColor: AppColors.ground },
   buttons: { flexDirection: 'row', gap: 10, padding: 24, paddingTop: 18 },
   button: {
     flex: 1,

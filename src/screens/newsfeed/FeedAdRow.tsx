@@ -1,13 +1,14 @@
 import { Image } from 'expo-image'
-import { memo } from 'react'
+import { memo, type Ref } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { text } from '../../components/textStyles'
 import { AdFrame, AdPart, AdPicture, useFeedAd } from '../../utils/platform/feedAd'
 
-const Stars = ({ count }: { count: number }) => (
-  <View style={styles.stars}>
+/** The advertising service knows its parts by their views, so that this one must be a view of its own. */
+const Stars = ({ ref, count }: { ref?: Ref<View>; count: number }) => (
+  <View ref={ref} collapsable={false} style={styles.stars}>
     {[1, 2, 3, 4, 5].map(place => (
       <Icon key={place} name="star" size={12} color={place <= Math.round(count) ? '#f5a623' : '#cfcfcf'} />
     ))}

@@ -1,18 +1,16 @@
 import { useEffect, useRef } from 'react'
 import { sendPost } from '../../posts/composer/PostActions'
 import { useAppDispatch } from '../../store/AppStore'
-import type { AppThunk } from '../../store/actions'
-import type { SavedPostEvent } from '../../store/slices/newsPostReducer'
-import type { ServerRecord } from '../../types'
+import { type AppThunk, put } from '../../store/actions'
+import type { SavedMediaEvent } from '../../store/slices/newsPostReducer'
 import { useAppEvent } from '../../utils/hooks'
 import { saveGroupMedia, saveParishMedia } from '../pageMedia/PageMediaActions'
 
 const periods = { post: 20_000, media: 1000 }
 
-const sendWaitingMedia: AppThunk = (dispatch, getState) => {
-  const { savedMedia, postMedia } = getState().newsPostReducer
-  const save = savedMedia?.group_id ? saveGroupMedia : savedMedia?.parish_id ? saveParishMedia : undefined
-  if (save) dispatch(save({ ...savedMedia, videoUrl: postMedia.videoUrl }, false))
+const saveVideo = ({ record, media }: SavedMediaEvent): AppThunk | undefined => {
+  const save = record?.group_id ? saveGroupMedia : record?.parish_id ? saveParishMedia : undefined
+  return save && (dispatch => dispatch(save({ ...record, videoUrl: media.videoUrl }, false)))
 }
 
 /** Sends what had to wait for its video after the user had left the composer. */
@@ -32,11 +30,10 @@ export const useWaitingSends = () => {
     if (!isOver.current) timers.current.add(setTimeout(send, periods[what]))
   }
 
-  /** The composer may hold another video by the time that a post is sent: each keeps the one it waited for. */
-  const taken = useRef(new WeakSet<ServerRecord>())
-  useAppEvent('sendSavedPost', ({ post, media }: SavedPostEvent) => {
-    if (taken.current.has(post) || !media.videoUrl) return
-    taken.current.add(post)
+  useAppEvent('sendSavedPost', ({ post, media }) => {
+    if (!media.videoUrl) return
+    // Its place is free for the next post that has to wait: each keeps the video it waited for.
+    dispatch(put('RESET_POST'))
     const video = {
       isVideoLink: true,
       postedType: 2,
@@ -49,5 +46,8 @@ export const useWaitingSends = () => {
     }
     later('post', send)
   })
-  useAppEvent('sendSavedMedia', () => later('media', () => dispatch(sendWaitingMedia)))
+  useAppEvent('sendSavedMedia', event => {
+    const save = saveVideo(event)
+    if (save) later('media', () => dispatch(save))
+  })
 }

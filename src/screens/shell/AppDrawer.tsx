@@ -1,9 +1,24 @@
 import { type ReactElement, useEffect, useRef } from 'react'
-import { Animated, BackHandler, Modal, Platform, Pressable, StyleSheet, View } from 'react-native'
+import {
+  Animated,
+  BackHandler,
+  Modal,
+  PanResponder,
+  Platform,
+  Pressable,
+  StyleSheet,
+  View,
+} from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Strings } from '../../localization/Strings'
 import { PewfoldSideMenu, type SideMenuProps } from './PewfoldSideMenu'
-import { closesOnSwipe } from './swipes'
+
+/** Touch handlers of an area that calls `close` when a finger moves over it to the left. */
+const closesOnSwipe = (close: () => void) =>
+  PanResponder.create({
+    onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) => dx < -10 && -dx > 2 * Math.abs(dy),
+    onPanResponderGrant: close,
+  }).panHandlers
 
 interface Props extends SideMenuProps {
   closeDrawer: () => void

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { AppNavigation } from '../../navigation/ScreenProps'
 import { ApiEndpoints } from '../../network/ApiEndpoints'
@@ -10,7 +10,6 @@ import type { ServerReply } from '../../types'
 import { isUpdateRequired } from '../../utils/device/appVersion'
 import { log } from '../../utils/log'
 import { AppDrawer } from './AppDrawer'
-import { opensFromEdge } from './swipes'
 import { UpdateRequire } from './UpdateRequire'
 
 const fetchUsername = async () => {
@@ -30,13 +29,11 @@ interface Props {
   children: ReactNode
 }
 
-/** What every landing has: its tabs, the side menu that a swipe from the left edge opens over them, and a notice in their place for a version that is too old. */
+/** What every landing has: its tabs, the side menu over them, and a notice in their place for a version that is too old. */
 export function EditionShell({ navigation, over, children }: Props) {
   const dispatch = useAppDispatch()
   const isDrawerOpen = useAppSelector(state => state.loaderReducer.isDrawerOpen)
   const [mustUpdate, setMustUpdate] = useState(false)
-
-  const edge = useRef(opensFromEdge(() => dispatch(openOrCloseDrawer(true)))).current
 
   useEffect(() => {
     isUpdateRequired(isRequired => isRequired && setMustUpdate(true))
@@ -48,7 +45,7 @@ export function EditionShell({ navigation, over, children }: Props) {
 
   const isMenuOpen = isDrawerOpen && !mustUpdate
   return (
-    <View {...edge} style={styles.fill}>
+    <View style={styles.fill}>
       <View importantForAccessibility={isMenuOpen ? 'no-hide-descendants' : 'auto'} style={styles.fill}>
         {mustUpdate ? (
           <UpdateRequire />

@@ -5,6 +5,7 @@ import { Strings } from '../../localization/Strings'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
 import { AsyncStoreKeys } from '../../utils/AppConstants'
+import { resolvePosition } from '../../utils/device/position'
 import { secureStore } from '../../utils/platform/secureStore'
 import { logoAtRest } from './openingSteps'
 import { Splash } from './Splash'
@@ -12,7 +13,9 @@ import { Splash } from './Splash'
 jest.mock('../../utils/platform/secureStore', () => ({
   secureStore: { get: jest.fn(), remove: async () => {} },
 }))
-jest.mock('../../utils/platform/permissions', () => ({}))
+jest.mock('../../utils/device/position', () => ({
+  resolvePosition: jest.fn(async () => ({ kind: 'denied' })),
+}))
 
 const { store } = AppStore()
 const settle = () => new Promise(resolve => setTimeout(resolve, 20))
@@ -33,12 +36,13 @@ const start = async (stored: Record<string, string>, token: string) => {
   return navigate
 }
 
-test('the start waits for the logo', async () => {
-  const navigate = await start({}, '')
+test('while the logo moves, a place may still come for a member without one', async () => {
+  jest.mocked(resolvePosition).mockReturnValueOnce(new Promise(() => {}))
+  const navigate = await start({}, 't')
   expect(navigate).not.toHaveBeenCalled()
   logoAtRest.happened()
   await act(settle)
-  expect(navigate.mock.calls).toEqual([['authStack']])
+  expect(navigate.mock.calls).toEqual([['LandingStackWithModals', undefined, undefined]])
 })
 
 const member = 'LandingStackWithModals'

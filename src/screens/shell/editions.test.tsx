@@ -11,6 +11,7 @@ import { AppStore } from '../../store/AppStore'
 
 jest.mock('../../network/networkManager')
 // Every other route shows the placeholder.
+jest.mock('../../navigation/startScreens', () => ({ startScreens: {} }))
 jest.mock('../../navigation/screens', () => {
   const names = ['MyGroupProfile', 'MyBusinessProfile', 'MyParishProfile', 'MyUserProfile']
   return { screens: Object.fromEntries(names.map(name => [name, async () => require('./editions')[name]])) }

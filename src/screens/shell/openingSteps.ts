@@ -16,4 +16,3 @@ export const openingDone = Promise.all([logoAtRest.reached, firstScreenDrawn.rea
 
 /** A post can be read, or there was time enough for one: what can wait starts now. */
 export const firstPostSeen = step()
-firstScreenDrawn.reached.then(() => setTimeout(firstPostSeen.happened, 5000))

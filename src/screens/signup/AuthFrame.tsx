@@ -1,40 +1,35 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
-import {
-  Image,
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native'
+import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
 import { Church } from '../../components/pictures/Church'
 import { AppStatusBar } from '../../components/screen/AppStatusBar'
+import { KeyboardSpace } from '../../components/screen/KeyboardSpace'
 import { Strings } from '../../localization/Strings'
 
 interface Props {
   /** Stands on the picture, below the logo. */
   heading?: ReactNode
   onBack?: () => void
+  /** The form leaves room for the whole church on every phone. */
+  isShort?: true
   children: ReactNode
   /** Lies over the whole page. */
   overlay?: ReactNode
 }
 
 /** The page of a signed-out user: the church at dawn with the logo, and a sheet with what there is to do. */
-export function AuthFrame({ heading, onBack, children, overlay }: Props) {
+export function AuthFrame({ heading, onBack, isShort, children, overlay }: Props) {
   const { top, bottom } = useSafeAreaInsets()
   const { width, height } = useWindowDimensions()
   // On a small phone less of the church is seen, and the form comes sooner.
-  const visible = Math.min(182, Math.max(70, height - 600))
+  const visible = isShort ? 182 : Math.min(182, Math.max(34, height - 610))
   return (
     <View style={styles.window}>
       <AppStatusBar statusBarColor={AppColors.appHeaderTop} barStyle="light-content" translucent />
-      <KeyboardAvoidingView style={styles.page} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+      <KeyboardSpace style={styles.page}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
@@ -60,7 +55,7 @@ export function AuthFrame({ heading, onBack, children, overlay }: Props) {
           </LinearGradient>
           <View style={[styles.sheet, { paddingBottom: bottom + 24 }]}>{children}</View>
         </ScrollView>
-      </KeyboardAvoidingView>
+      </KeyboardSpace>
       {overlay}
     </View>
   )
@@ -73,7 +68,7 @@ const dawn = ['#4c1f9f', AppColors.appHeaderTop, '#a05ac8'] as const
 
 const styles = StyleSheet.create({
   window: { flex: 1, backgroundColor: AppColors.ground },
-  page: { flex: 1, width: '100%', maxWidth: widest, alignSelf: 'center', backgroundColor: AppColors.white },
+  page: { width: '100%', maxWidth: widest, alignSelf: 'center', backgroundColor: AppColors.white },
   content: { flexGrow: 1 },
   // What a short form leaves free belongs to the picture.
   sky: { flexGrow: 1, alignItems: 'center', overflow: 'hidden' },

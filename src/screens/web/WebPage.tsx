@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Screen } from '../../components/screen/Screen'
+import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { WebView } from '../../utils/platform/WebView'
 import { isWebAddress } from '../../utils/platform/WebView/types'
@@ -28,6 +29,14 @@ export const WebPage = ({ route }: ScreenProps<{ url?: string; title?: string }>
     </Screen>
   )
 }
+
+/** The page about giving to a parish. */
+export const ParishDonation = (props: ScreenProps) => (
+  <WebPage
+    {...props}
+    route={{ ...props.route, params: { url: settings.donationPage, title: Strings.Donation } }}
+  />
+)
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },

@@ -1,8 +1,19 @@
 import type { EventRecord } from '../../records/EventRecord'
+import type { PostRecord } from '../../records/PostRecord'
+import { postCases } from '../postCases'
 import { plus } from '../records'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
 
+/** The page of the open event: selecting an event empties it. */
+const openPage = {
+  eventDetails: noRecord as EventRecord | null,
+  eventFeeds: noRows as PostRecord[],
+  isLastEventFeedsPage: false,
+}
+
 const initial = {
+  openEventId: '',
+  ...openPage,
   /** The discover list, with its filter. */
   events: noRows as EventRecord[],
   skip: undefined as number | undefined,
@@ -12,8 +23,6 @@ const initial = {
   myEvents: noRows as EventRecord[],
   invitesEvents: noRows as EventRecord[],
   isLastMyEventsPage: false,
-  /** The event whose page is open. */
-  eventDetails: noRecord as EventRecord | null,
   selectedEvent: noRecord as EventRecord | null,
   selectedEventIndex: -1,
   /** Events with a join or leave request on its way. */
@@ -58,6 +67,13 @@ export const eventsReducer = slice(
       )
 
     return {
+      ...postCases('eventFeeds'),
+      SELECT_EVENT: (state, openEventId) => ({ ...state, ...openPage, openEventId }),
+      EVENT_FEEDS: page('eventFeeds', {
+        rows: 'data',
+        first: firstPage.skipBelowLimit,
+        last: { isLastEventFeedsPage: lastPageBy.limit },
+      }),
       GET_EVENTS: eventsPage(true),
       LOAD_MORE_EVENTS: eventsPage(false),
       GET_MY_EVENTS: page('myEvents', {

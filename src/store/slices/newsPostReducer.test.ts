@@ -18,10 +18,16 @@ testSlice(newsPostReducer, [
     { selectedEntities: [], allowSelection: true },
   ],
   [
-    'a sent post keeps its targets only',
-    { postType: 'Groups', selectedEntities: rows(1), savedPost: { description: 'x' }, postMedia: video },
+    'a sent post keeps its targets, and whatever another one waits for',
+    { postType: 'Groups', selectedEntities: rows(1), savedPost: { description: 'x' }, videoExpected: true },
     ['SEND_POST', { code: 200 }],
-    { postType: 'Groups', selectedEntities: rows(1), savedPost: null, postMedia: {} },
+    { postType: 'Groups', selectedEntities: rows(1), savedPost: { description: 'x' }, videoExpected: true },
+  ],
+  [
+    'an upload begins without the video of the one before',
+    { postMedia: video },
+    ['UPLOADING_VIDEO', 'upload-2'],
+    { postMedia: {}, videoExpected: true },
   ],
 ])
 

@@ -1,3 +1,4 @@
+import type { PostTargetEntity } from '../../posts/composer/postBody'
 import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { noRecord, noRows, slice } from '../slice'
@@ -7,7 +8,7 @@ const empty: ServerRecord = {}
 const initial = {
   /** One of the fixed words "My wall", "Groups", "Business", "Parishes", "Events". */
   postType: 'My wall',
-  selectedEntities: noRows,
+  selectedEntities: noRows as PostTargetEntity[],
   /** Whether the composer offers a choice of targets. */
   allowSelection: true,
   postContent: empty,
@@ -23,16 +24,20 @@ const initial = {
 
 type State = typeof initial
 
-/** A post that waited for its video, and the video. */
+/** What waited for a video, and the video. */
 export interface SavedPostEvent {
   post: ServerRecord
+  media: ServerRecord
+}
+export interface SavedMediaEvent {
+  record: ServerRecord | null
   media: ServerRecord
 }
 
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
     sendSavedPost: SavedPostEvent
-    sendSavedMedia: undefined
+    sendSavedMedia: SavedMediaEvent
   }
 }
 
@@ -58,20 +63,12 @@ export const newsPostReducer = slice(initial, ({ all, append, dropRows, fix, set
     RESET_POST: set('savedPost'),
     SAVE_MEDIA: set('savedMedia'),
     RESET_MEDIA: set('savedMedia'),
-    UPLOADING_VIDEO: fix({ videoExpected: true }),
+    UPLOADING_VIDEO: fix({ videoExpected: true, postMedia: empty }),
     UPDATE_MEDIA_PROGRESS: set('progress'),
     UPLOAD_VIDEO: all(set('postMedia'), uploaded, sendWaitingPost),
     UPLOAD_MEDIA: all(set('postMedia'), uploaded),
     UPLOADED_VIDEO: all(fix({ videoExpected: false }), sendWaitingPost),
-    SEND_POST: fix({
-      postContent: empty,
-      postPreview: empty,
-      postMedia: empty,
-      savedPost: null,
-      savedMedia: null,
-      allowSelection: true,
-      videoExpected: false,
-      progress: 0,
-    }),
+    // Whatever waits for an upload is another post: one that is sent waits no more.
+    SEND_POST: fix({ postContent: empty, postPreview: empty, allowSelection: true }),
   }
 })

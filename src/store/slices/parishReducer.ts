@@ -102,6 +102,7 @@ export const parishReducer = slice(initial, ({ all, dropRows, fix, page, patchRo
     patchRows(ownLists, 'id', () => ({ parishjoinstatus: 0 })),
     patchRows('parishDetail', 'id', () => ({ parishJoinStatus: 0 })),
     patchRows('parishListFromMassTimes', isInDirectory, () => ({ parishFollowed: false })),
+    dropRows('myParish', 'id'),
     keepDirectoryId(false),
   )
   const searched = page('filteredParishList', { rows: 'response', first: firstPage.skipBelowLimit })

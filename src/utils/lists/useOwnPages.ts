@@ -1,8 +1,9 @@
-import { useCallback, useState } from 'react'
+import { useCallback } from 'react'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { type Request, request } from '../../network/request'
 import type { ServerRecord, ServerReply } from '../../types'
-import { type PageRequest, usePagedList } from './usePagedList'
+import { useHeldRows } from './useHeldRows'
+import { type PageRequest, type PagingOptions, usePagedList } from './usePagedList'
 
 /**
  * Pages through a list that only its screen shows. `ask` tells what to request for a page and where the
@@ -11,8 +12,9 @@ import { type PageRequest, usePagedList } from './usePagedList'
 export const useOwnPages = (
   endpoint: ApiKey,
   ask: (page: PageRequest) => Request & { rowsOf: (reply: ServerReply) => ServerRecord[] },
+  options?: PagingOptions,
 ) => {
-  const [rows, setRows] = useState<ServerRecord[]>([])
+  const [rows, setRows] = useHeldRows()
   const load = useCallback(
     (page: PageRequest) => {
       const { rowsOf, ...options } = ask(page)
@@ -24,7 +26,7 @@ export const useOwnPages = (
         end: () => take([]),
       })
     },
-    [endpoint, ask],
+    [endpoint, ask, setRows],
   )
-  return usePagedList(load, rows)
+  return usePagedList(load, rows, options)
 }

@@ -13,7 +13,7 @@ export interface PageRequest {
 type Load = (page: PageRequest) => AppThunk<Promise<Answer>>
 type Kind = 'first' | 'refresh' | 'more' | 'again'
 
-interface Options {
+export interface PagingOptions {
   limit?: number
   /** Gives the rows held from the start: for a list whose place in the store is never filled by another. */
   showsHeld?: boolean
@@ -32,7 +32,7 @@ const noRows: never[] = []
 export const usePagedList = <Row extends ServerRecord>(
   load: Load,
   held: Row[],
-  { limit = 10, showsHeld = false }: Options = {},
+  { limit = 10, showsHeld = false }: PagingOptions = {},
 ) => {
   const dispatch = useAppDispatch()
   const isInFront = useInFront()

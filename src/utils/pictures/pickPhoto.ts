@@ -1,38 +1,32 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
-import { type ImagePickerOptions, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker'
-import { Platform } from 'react-native'
+import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker'
 import { Strings } from '../../localization/Strings'
 import { askPermission } from '../device/askPermission'
+import type { Size } from '../platform/pictureSize/types'
+import { chooseArea, type Photo } from './cropping'
 
-interface Size {
-  width: number
-  height: number
-}
-export interface Photo extends Size {
-  uri: string
-}
-
-/** The middle of a picture, in exactly this size, as a JPEG file. */
-export const cropPhoto = async (photo: Photo, { width, height }: Size): Promise<Photo> => {
-  const scale = Math.min(photo.width / width, photo.height / height)
-  const kept = { width: Math.floor(width * scale), height: Math.floor(height * scale) }
-  const picture = await ImageManipulator.manipulate(photo.uri)
-    .crop({ originX: (photo.width - kept.width) / 2, originY: (photo.height - kept.height) / 2, ...kept })
-    .resize({ width, height })
-    .renderAsync()
-  return picture.saveAsync({ format: SaveFormat.JPEG, compress: 0.6 })
+export interface PickedPhoto extends Photo {
+  /** The whole photo, as it was taken. */
+  whole?: Photo
 }
 
-/** Lets the user take or choose a photo and cut it. Nothing comes back when the user thinks better of it. */
-export const pickPhoto = async (from: 'camera' | 'gallery', size: Size): Promise<Photo | undefined> => {
+/** A smaller copy that fits into a square of this size, as a JPEG file. */
+export const shrinkPhoto = async ({ uri, width, height }: Photo, most: number): Promise<Photo> => {
+  const smaller = ImageManipulator.manipulate(uri)
+  if (Math.max(width, height) > most) smaller.resize(width > height ? { width: most } : { height: most })
+  return (await smaller.renderAsync()).saveAsync({ format: SaveFormat.JPEG, compress: 1 })
+}
+
+/** Lets the user take or choose a photo and cut it to this size. Nothing comes back when they think better of it. */
+export const pickPhoto = async (from: 'camera' | 'gallery', size: Size): Promise<PickedPhoto | undefined> => {
   if (from === 'camera' && !(await askPermission('camera', Strings.settingsMsg))) return undefined
-  const options: ImagePickerOptions = {
-    mediaTypes: 'images',
-    // iOS cuts squares only: other shapes are taken from the middle.
-    allowsEditing: Platform.OS === 'android' || size.width === size.height,
-    aspect: [size.width, size.height],
-  }
   const launch = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync
-  const { assets } = await launch(options)
-  return assets?.length ? cropPhoto(assets[0], size) : undefined
+  const { assets } = await launch({ mediaTypes: 'images' })
+  if (!assets?.length) return undefined
+  const [whole] = assets
+  if (!whole.width) throw new Error('The file shows no picture')
+  const area = await chooseArea(whole, size)
+  if (!area) return undefined
+  const picture = await ImageManipulator.manipulate(whole.uri).crop(area).resize(size).renderAsync()
+  return { ...(await picture.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 })), whole }
 }

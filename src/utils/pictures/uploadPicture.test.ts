@@ -1,23 +1,23 @@
+import { AppStore } from '../../store/AppStore'
+import { put } from '../../store/actions'
 import { currentNotices } from '../notices'
+import { sendFile } from '../platform/sendFile'
 import { settings } from '../settings'
 import { uploadPicture } from './uploadPicture'
 
-jest.mock('../platform/fileBlob', () => ({ fileBlob: async () => 'the file' }))
+jest.mock('../platform/sendFile', () => ({ sendFile: jest.fn() }))
+jest.useFakeTimers()
 
-const config = { keyPrefix: 'uploads/', successActionStatus: 201, region: 'r', secretKey: 's' }
+const keys = { keyPrefix: 'uploads/', BUCKET_NAME: 'b', region: 'r', SECRET_ACCESS_KEY: 's' }
+const { store } = AppStore()
 
 /** Uploads with a server that may give a configuration and a storage that answers `status`. */
 const upload = (isConfigured: boolean, status: number) => {
-  let held: unknown = null
-  jest.spyOn(globalThis, 'fetch').mockResolvedValue({ status } as Response)
-  const fetchConfig = async () => {
-    if (isConfigured) held = config
-  }
-  return uploadPicture('file:///a.jpg')(
-    fetchConfig as never,
-    () => ({ loaderReducer: { s3ConfigObj: held } }) as never,
-    undefined,
-  )
+  store.dispatch(put('SETTINGS_LOGOUT'))
+  const reply = isConfigured ? { code: 200, response: { S3_BUCKET: keys } } : { code: 500 }
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue({ json: async () => reply } as Response)
+  jest.mocked(sendFile).mockResolvedValue({ status, body: '' })
+  return store.dispatch(uploadPicture('file:///a.jpg'))
 }
 
 test('a stored picture has an address, also when the configuration had to be fetched first', async () => {

@@ -35,5 +35,12 @@ export const youtubeStill = (id: string) => `${settings.videoStills}/vi/${id}/0.
 /** Whether a link leads to a video in the app's own storage. */
 export const isUploadedVideo = (link: string) => link.includes(settings.storage.replace(/^https?:\/\//, ''))
 
+/** The service whose video an address is, by its host alone. */
+export const videoServiceOf = (address: string) => {
+  const [, host = ''] = /^https?:\/\/(?:www\.|m\.)?([a-z.]+)\/./i.exec(address) ?? []
+  if (/^(youtube\.com|youtu\.be)$/i.test(host)) return 'youtube'
+  return /^(player\.)?vimeo\.com$/i.test(host) ? 'vimeo' : undefined
+}
+
 /** The id of a Vimeo link: its last part. */
 export const vimeoId = (link: string) => link.slice(link.lastIndexOf('/') + 1).split('?')[0]

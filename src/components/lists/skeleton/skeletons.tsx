@@ -91,6 +91,18 @@ export const GroupCategorySkeleton = () => (
   </View>
 )
 
+/** A comment. */
+export const CommentSkeleton = () => (
+  <View style={styles.comment}>
+    <Block w={40} h={40} r={10} />
+    <View style={styles.words}>
+      <Block w="45%" h={12} />
+      <Block w="90%" h={12} />
+      <Block w="60%" h={12} />
+    </View>
+  </View>
+)
+
 const styles = StyleSheet.create({
   news: {
     paddingTop: 5,
@@ -159,4 +171,7 @@ const styles = StyleSheet.create({
     shadowOpacity: 0.4,
     shadowRadius: 4,
   },
+
+  comment: { flexDirection: 'row', gap: 12, padding: 14, backgroundColor: AppColors.white },
+  words: { flex: 1, gap: 8 },
 })

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { MainButton } from '../../../components/MainButton'
 import { Screen } from '../../../components/screen/Screen'
@@ -17,8 +17,8 @@ export function LocationOptions() {
   const { access, text, place, busy, choose, type, pick, goOn } = useLocationStep()
   const scroll = useRef<ScrollView>(null)
   return (
-    <Screen header="none" loading={busy} style={styles.screen}>
-      <KeyboardAvoidingView style={styles.page} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+    <Screen header="none" loading={busy} aboveKeyboard style={styles.screen}>
+      <View style={styles.page}>
         <ScrollView
           ref={scroll}
           keyboardShouldPersistTaps="handled"
@@ -51,7 +51,7 @@ export function LocationOptions() {
           <Text style={styles.hint}>{Strings.UAlwaysManuallyChangeYourLocationSettings}</Text>
         </ScrollView>
         <MainButton text={Strings.continue.toUpperCase()} onPress={goOn} style={styles.end} />
-      </KeyboardAvoidingView>
+      </View>
     </Screen>
   )
 }

@@ -63,7 +63,7 @@ export function EmailStep({ flow, navigation }: ScreenProps & { flow: ResetFlow 
       <View style={styles.page}>{form}</View>
     </Screen>
   ) : (
-    <AuthFrame onBack={() => navigation.goBack()} overlay={<LoadingOverlay urls={loading} />}>
+    <AuthFrame isShort onBack={() => navigation.goBack()} overlay={<LoadingOverlay urls={loading} />}>
       <Text accessibilityRole="header" style={styles.title}>
         {Strings.passRecovery}
       </Text>

@@ -48,7 +48,7 @@ export function VerifyIdentityStep({
       <View style={[styles.page, styles.lower]}>{content}</View>
     </Screen>
   ) : (
-    <AuthFrame onBack={() => navigation.goBack()} overlay={<LoadingOverlay urls={loading} />}>
+    <AuthFrame isShort onBack={() => navigation.goBack()} overlay={<LoadingOverlay urls={loading} />}>
       {content}
     </AuthFrame>
   )

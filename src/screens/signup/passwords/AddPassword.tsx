@@ -43,7 +43,8 @@ export function AddPassword({ navigation, route }: ScreenProps<{ passwordExists?
       end: toastMessage,
     })
 
-  const isChange = route.params.passwordExists === true
+  // The routes of the parish administration only change one.
+  const isChange = route.name !== 'AddPassword' || route.params.passwordExists === true
   return (
     <PasswordForm
       title={isChange ? 'Change Password' : 'Add Password'}

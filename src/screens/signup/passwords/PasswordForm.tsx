@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text } from 'react-native'
+import { ScrollView, StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { type FormRow, FormRows } from '../../../components/forms/FormRows'
 import { MainButton } from '../../../components/MainButton'
@@ -42,30 +42,27 @@ export function PasswordForm({ title, mode, start = empty, onSave, loading, chil
     !!new_pass && confirm_pass === new_pass && !isShort && (mode !== 'change' || old_pass.length > 0)
   const save = () => isReady && onSave(values)
   return (
-    <Screen title={title} loading={loading} style={styles.screen}>
-      <KeyboardAvoidingView style={styles.fill} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-          <FormRows
-            rows={[...(mode === 'change' ? [current] : []), ...next.map(row => ({ ...row, wrong: differs }))]}
-            values={values}
-            onChange={(name, text) => setValues(held => ({ ...held, [name]: text }))}
-            onDone={save}
-          />
-          <Text style={styles.fault}>
-            {differs ? 'New password and Confirm new password does not match.' : ' '}
-          </Text>
-          <Text style={styles.fault}>{isShort ? 'Password is too short' : ' '}</Text>
-          <MainButton text="Save Changes" disabled={!isReady} onPress={save} />
-          {children}
-        </ScrollView>
-      </KeyboardAvoidingView>
+    <Screen title={title} loading={loading} aboveKeyboard style={styles.screen}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <FormRows
+          rows={[...(mode === 'change' ? [current] : []), ...next.map(row => ({ ...row, wrong: differs }))]}
+          values={values}
+          onChange={(name, text) => setValues(held => ({ ...held, [name]: text }))}
+          onDone={save}
+        />
+        <Text style={styles.fault}>
+          {differs ? 'New password and Confirm new password does not match.' : ' '}
+        </Text>
+        <Text style={styles.fault}>{isShort ? 'Password is too short' : ' '}</Text>
+        <MainButton text="Save Changes" disabled={!isReady} onPress={save} />
+        {children}
+      </ScrollView>
     </Screen>
   )
 }
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
-  fill: { flex: 1 },
   form: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 24 },
   fault: { ...text.small, marginBottom: 6, color: AppColors.appRed },
 })

@@ -27,9 +27,10 @@ const google = (): Provider => ({
   redirect: 'com.pewfold.app:/signed-in',
 })
 
-const facebook = (): Provider => ({
+export const facebook = (...scopes: string[]): Provider => ({
   ...settings.facebook,
-  scopes: ['public_profile', 'email', 'user_birthday'],
+  scopes,
+  params: { auth_type: 'reauthenticate' },
   redirect: `fb${settings.facebook.clientId}://authorize`,
 })
 
@@ -76,7 +77,7 @@ const fields = 'email, name, first_name, middle_name, last_name, picture.type(la
 
 /** The user's Facebook account, or nothing when the user turned back. */
 export const facebookProfile = (): Reading => async dispatch => {
-  const providerToken = await signInWith(facebook())
+  const providerToken = await signInWith(facebook('public_profile', 'email', 'user_birthday'))
   if (!providerToken) return
   const me = await dispatch(ask(`${settings.graphApi}/me`, { fields, access_token: providerToken }))
   return { ...ownerIn(me), imgUrl: me.picture?.data?.url, signintype: 2, providerToken }

@@ -29,7 +29,12 @@ const idIn = (address?: string | null) => {
     ? address.slice(settings.linkService.length + 1).split(/[/?#]/)[0]
     : undefined
   const id = /[?&]link=([^&#]+)/.exec(address)?.[1] ?? short
-  return id && decodeURIComponent(id)
+  try {
+    return id && decodeURIComponent(id)
+  } catch {
+    // Any web page can hold a malformed link, which leads nowhere.
+    return undefined
+  }
 }
 
 const fetchParameters = async (id: string): Promise<LinkParameters> => {

@@ -2,10 +2,19 @@ import DateTimePicker from 'react-native-modal-datetime-picker'
 import { Strings } from '../../../localization/Strings'
 import type { DatePickerProps } from './types'
 
-/** The phone's own picker for a day, in a modal. */
-export const DatePicker = ({ visible, date, earliest, latest, title, ...on }: DatePickerProps) => (
+/** The phone's own picker for a day or a time of day, in a modal. */
+export const DatePicker = ({
+  mode = 'date',
+  visible,
+  date,
+  earliest,
+  latest,
+  title,
+  ...on
+}: DatePickerProps) => (
   <DateTimePicker
-    mode="date"
+    mode={mode}
+    minuteInterval={5}
     display="spinner"
     isVisible={visible}
     date={date ?? latest}

@@ -4,20 +4,27 @@ import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
+import { timeFromText, timeText } from '../../dates'
 import type { DatePickerProps } from './types'
 
-/** The form that a date input reads and writes: YYYY-MM-DD. */
-const inputText = (date?: Date) => {
-  if (!date) return undefined
-  const two = (number: number) => String(number).padStart(2, '0')
-  return `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
-}
-const dateOf = (text: string) => {
-  const [year, month, day] = text.split('-').map(Number)
-  return new Date(year, month - 1, day)
+/** The forms that the browser's inputs read and write: YYYY-MM-DD, and HH:MM. */
+const forms = {
+  date: {
+    textOf: (date: Date) => {
+      const two = (number: number) => String(number).padStart(2, '0')
+      return `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
+    },
+    dateOf: (text: string) => {
+      const [year, month, day] = text.split('-').map(Number)
+      return new Date(year, month - 1, day)
+    },
+    /** The first digits of a year are not a fault yet. */
+    isTyped: (text: string) => text >= '1000',
+  },
+  time: { textOf: timeText, dateOf: (text: string) => timeFromText(text)!, isTyped: () => true },
 }
 
-/** The browser's own input for a day, in a modal. */
+/** The browser's own input for a day or a time of day, in a modal. */
 export const DatePicker = ({ visible, onClosed, ...rest }: DatePickerProps) => (
   <Modal
     visible={visible}
@@ -33,6 +40,7 @@ export const DatePicker = ({ visible, onClosed, ...rest }: DatePickerProps) => (
 )
 
 function Card({
+  mode = 'date',
   date,
   earliest,
   latest,
@@ -40,6 +48,8 @@ function Card({
   onPick,
   onCancel,
 }: Omit<DatePickerProps, 'visible' | 'onClosed'>) {
+  const { textOf, dateOf, isTyped } = forms[mode]
+  const inputText = (date?: Date) => date && textOf(date)
   const [text, setText] = useState(inputText(date) ?? '')
   const [fault, setFault] = useState('')
   const isReady = !!text && !fault
@@ -48,7 +58,7 @@ function Card({
       <View style={styles.card}>
         <Text style={styles.title}>{title}</Text>
         <input
-          type="date"
+          type={mode}
           // biome-ignore lint/a11y/noAutofocus: the picker opens to be typed in
           autoFocus
           aria-label={title}
@@ -62,8 +72,7 @@ function Card({
           onKeyDown={({ key }) => key === 'Enter' && isReady && onPick(dateOf(text))}
           style={field}
         />
-        {/* The first digits of a year are not a fault yet. */}
-        {text >= '1000' && !!fault && <Text style={styles.fault}>{fault}</Text>}
+        {isTyped(text) && !!fault && <Text style={styles.fault}>{fault}</Text>}
         <View style={styles.buttons}>
           <PlatformTouchable style={styles.button} onPress={onCancel}>
             <Text style={styles.cancel}>{Strings.cancel}</Text>

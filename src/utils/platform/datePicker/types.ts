@@ -1,4 +1,6 @@
 export interface DatePickerProps {
+  /** A day, unless told otherwise. */
+  mode?: 'date' | 'time'
   visible: boolean
   /** What the picker shows at first. */
   date?: Date

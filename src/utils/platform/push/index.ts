@@ -1,11 +1,8 @@
 import * as Notifications from 'expo-notifications'
 import { Platform } from 'react-native'
 import { log } from '../../log'
-import { backgroundTask } from './background'
+import { backgroundTask, channelId } from './background'
 import type { Notice, PushService } from './types'
-
-/** Servers address this channel by name. */
-const channelId = 'insider1'
 
 // What arrives while the app is open shows like anything else.
 Notifications.setNotificationHandler({
@@ -30,13 +27,14 @@ Notifications.registerTaskAsync(backgroundTask).catch(error =>
 )
 
 const noticeOf = ({ request: { content, trigger } }: Notifications.Notification): Notice => {
+  const { isRemote, ...data } = content.data ?? {}
   const push = trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined
   const message = push && 'remoteMessage' in push ? push.remoteMessage : undefined
   return {
     title: content.title ?? undefined,
     message: content.body ?? undefined,
-    data: { ...push?.payload, ...message?.data, ...content.data },
-    isRemote: !!push,
+    data: { ...push?.payload, ...message?.data, ...data },
+    isRemote: !!push || !!isRemote,
     envelope: message && {
       collapseKey: message.collapseKey,
       sender: message.from,
@@ -47,8 +45,20 @@ const noticeOf = ({ request: { content, trigger } }: Notifications.Notification)
 }
 const off = (subscription: { remove(): void }) => () => subscription.remove()
 
+let isTold = false
+/** A build without an account of the messaging service has no token, and all else goes on. */
+const deviceToken = async () => {
+  try {
+    return String((await Notifications.getDevicePushTokenAsync()).data)
+  } catch (error) {
+    if (!isTold) log('No push messages reach this device', error)
+    isTold = true
+    return ''
+  }
+}
+
 export const push: PushService = {
-  deviceToken: async () => String((await Notifications.getDevicePushTokenAsync()).data),
+  deviceToken,
   onDeviceToken: listener => off(Notifications.addPushTokenListener(({ data }) => listener(String(data)))),
   onReceived: listener =>
     off(Notifications.addNotificationReceivedListener(notification => listener(noticeOf(notification)))),

@@ -28,10 +28,10 @@ export interface Notice {
 type Listen<Value> = (listener: (value: Value) => void) => () => void
 
 export interface PushService {
-  /** Empty where the device takes no push messages. */
+  /** Google's on Android, Apple's own on iOS. Empty where the device takes no push messages. */
   deviceToken(): Promise<string>
   onDeviceToken: Listen<string>
-  /** Notices that arrive while the app is open. The system shows them too. */
+  /** Notices that arrive while the app is open. They are shown already. */
   onReceived: Listen<Notice>
   /** Notices that the user taps while the app runs. */
   onOpened: Listen<Notice>

@@ -19,7 +19,7 @@ export const signInWith: SignInWith = async ({
     responseType: token ? ResponseType.Code : ResponseType.Token,
     usePKCE: !!token,
   })
-  // Without the browser's cookies the user chooses an account every time.
+  // The user chooses an account every time: iOS leaves out the browser's cookies, on Android `params` ask for it.
   const answer = await request.promptAsync(
     { authorizationEndpoint: authorize },
     { preferEphemeralSession: true },

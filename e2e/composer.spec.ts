@@ -1,0 +1,112 @@
+import type { Page } from '@playwright/test'
+import { expect, screen, test } from './journey'
+import { startSignedIn } from './startSignedIn'
+
+const composer = (page: Page) => screen(page, 'NewsPost')
+const words = (page: Page) => composer(page).getByRole('textbox')
+const send = (page: Page) => composer(page).getByRole('button', { name: 'Send' }).click()
+const choose = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const feed = (page: Page) => screen(page, 'Home')
+
+const compose = async (page: Page, text: string) => {
+  await choose(page, 'POST')
+  await words(page).pressSequentially(text)
+}
+const attachPhoto = async (page: Page) => {
+  await choose(page, 'Add Photo')
+  const chooser = page.waitForEvent('filechooser')
+  await choose(page, 'Choose from Gallery')
+  await (await chooser).setFiles('server/assets/lake.jpg')
+  await choose(page, 'Done')
+  await expect(composer(page).getByLabel('Picture of the post')).toBeVisible()
+}
+
+test('a post with a mention and a photo is written, and edited without losing them', async ({
+  page,
+  server,
+}) => {
+  await startSignedIn(page, server)
+  await compose(page, 'Good morning from the lake, @rut')
+  await composer(page).getByRole('button', { name: 'Ruth Bennett' }).click()
+  await page.keyboard.type('and all!')
+  await attachPhoto(page)
+  await send(page)
+
+  const text = 'Good morning from the lake, @ruth_bennett and all!'
+  await expect(feed(page).getByText(text)).toBeInViewport()
+  const post = server.world.posts.at(-1)!
+  expect(post).toMatchObject({
+    by: 'maria',
+    description: text,
+    postImage: expect.stringMatching(/img_\d+\.jpg$/),
+  })
+  expect(server.world.notifications.at(-1)).toMatchObject({ to: 'ruth', ObjectId: post._id })
+
+  const { postImage } = post
+  await feed(page).getByTestId(`post-${post._id}`).getByRole('button', { name: 'More' }).click()
+  await choose(page, 'Edit')
+  await choose(page, 'YES')
+  const editor = screen(page, 'EditNewsPost')
+  await expect(editor.getByLabel('Picture of the post')).toBeVisible()
+  await editor.getByRole('textbox').press('End')
+  await page.keyboard.type(' Come along.')
+  await editor.getByRole('button', { name: 'Send' }).click()
+  await expect(feed(page).getByText(`${text} Come along.`)).toBeVisible()
+  await expect(feed(page).getByRole('link', { name: '@ruth_bennett' }).first()).toBeVisible()
+  expect(post).toMatchObject({ description: `${text} Come along.`, postImage })
+})
+
+test('a link shows its page, and leaves the text for it', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  await compose(page, `Read this: ${server.address}/outside/site/news/garden`)
+  await expect(composer(page).getByText('The parish garden that feeds')).toBeVisible()
+  await send(page)
+  await expect(feed(page).getByText('The parish garden that feeds').first()).toBeInViewport()
+  expect(server.world.posts.at(-1)).toMatchObject({
+    description: 'Read this: ',
+    preview: { url: '/outside/site/news/garden' },
+  })
+})
+
+test('a refused post keeps its text, and a closed composer its draft', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  await compose(page, 'Coffee after Mass?')
+  await page.route('**/postData', route => route.fulfill({ json: { code: 400, msg: 'Not just now.' } }))
+  await send(page)
+  await expect(page.getByText('Not just now.')).toBeVisible()
+  await expect(words(page)).toHaveValue('Coffee after Mass?')
+  await page.unroute('**/postData')
+
+  await composer(page).getByRole('button', { name: 'Go back' }).click()
+  await choose(page, 'CANCEL')
+  await send(page)
+  await expect(feed(page).getByText('Coffee after Mass?')).toBeInViewport()
+  await choose(page, 'POST')
+  await expect(words(page)).toHaveValue('')
+})
+
+test('a post waits for its photo, also when its writer goes on', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  let answer = (_isStored: boolean) => {}
+  const isStored = new Promise<boolean>(resolve => {
+    answer = resolve
+  })
+  await page.route('**/outside/storage', async route =>
+    (await isStored) ? route.continue() : route.fulfill({ status: 503 }),
+  )
+  await compose(page, 'The lake at noon')
+  await attachPhoto(page)
+  await send(page)
+  await expect(page.getByText('Your post will appear soon.')).toBeVisible()
+  await choose(page, 'OK')
+  await expect(composer(page)).toHaveCount(0)
+
+  answer(false)
+  await expect(page.getByText('Your post has not been sent')).toBeVisible()
+  await page.unroute('**/outside/storage')
+  await choose(page, 'Edit')
+  await expect(words(page)).toHaveValue('The lake at noon')
+  await send(page)
+  await expect(feed(page).getByText('The lake at noon')).toBeInViewport()
+  expect(server.world.posts.at(-1)).toMatchObject({ postImage: expect.stringMatching(/img_\d+\.jpg$/) })
+})

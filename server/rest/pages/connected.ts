@@ -1,0 +1,95 @@
+import { isAdmin } from '../../pages'
+import type { Page, World } from '../../world'
+import {
+  type Ask,
+  flag,
+  invalid,
+  matches,
+  nearestFirst,
+  need,
+  ok,
+  page,
+  type Routes,
+  type Run,
+  refuse,
+  text,
+} from '../kit'
+import { peopleRows } from '../reading'
+import { openPage, ownPage, pageRows, searched } from './pageRows'
+
+/** How somebody stands to a page, for lists of its people. */
+const standing = ({ ties }: World, id: string, about: string) => {
+  const verified = ties.has(id, 'verified', about)
+  return { verified, verifiedUser: verified, adminStatus: ties.has(id, 'admin', about) ? 2 : 0 }
+}
+
+/** Some pages show visitors only whom and what they have verified. */
+const showsVerified = ({ world, me, body }: Ask, { _id, displayType, displayOption }: Page) =>
+  body.verifyStatus === true || (!isAdmin(world, me, _id) && [displayType, displayOption].includes(2))
+
+/** The people who belong to a page. */
+const members: Run = ask => {
+  const { world, me, body } = ask
+  const about = openPage(ask, need(body, 'id').id).page
+  const isWanted = showsVerified(ask, about)
+  const event = text(body, 'eventId')
+  const rows = peopleRows(world, me, world.ties.to(about._id, 'follows'))
+    .map(row => ({ ...row, ...standing(world, row._id, about._id) }))
+    .filter(({ verified, adminStatus }) => (verified || !isWanted) && !(body.onlyMember && adminStatus))
+    .filter(({ name = '', username = '' }) => matches(searched(body), name, username))
+    .map(row => (event ? { ...row, inviteStatus: isGuest(world, row._id, event) } : row))
+  // Whoever chooses guests for an event gets the list whole.
+  return page(rows, event ? { limit: 100, ...body } : body, row => row)
+}
+/** Invited to an event, or coming anyway. */
+export const isGuest = ({ ties }: World, id: string, event: string) =>
+  ties.has(id, 'invited', event) || ties.has(id, 'follows', event)
+
+/** The groups or businesses that have to do with a page; all at once to those who ask for no page. */
+const connected =
+  (kind: 'group' | 'business'): Run =>
+  ask => {
+    const { ties } = ask.world
+    const { _id, ...about } = openPage(ask, need(ask.body, 'id').id).page
+    const isWanted = showsVerified(ask, { _id, ...about } as Page)
+    const rows = pageRows(ask, kind, one => ties.has(one._id, 'connected', _id))
+      .map(row => ({ ...row, verified: ties.has(row._id, 'verified', _id) }))
+      .filter(({ verified }) => verified || !isWanted)
+    return page(rows.sort(nearestFirst), { limit: 100, ...ask.body }, row => row)
+  }
+
+/** What may be verified, and how it must be tied to the page before. */
+const belonging = { User: 'follows', Group: 'connected', Business: 'connected' } as const
+
+/** A page vouches for somebody or something that belongs to it, or no longer does. */
+const verify: Run = ask => {
+  const { world, body, say } = ask
+  const about = ownPage(ask, body.groupId ?? body.businessId ?? body.parishId).page
+  const { id, model } = need(body, 'id', 'model')
+  if (!Object.hasOwn(belonging, model)) invalid('model')
+  if (!world.ties.has(id, belonging[model as keyof typeof belonging], about._id)) refuse('gone', 404)
+  const isVerified = flag(body, 'action')
+  world.ties.set(id, 'verified', about._id, isVerified)
+  return ok({}, say(isVerified ? 'verified' : 'unverified'))
+}
+
+/** Who and what belongs to a page. */
+export const connectedRoutes: Routes = {
+  'POST /groupMemberList': members,
+  'POST /businessMemberList': members,
+  'POST /businessFollowers': members,
+  'POST /parishJoinee': members,
+  'POST /getParishusers': ask => members({ ...ask, body: { limit: 100, ...ask.body } }),
+  'POST /eventGoingUserList': members,
+
+  'POST /connectedGroupsByGroup': connected('group'),
+  'POST /connectedGroupsByParish': connected('group'),
+  'POST /connectedGroupByBusiness': connected('group'),
+  'POST /connectedBusinessByGroup': connected('business'),
+  'POST /connectedBusinessByParish': connected('business'),
+  'POST /connectedBusinessByBusiness': connected('business'),
+
+  'POST /verifyUnverifyGroupBusinessForGroup': verify,
+  'POST /verifyUnverifyGroupBusinessForBusiness': verify,
+  'POST /verifyUnverifyGroupBusinessForParish': verify,
+}

@@ -1,0 +1,139 @@
+import { commentRecord, commentsUnder, itemCounts } from '../../views'
+import type { Content, Shelf } from '../../world'
+import {
+  type Ask,
+  type Body,
+  drop,
+  find,
+  formTexts,
+  need,
+  newestFirst,
+  ok,
+  page,
+  type Routes,
+  type Run,
+  refuse,
+  text,
+} from '../kit'
+import { openPage, ownPage } from './pageRows'
+
+/** What a page keeps of its own: what each kind tells, and the field that names the category it lies in. */
+const shelves: Record<Shelf, { texts: string; needed: string; category?: string }> = {
+  newsCategory: { texts: 'categoryName categoryFor', needed: 'categoryName' },
+  article: {
+    texts: 'link newsTitle description publisherName publisherUrl imageLink categoryId',
+    needed: 'link newsTitle',
+    category: 'categoryId',
+  },
+  videoCategory: { texts: 'name description image parent_id parent_category_id', needed: 'name' },
+  video: {
+    texts: 'videoTitle videoDesc videoType videoUrl videoThumb videoCategory buttonName buttonUrl creator',
+    needed: 'videoTitle videoUrl',
+    category: 'videoCategory',
+  },
+  more: { texts: 'name image link description moreCatLanguage', needed: 'name' },
+}
+
+/** The forms name the page by its kind, each in its own way. */
+const owners = 'categoryForId group_id business_id parish_id groupId businessId parishId'.split(' ')
+const ownerOf = (body: Body) => text(body, owners.find(field => body[field]) ?? '')
+
+const liesIn = ({ shelf, ...content }: Content) => content[shelves[shelf].category ?? '']
+
+const view = ({ world, me }: Ask, content: Content) => {
+  const { reactions, at, on, shelf, ...fields } = content
+  const isItem = shelf === 'article' || shelf === 'video'
+  const talk = commentsUnder(world, me, content._id).slice(-3)
+  return {
+    ...fields,
+    createdAt: new Date(at).toISOString(),
+    categoryForId: on,
+    ...(shelf === 'videoCategory' && {
+      videoCount: world.contents.filter(one => liesIn(one) === content._id).length,
+    }),
+    ...(isItem && {
+      ...itemCounts(world, me, content),
+      commentArray: talk.map(row => commentRecord(world, me, row)),
+    }),
+  }
+}
+
+/** A page of a shelf: of one category, or else of the whole page. */
+const list =
+  (shelf: Shelf, asksBy: 'body' | 'query'): Run =>
+  ask => {
+    const asked: Body = ask[asksBy]
+    const { category } = shelves[shelf]
+    const { contents } = ask.world
+    const parent = category && asked[category] ? find(contents, asked[category]) : undefined
+    const on = parent?.on ?? ownerOf(asked)
+    // What belongs to no page is the app's own.
+    if (on) openPage(ask, on)
+    const isWanted = (one: Content) =>
+      one.shelf === shelf &&
+      one.on === on &&
+      (!parent || liesIn(one) === parent._id) &&
+      (!asked.parent_id || one.parent_id === asked.parent_id)
+    return page(contents.filter(isWanted).sort(newestFirst), asked, row => view(ask, row))
+  }
+
+/** Adds something to a page, or changes what has an id. */
+const save =
+  (shelf: Shelf): Run =>
+  ask => {
+    const { world, body, say } = ask
+    const { texts, needed, category } = shelves[shelf]
+    const held = body.id ? find(world.contents, body.id) : undefined
+    const parent = !held && category ? find(world.contents, need(body, category)[category]) : undefined
+    const on = ownPage(ask, held?.on ?? parent?.on ?? ownerOf(body)).page._id
+    need({ ...held, ...body }, ...needed.split(' '))
+    const saved: Content = held ?? {
+      _id: world.newId(shelf.toLowerCase()),
+      at: world.now(),
+      reactions: [],
+      on,
+      shelf,
+    }
+    Object.assign(saved, formTexts(body, texts))
+    if (!held) world.contents.push(saved)
+    return ok(view(ask, saved), say('saved'))
+  }
+/** With a category goes all that lies in it. */
+const remove =
+  (shelf: Shelf): Run =>
+  ask => {
+    const { world, body, say } = ask
+    const { _id, on, ...content } = find(world.contents, need(body, 'id').id)
+    if (content.shelf !== shelf) refuse('gone', 404)
+    ownPage(ask, on)
+    const isGone = (one: Content) =>
+      [one._id, liesIn(one), one.parent_id, one.parent_category_id].includes(_id)
+    const gone = world.contents.filter(isGone).map(one => one._id)
+    drop(world.contents, one => gone.includes(one._id) || gone.includes(liesIn(one)))
+    return ok({}, say('removed'))
+  }
+
+/** A page's own news, videos and links. */
+export const contentRoutes: Routes = {
+  'POST /getArticleCategoryList': list('newsCategory', 'body'),
+  'POST /createArticleCategory': save('newsCategory'),
+  'POST /editArticleCategory': save('newsCategory'),
+  'POST /deleteArticleCategory': remove('newsCategory'),
+  'POST /getArticles': list('article', 'body'),
+  'POST /createArticle': save('article'),
+  'POST /editArticle': save('article'),
+  'POST /deleteArticle': remove('article'),
+
+  'GET /getVideoCategory': list('videoCategory', 'query'),
+  'POST /addAndEditVideoCategory': save('videoCategory'),
+  'POST /deleteVideoCategory': remove('videoCategory'),
+  'GET /postVideo': list('video', 'query'),
+  'POST /Addgroupmedia': save('video'),
+  'POST /Addparishmedia': save('video'),
+  'POST /addBusinessMedia': save('video'),
+  'POST /deletePostVideo': remove('video'),
+
+  'GET /getMoreCategory': list('more', 'query'),
+  'POST /addMoreCategory': save('more'),
+  'POST /deleteMoreCategory': remove('more'),
+}

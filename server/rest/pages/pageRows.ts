@@ -1,0 +1,78 @@
+import { pageKinds } from '../../../src/pages/pageKinds'
+import { findPage, isAdmin, isListed, mayRead } from '../../pages'
+import { milesBetween, pageRecord } from '../../views'
+import type { Page, PageKind, Spot, Tie, User } from '../../world'
+import { type Ask, type Body, invalid, matches, nearestFirst, number, page, refuse, text } from '../kit'
+
+/** A page that the caller may read, of whatever kind. */
+export const openPage = ({ world, me }: Pick<Ask, 'world' | 'me'>, id: unknown) => {
+  const found = findPage(world, id) ?? refuse('gone', 404)
+  return mayRead(world, me, found.page) ? found : refuse('notAllowed', 403)
+}
+/** A page that the caller runs. */
+export const ownPage = ({ world, me }: Ask, id: unknown) => {
+  const found = findPage(world, id) ?? refuse('gone', 404)
+  return isAdmin(world, me, found.page._id) ? found : refuse('notAllowed', 403)
+}
+
+/** Where the caller is, by the text "[longitude,latitude]", or else where he lives. */
+const placeOf = (me: User, body: Body): Spot | [] => {
+  const asked = text(body, 'coordinates') || '[]'
+  if (!/^\[(-?[\d.]+,-?[\d.]+)?\]$/.test(asked)) return invalid('coordinates')
+  const spot = JSON.parse(asked) as Spot | []
+  return spot.length ? spot : me.loc
+}
+/** Lists call what was typed by one name or the other. */
+export const searched = (body: Body) => text(body, 'searchKey') || text(body, 'search')
+
+/** Pages of a kind for a list: those that were searched for, with their distance from the caller. */
+export const pageRows = <Kind extends PageKind>(
+  { world, me, body }: Ask,
+  kind: Kind,
+  where: (page: Page) => boolean = () => true,
+) => {
+  const from = placeOf(me, body)
+  const { name } = pageKinds[kind].fields
+  const category = text(body, 'category').trim()
+  const type = body.businessType ? number(body, 'businessType', [1, 2]) : 0
+  return world[kind]
+    .filter(isListed(me))
+    .filter(one => matches(searched(body), one[name], one.userName, one.full_address ?? ''))
+    .filter(one => (!category || one.categoryId === category) && (!type || one.businessType === type))
+    .filter(where)
+    .map(one => {
+      const row = pageRecord(world, me, kind, one)
+      return { ...row, totalEndorsed: row.endorsedCount, distance: milesBetween(from, one.loc) }
+    })
+}
+type Row = ReturnType<typeof pageRows>[number]
+
+/** What lies too far away to go there comes last. */
+const isFar = ({ distance = 0 }: Row) => Number(distance > 200)
+export const bestFirst = (a: Row, b: Row) => isFar(a) - isFar(b) || b.endorsedCount - a.endorsedCount
+/** The newest comes first. */
+export const byTie =
+  ({ world, me }: Ask, tie: Tie) =>
+  (a: { _id: string }, b: { _id: string }) => {
+    const ids = world.ties.from(me._id, tie)
+    return ids.indexOf(b._id) - ids.indexOf(a._id)
+  }
+
+/** Whether the caller is tied to a page. */
+export const isTied =
+  ({ world, me }: Ask, ...ties: Tie[]) =>
+  ({ _id }: { _id: string }) =>
+    ties.some(tie => world.ties.has(me._id, tie, _id))
+
+/** All pages near by, or the best of those that the caller does not know yet; who searches finds them all. */
+export const discovered = (ask: Ask, kind: PageKind, action: 'nearby' | 'recommend') => {
+  if (action === 'nearby') return pageRows(ask, kind).sort(nearestFirst)
+  const isKnown = isTied(ask, 'follows', 'admin')
+  return pageRows(ask, kind, one => !!searched(ask.body) || !isKnown(one)).sort(bestFirst)
+}
+
+/** Lists whose rows are the whole response. */
+export const bare = (rows: readonly unknown[], asked: Body) => {
+  const { code, response } = page(rows, asked, row => row)
+  return { code, response: (response as { data: unknown[] }).data }
+}

@@ -1,0 +1,45 @@
+import { ratingOf } from '../../views'
+import type { Review } from '../../world'
+import { type Ask, find, need, newestFirst, number, ok, type Routes, refuse, text } from '../kit'
+import { peopleRows } from '../reading'
+import { openPage } from './pageRows'
+
+const starsOf = ({ body }: Ask) => ({
+  rating: number(body, 'rating', [1, 5]),
+  description: text(body, 'description').trim(),
+})
+const view = ({ _id, at, rating, description }: Review) => ({
+  _id,
+  rating,
+  description,
+  createdAt: new Date(at).toISOString(),
+})
+
+export const reviewRoutes: Routes = {
+  'POST /reviewList': ask => {
+    const { world, me } = ask
+    const { _id } = openPage(ask, need(ask.body, 'id').id).page
+    const reviews = world.reviews.filter(({ on }) => on === _id).sort(newestFirst)
+    const mine = reviews.find(({ by }) => by === me._id)
+    const userReview = reviews.flatMap(review =>
+      peopleRows(world, me, [review.by]).map(person => ({ ...person, ...view(review) })),
+    )
+    return ok({ myReview: mine ? view(mine) : {}, userReview })
+  },
+  'POST /saveReview': ask => {
+    const { world, me } = ask
+    const { _id: on } = find(world.business, need(ask.body, 'reviewerId').reviewerId)
+    // One review each, and none for one's own business.
+    if (world.reviews.some(one => one.by === me._id && one.on === on) || world.ties.has(me._id, 'admin', on))
+      refuse('notAllowed', 403)
+    const review = { _id: world.newId('review'), at: world.now(), by: me._id, on, ...starsOf(ask) }
+    world.reviews.push(review)
+    return ok({ id: review._id, rating: ratingOf(world, on) })
+  },
+  'PUT /editReview': ask => {
+    const review = find(ask.world.reviews, need(ask.body, 'id').id)
+    if (review.by !== ask.me._id) refuse('notAllowed', 403)
+    Object.assign(review, starsOf(ask))
+    return ok({ rating: ratingOf(ask.world, review.on) })
+  },
+}

@@ -1,0 +1,56 @@
+import { pageKinds } from '../../../src/pages/pageKinds'
+import { pageRecord } from '../../views'
+import type { Sponsor, User, World } from '../../world'
+import { drop, find, invalid, need, ok, type Routes, refuse } from '../kit'
+import { peopleRows } from '../reading'
+
+/** A sponsor as its event shows it: `userType` 1 a person, 3 a business. */
+const entries = (world: World, me: User, { _id, by }: Sponsor) => {
+  const { fields } = pageKinds.business
+  const ids = { _id, sponsorById: by }
+  const people = peopleRows(world, me, [by]).map(row => ({ ...row, ...ids, userType: 1 }))
+  const businesses = world.business
+    .filter(one => one._id === by)
+    .map(one => {
+      const { badge, distance, endorsedCount } = pageRecord(world, me, 'business', one)
+      const [name, profilePic] = [one[fields.name], one[fields.picture]]
+      return { ...ids, userType: 3, name, profilePic, badge, distance, endorsedCount }
+    })
+  return [...people, ...businesses]
+}
+const isMine = (world: World, me: User, id: string) => id === me._id || world.ties.has(me._id, 'admin', id)
+
+/** People and businesses that back an event. */
+export const sponsorRoutes: Routes = {
+  'POST /sponsorList': ({ world, me, body }) => {
+    const { _id } = find(world.event, need(body, 'id').id)
+    const rows = world.sponsors.filter(({ event }) => event === _id).flatMap(one => entries(world, me, one))
+    const others = rows.filter(({ sponsorById }) => !isMine(world, me, sponsorById))
+    return ok({
+      mysponsor: rows.filter(({ sponsorById }) => isMine(world, me, sponsorById)),
+      business: others.filter(({ userType }) => userType === 3),
+      people: others.filter(({ userType }) => userType === 1),
+    })
+  },
+  /** The ids come as the text of a list. Who backs the event already does so only once. */
+  'POST /addSponsor': ({ world, me, body }) => {
+    const { id, sponsorById } = need(body, 'id', 'sponsorById')
+    const event = find(world.event, id)._id
+    let sponsors: unknown
+    try {
+      sponsors = JSON.parse(sponsorById)
+    } catch {}
+    if (!Array.isArray(sponsors) || !sponsors.length) return invalid('sponsorById')
+    for (const by of sponsors) if (!isMine(world, me, by)) refuse('notAllowed', 403)
+    for (const by of sponsors)
+      if (!world.sponsors.some(one => one.event === event && one.by === by))
+        world.sponsors.push({ _id: world.newId('sponsor'), by, event })
+    return ok()
+  },
+  'DELETE /deleteSponsor': ({ world, me, body }) => {
+    const sponsor = find(world.sponsors, need(body, 'id').id)
+    if (![sponsor.by, sponsor.event].some(id => isMine(world, me, id))) refuse('notAllowed', 403)
+    drop(world.sponsors, one => one === sponsor)
+    return ok()
+  },
+}

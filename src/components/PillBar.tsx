@@ -1,0 +1,61 @@
+import { ScrollView, StyleSheet, Text } from 'react-native'
+import { TabIcon } from '../screens/shell/TabIcon'
+import { AppColors } from './AppColors'
+import { PlatformTouchable } from './PlatformTouchable'
+import { text } from './textStyles'
+
+export interface Pill {
+  label: string
+  icon?: Parameters<typeof TabIcon>[0]['icon']
+  isCurrent?: boolean
+  onPress?: () => void
+}
+
+/** The places of one area, side by side at the top. */
+export const PillBar = ({ pills }: { pills: readonly Pill[] }) => (
+  <ScrollView
+    horizontal
+    accessibilityRole="tablist"
+    showsHorizontalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
+    style={styles.area}
+    contentContainerStyle={styles.bar}
+  >
+    {pills.map(({ label, icon, isCurrent, onPress }) => {
+      const colour = isCurrent ? AppColors.white : AppColors.appTheme
+      return (
+        <PlatformTouchable
+          key={label}
+          accessibilityRole="tab"
+          aria-selected={!!isCurrent}
+          onPress={onPress}
+          style={[styles.pill, isCurrent && styles.current]}
+        >
+          {icon && <TabIcon icon={icon} size={16} color={colour} />}
+          <Text numberOfLines={1} style={[styles.label, { color: colour }]}>
+            {label}
+          </Text>
+        </PlatformTouchable>
+      )
+    })}
+  </ScrollView>
+)
+
+const styles = StyleSheet.create({
+  area: { flexGrow: 0, backgroundColor: AppColors.white },
+  bar: { flexGrow: 1, gap: 8, paddingHorizontal: 14, paddingTop: 4, paddingBottom: 12 },
+  pill: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: 38,
+    paddingHorizontal: 12,
+    borderRadius: 19,
+    overflow: 'hidden',
+    backgroundColor: AppColors.ground,
+  },
+  current: { backgroundColor: AppColors.appTheme },
+  label: text.smallBold,
+})

@@ -1,0 +1,40 @@
+import { AcceptDeclineButtons } from '../components/AcceptDeclineButtons'
+import { Strings } from '../localization/Strings'
+import { useAppDispatch } from '../store/AppStore'
+import type { ServerRecord } from '../types'
+import { ask } from '../utils/ask'
+import { answerCoAdminInvite, askToDecline } from './coAdminInvites'
+import { followPage } from './follow/followPage'
+import type { FollowKind } from './follow/followState'
+import { pageName } from './pageKinds'
+
+/** What a group invites to. */
+export const GroupInviteType = { join: 1, coAdmin: 2 } as const
+
+interface Props {
+  kind: FollowKind
+  page: ServerRecord
+  onAnswered: () => void
+}
+
+/** Accepts or declines an invitation to a page, or to help run it. */
+export const PageInvitation = ({ kind, page, onAnswered }: Props) => {
+  const dispatch = useAppDispatch()
+  const isToJoin = page.invite_type === GroupInviteType.join
+  const answer = async (accepts: boolean) => {
+    const send = isToJoin ? followPage(kind, page, accepts) : answerCoAdminInvite(kind, page, accepts)
+    const { outcome } = await dispatch(send)
+    if (outcome === 'ok') onAnswered()
+  }
+  const decline = () => answer(false)
+  return (
+    <AcceptDeclineButtons
+      onAccept={() => answer(true)}
+      onDecline={() =>
+        isToJoin
+          ? ask(`${Strings.AreToLeaveGroup} "${pageName(kind, page)}"?`, decline)
+          : askToDecline(kind, page, decline)
+      }
+    />
+  )
+}

@@ -1,0 +1,43 @@
+import { useEffect, useRef, useState } from 'react'
+import { AppEventBus } from '../../utils/AppEventBus'
+import type { MentionText } from '../mentions/mentionText'
+import type { Attachment } from './attachments'
+import type { LinkPreview } from './linkPreview'
+
+/** What a member has put into a composer. */
+export interface Draft {
+  words: MentionText
+  attachment?: Attachment
+  preview?: LinkPreview
+  /** Addresses whose preview the member has taken away. */
+  dismissed: string[]
+  /** The page in whose name the post is written. */
+  pageId?: string
+}
+
+/** Those that were left open, by composer. */
+const drafts = new Map<string, Draft>()
+AppEventBus.addEventListener('sessionEnded', () => drafts.clear())
+
+export const keepDraft = (key: string, draft: Draft) => drafts.set(key, draft)
+
+/** The draft of a composer. It outlives the screen until it is posted or discarded. */
+export const useDraft = (key: string, start: () => Draft) => {
+  const [draft, setDraft] = useState(() => drafts.get(key) ?? start())
+  /** Nothing has been written since. */
+  const fresh = useRef(draft)
+  useEffect(() => {
+    if (draft !== fresh.current) drafts.set(key, draft)
+  }, [key, draft])
+  return {
+    draft,
+    isTouched: draft !== fresh.current || drafts.has(key),
+    change: (part: Partial<Draft>) => setDraft(held => ({ ...held, ...part })),
+    /** Starts over, with what is given. */
+    clear(part?: Partial<Draft>) {
+      fresh.current = { ...start(), ...part }
+      setDraft(fresh.current)
+      drafts.delete(key)
+    },
+  }
+}

@@ -1,0 +1,97 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useRef } from 'react'
+import { quietly, request } from '../../network/request'
+import { pageKinds, pageName } from '../../pages/pageKinds'
+import type { PostRecord } from '../../records/PostRecord'
+import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import type { AppThunk } from '../../store/actions'
+import type { ServerRecord } from '../../types'
+import { type ComposerParams, composers, pageTarget, postTypeFor } from './composers'
+import { selectPostType, setSelctionForPost } from './PostActions'
+import { kindOf, type PostTargetEntity } from './postBody'
+
+/** The word of the store for the member's own wall. */
+export const ownWall = 'My wall'
+const onMyWall = () => selectPostType({ postType: ownWall, selectedEntities: [] })
+
+/** Where a post was written to, as far as it tells itself. */
+export const placeOf = ({ postOnType, postedOnId, postedOnName, postedOnIdArray }: PostRecord) => {
+  const ids = (postedOnIdArray?.length ? postedOnIdArray : [postedOnId]).filter(
+    (id): id is string => typeof id === 'string' && !!id,
+  )
+  const postType = ids.length ? postTypeFor(postOnType) : undefined
+  const targets: PostTargetEntity[] = postType
+    ? ids.map(id => ({ _id: id, name: id === postedOnId ? postedOnName : '' }))
+    : []
+  return { postType: postType ?? ownWall, targets }
+}
+
+/** Takes up the pages that a post was written to. Their names and pictures come after it. */
+const restore =
+  (post: PostRecord): AppThunk =>
+  async (dispatch, getState) => {
+    const { postType, targets } = placeOf(post)
+    const kind = kindOf(postType)
+    const select = (selectedEntities: PostTargetEntity[]) => {
+      dispatch(selectPostType({ postType, selectedEntities }))
+      dispatch(setSelctionForPost())
+    }
+    select(targets)
+    if (!kind) return
+    const { reply, outcome } = await dispatch(
+      request('getPostedOnObjects', {
+        body: { id: post._id },
+        loader: 'none',
+        refused: quietly,
+        lost: quietly,
+      }),
+    )
+    // The member may have chosen others meanwhile.
+    if (outcome !== 'ok' || getState().newsPostReducer.selectedEntities !== targets) return
+    const pages: ServerRecord[] = reply.response?.data ?? []
+    const { picture } = pageKinds[kind].fields
+    select(
+      targets.map(target => {
+        const page = pages.find(({ _id }) => _id === target._id)
+        if (!page) return target
+        const uri = page[picture]
+        return { ...target, name: pageName(kind, page), image: { uri }, hasImage: !!uri }
+      }),
+    )
+  }
+
+/** Where a new composer begins: at the post's own pages, at the page it was opened for, or on the own wall. */
+const begin =
+  ({ post, postOnType }: ComposerParams): AppThunk =>
+  (dispatch, getState) => {
+    const { selectedEntities } = getState().newsPostReducer
+    const postType = postTypeFor(postOnType)
+    dispatch(setSelctionForPost())
+    if (post) dispatch(restore(post))
+    else dispatch(postType ? selectPostType({ postType, selectedEntities }) : onMyWall())
+  }
+
+const backToWall: AppThunk = (dispatch, getState) => {
+  const { postType, selectedEntities } = getState().newsPostReducer
+  if (postType !== ownWall && !selectedEntities.length) dispatch(onMyWall())
+}
+
+/** Where the post goes, and whether the member may choose it. */
+export const useTargets = (route: string, params: ComposerParams) => {
+  const dispatch = useAppDispatch()
+  const { page } = composers[route]
+  const chosen = useAppSelector(state => state.newsPostReducer)
+  const first = useRef(params)
+  useEffect(() => {
+    if (!page) dispatch(begin(first.current))
+  }, [dispatch, page])
+  useFocusEffect(
+    useCallback(() => {
+      // Back from the choice of pages without any.
+      if (!page) dispatch(backToWall)
+    }, [dispatch, page]),
+  )
+  return page
+    ? { postType: pageKinds[page].postType, targets: [pageTarget(params)], mayChoose: false }
+    : { postType: chosen.postType, targets: chosen.selectedEntities, mayChoose: chosen.allowSelection }
+}

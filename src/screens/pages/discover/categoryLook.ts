@@ -1,0 +1,63 @@
+import type { IconName } from '../../../components/Icon'
+
+/** A picture for a category, by the first word that its slug or its name holds. */
+const icons: [word: string, icon: IconName][] = [
+  ['parish', 'home'],
+  ['bible', 'book'],
+  ['lay_org', 'people'],
+  ['network', 'git-network'],
+  ['counsel', 'chatbubbles'],
+  ['volunt', 'hand-left'],
+  ['apolog', 'bulb'],
+  ['rcia', 'water'],
+  ['home', 'pencil'],
+  ['room', 'bed'],
+  ['parent', 'heart'],
+  ['meme', 'happy'],
+  ['latin', 'flame'],
+  ['tlm', 'flame'],
+  ['vocation', 'compass'],
+  ['convert', 'walk'],
+  ['financ', 'cash'],
+  ['information', 'laptop'],
+  ['telecom', 'call'],
+  ['consult', 'briefcase'],
+  ['construct', 'hammer'],
+  ['health', 'medkit'],
+  ['pharma', 'flask'],
+  ['real_estate', 'key'],
+  ['insur', 'umbrella'],
+  ['govern', 'flag'],
+  ['admin', 'folder-open'],
+  ['engineer', 'construct'],
+  ['nonprofit', 'ribbon'],
+  ['sales', 'megaphone'],
+  ['supply', 'cube'],
+  ['manufact', 'cog'],
+  ['legal', 'document-text'],
+  ['broadcast', 'mic'],
+  ['educat', 'school'],
+  ['retail', 'cart'],
+  ['babysit', 'happy'],
+  ['craft', 'color-palette'],
+  ['famil', 'people-circle'],
+  ['pilgrim', 'walk'],
+  ['business_services', 'construct'],
+  ['business', 'business'],
+  ['service', 'heart'],
+  ['sport', 'football'],
+  ['young', 'flash'],
+  ['music', 'musical-notes'],
+  ['youth', 'flash'],
+  ['prayer', 'sunny'],
+]
+const colours = ['#6019a5', '#1f6f8b', '#8a3b12', '#2e6b3a', '#8c1d55', '#3b4ba0', '#7a5b00'] as const
+
+export const categoryLook = ({ category_slug = '', category_name = '' }: Record<string, any>) => {
+  const text = `${category_slug} ${category_name}`.toLowerCase()
+  const sum = [...text].reduce((all, letter) => all + letter.charCodeAt(0), 0)
+  return {
+    icon: icons.find(([word]) => text.includes(word))?.[1] ?? ('pricetag' as IconName),
+    colour: colours[sum % colours.length],
+  }
+}

@@ -1,0 +1,87 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { memo, type ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { text } from '../../../components/textStyles'
+import { VerificationBadge } from '../../../components/VerificationBadge'
+import { Strings } from '../../../localization/Strings'
+import type { EventRecord } from '../../../records/EventRecord'
+import { getEndorsements, getMiles } from '../../../utils/texts'
+import { leafOf } from './whenText'
+
+/** The colours of the calendar's leaf, in turn. */
+const colours = [
+  ['#6019a5', '#8a4fd0'],
+  ['#1f6f8b', '#3f9ab8'],
+  ['#8a3b12', '#b8622f'],
+  ['#2e6b3a', '#4f9a5e'],
+  ['#8c1d55', '#b94a80'],
+] as const
+const featured = [AppColors.appHeaderTop, AppColors.appHeaderBottom] as const
+
+interface Props {
+  event: EventRecord & { featuredEvent?: boolean }
+  /** Its place in the list. */
+  index: number
+  detailAction: (event: EventRecord) => void
+  /** What the user can do with it. */
+  children?: ReactNode
+}
+
+/** An event among others, with the day on a calendar's leaf. */
+export const EventCard = memo(({ event, index, detailAction, children }: Props) => {
+  const { month, day } = leafOf(event.eventStartDate)
+  return (
+    <View style={[styles.card, event.featuredEvent && styles.featured]}>
+      <LinearGradient
+        colors={event.featuredEvent ? featured : colours[index % colours.length]}
+        style={styles.leaf}
+      >
+        <Text style={styles.month}>{month}</Text>
+        <Text style={styles.day}>{day}</Text>
+      </LinearGradient>
+      <PlatformTouchable
+        accessibilityLabel={event.eventName}
+        onPress={() => detailAction(event)}
+        style={styles.texts}
+      >
+        <View style={styles.nameRow}>
+          <Text numberOfLines={2} style={styles.name}>
+            {event.eventName}
+          </Text>
+          <VerificationBadge badge={event.badge} />
+        </View>
+        <Text numberOfLines={1} style={text.tiny}>
+          {event.userName}
+        </Text>
+        <Text numberOfLines={1} style={text.small}>
+          {getEndorsements(event)} | {getMiles(event)}
+        </Text>
+        <Text numberOfLines={1} style={text.small}>
+          {event.eventAddress || Strings.location}
+        </Text>
+      </PlatformTouchable>
+      <View style={styles.control}>{children}</View>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    marginHorizontal: 16,
+    marginTop: 10,
+    borderRadius: 14,
+    overflow: 'hidden',
+    backgroundColor: AppColors.white,
+  },
+  featured: { borderWidth: 1, borderColor: AppColors.appHeaderTop },
+  leaf: { width: 76, alignItems: 'center', justifyContent: 'center', paddingVertical: 20 },
+  month: { ...text.smallBold, color: AppColors.white },
+  day: { ...text.large, color: AppColors.white },
+  texts: { flex: 1, gap: 2, paddingVertical: 10, paddingLeft: 12 },
+  nameRow: { flexDirection: 'row', alignItems: 'center' },
+  name: { ...text.bold, flexShrink: 1 },
+  control: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+})

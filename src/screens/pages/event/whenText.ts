@@ -1,0 +1,30 @@
+import { Strings } from '../../../localization/Strings'
+import type { EventRecord } from '../../../records/EventRecord'
+import { calendarDay, timeFromText } from '../../../utils/dates'
+
+const locales = { 'en-US': 'en-US', es: 'es', fi: 'fil' } as const
+const locale = () => locales[Strings.getLanguage()]
+
+const clock = (time?: string) => {
+  const moment = time ? timeFromText(time) : undefined
+  return moment?.toLocaleTimeString(locale(), { hour: 'numeric', minute: '2-digit' })
+}
+
+/** "Mar 15, 2027, 6:30 PM – 9:00 PM", in the reader's language; the second day only where it is another one. */
+export const whenText = ({ eventStartDate, eventEndDate, eventStartTime, eventEndTime }: EventRecord) => {
+  const dayText = (text?: string) =>
+    calendarDay(text)?.toLocaleDateString(locale(), { year: 'numeric', month: 'short', day: 'numeric' })
+  const [start, end] = [dayText(eventStartDate), dayText(eventEndDate)]
+  const from = [start, clock(eventStartTime)].filter(Boolean).join(', ')
+  const to = [end === start ? undefined : end, clock(eventEndTime)].filter(Boolean).join(', ')
+  return [from, to].filter(Boolean).join(' – ')
+}
+
+/** The month and the day, for the leaf of a calendar. */
+export const leafOf = (text?: string) => {
+  const day = calendarDay(text)
+  return {
+    month: day?.toLocaleDateString(locale(), { month: 'short' }).replace('.', '').toUpperCase() ?? '',
+    day: day ? String(day.getDate()).padStart(2, '0') : '',
+  }
+}

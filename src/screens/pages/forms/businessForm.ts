@@ -1,0 +1,147 @@
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import { request } from '../../../network/request'
+import { AppEventBus } from '../../../utils/AppEventBus'
+import type { FormKind, Values } from './formKind'
+import { giftBody, giftFields, giftRules, giftValues } from './gifts'
+import {
+  leaveDeleted,
+  locOf,
+  missing,
+  pageValues,
+  phoneField,
+  placeOf,
+  webAddress,
+  websiteField,
+  websiteRule,
+} from './shared'
+
+const bodyOf = (values: Values) => ({
+  businessName: values.name.trim(),
+  userName: values.userName,
+  businessDescription: values.description.trim(),
+  businessImage: values.picture,
+  businessBanner: values.banner,
+  businessType: values.type,
+  businessAddress: values.place.address,
+  location: values.place.address,
+  loc: locOf(values),
+  businessWebsite: webAddress(values.website),
+  categoryName: values.category?.category_name,
+  categoryId: values.category?.category_slug,
+  buttons: values.buttons,
+  isAcceptDonation: values.takesGifts,
+  ...giftBody(values),
+})
+
+export const businessForm: FormKind = {
+  kind: 'business',
+  title: isEdit => `${isEdit ? Strings.edit : Strings.create} ${Strings.business}`,
+  submit: isEdit => (isEdit ? Strings.save : Strings.create),
+  hasPictures: 'both',
+  hasLinks: true,
+  userNameWarning: 'changeBusinessUsernameWarning',
+  subject: ({ isEditBusiness, businessDetailData }) =>
+    isEditBusiness ? (businessDetailData?.businessId ?? businessDetailData?._id) : undefined,
+  start: business => ({
+    ...pageValues(business, {
+      name: 'businessName',
+      description: 'businessDescription',
+      picture: 'businessImage',
+      banner: 'businessBanner',
+      phone: 'businessPhoneNumber',
+      website: 'businessWebsite',
+    }),
+    type: business?.businessType ?? 1,
+    place: placeOf(business, 'businessAddress'),
+    category: business?.categoryName
+      ? { category_name: business.categoryName, category_slug: business.categoryId }
+      : undefined,
+    ...giftValues(business),
+  }),
+  fields: (values, isEdit) => [
+    {
+      type: 'text',
+      name: 'name',
+      label: `${Strings.business} ${Strings.name}`,
+      isRequired: true,
+      maxLength: 60,
+    },
+    { type: 'userName', label: Strings.businessUsername, isRequired: true },
+    {
+      type: 'choice',
+      name: 'type',
+      label: Strings.businessType,
+      isRequired: true,
+      options: [
+        [1, Strings.business],
+        [2, Strings.businessService],
+      ],
+    },
+    { type: 'category', label: Strings.category, isRequired: true, route: 'BusinessCategoryList' },
+    {
+      type: 'text',
+      name: 'description',
+      label: Strings.description,
+      hint: Strings.aboutBusiness,
+      isRequired: true,
+      maxLength: 160,
+      multiline: true,
+    },
+    { type: 'place', label: Strings.address, isRequired: true },
+    // The server takes the number of a new business alone.
+    ...(isEdit && !values.takesGifts ? [] : [phoneField(values)]),
+    websiteField(),
+    ...giftFields(values),
+  ],
+  rules: (values, isEdit) => [
+    missing(values.name, Strings.BusinessName),
+    missing(values.userName, Strings.businessUsername),
+    [!values.category?.category_name, Strings.selectCatgry],
+    missing(values.description, Strings.description),
+    missing(values.place.address, Strings.address),
+    [!isEdit && !values.picture, Strings.PleaseSelectBusinessImage],
+    websiteRule(values),
+    ...giftRules(values),
+  ],
+  save: ({ values, record, params, close }) =>
+    record
+      ? request('editBusiness', {
+          method: 'PUT',
+          body: { id: record._id, ...bodyOf(values) },
+          ok: ({ response }) => {
+            params.update?.(response)
+            close()
+            AppEventBus.emit('reloadBusinessDetails')
+            AppEventBus.emit('reloadMyBusinessEdit')
+          },
+        })
+      : request('saveBusiness', {
+          body: {
+            ...bodyOf(values),
+            businessEmail: '',
+            businessPhoneNumber: values.phone.trim(),
+            coordinates: values.place.at,
+          },
+          ok: ({ response }) => {
+            // A new member goes on with the sign-up.
+            if (params.create === '') return NavigationService.navigate('LocationOptions', { newUser: true })
+            params.create?.(response)
+            close()
+            AppEventBus.emit('reloadMyBusinessEdit')
+          },
+        }),
+  remove: {
+    question: () => `${Strings.sureWantToDeleteBusiness}?`,
+    send: saving =>
+      request('deleteBusiness', {
+        method: 'DELETE',
+        body: { id: saving.record?._id },
+        ok: () => {
+          AppEventBus.emit('reloadMyBusinessEdit')
+          AppEventBus.emit('reloadBusinessList', saving.record?._id)
+          leaveDeleted(saving, saving.params.editFrom === 'businessSettings')
+        },
+      }),
+  },
+}

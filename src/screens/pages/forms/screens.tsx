@@ -1,0 +1,20 @@
+import type { ScreenProps } from '../../../navigation/ScreenProps'
+import { businessForm } from './businessForm'
+import { eventForm } from './eventForm'
+import type { FormKind } from './formKind'
+import { groupForm } from './groupForm'
+import { PageForm } from './PageForm'
+import { newParishForms, parishForm } from './parishForms'
+
+const formOf = (form: FormKind) => (props: ScreenProps) => <PageForm form={form} {...props} />
+
+export const CreateEditGroup = formOf(groupForm)
+export const CreateEditBusiness = formOf(businessForm)
+export const CreateEvent = formOf(eventForm)
+export const EditParish = formOf(parishForm)
+export const CreateParish = formOf(newParishForms.CreateParish)
+export const AddParish = formOf(newParishForms.AddParish)
+/** Is also a tab of the parish finder, under that one's header. */
+export const AddParishNew = (props: ScreenProps) => (
+  <PageForm form={newParishForms.AddParishNew} isTab={props.route.name === 'AddParish'} {...props} />
+)

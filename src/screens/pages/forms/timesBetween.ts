@@ -1,0 +1,34 @@
+import { Strings } from '../../../localization/Strings'
+
+/** The services of a week: one entry for each day that has some. */
+export type WorshipTimesList = { day: string; times: string }[]
+
+/** From Sunday on, in the app's language. */
+export const weekdays = () => [
+  Strings.Sunday,
+  Strings.Monday,
+  Strings.Tuesday,
+  Strings.Wednesday,
+  Strings.Thursday,
+  Strings.Friday,
+  Strings.Saturday,
+]
+
+const minutesOf = (time: string) => {
+  const [hour, minute] = time.split(':').map(Number)
+  return hour * 60 + minute
+}
+const two = (number: number) => String(number).padStart(2, '0')
+const written = (minutes: number) => {
+  const hour = Math.floor(minutes / 60)
+  return `${two(hour % 12 || 12)}:${two(minutes % 60)} ${hour < 12 ? 'AM' : 'PM'}`
+}
+
+/** Every so many minutes from the start to the end of one day (both HH:mm); only the start where there is no end. */
+export const timesBetween = (start: string, end: string, step: number) => {
+  if (!start) return []
+  const times: string[] = []
+  const last = end ? minutesOf(end) : minutesOf(start)
+  for (let time = minutesOf(start); time <= last; time += step) times.push(written(time))
+  return times
+}

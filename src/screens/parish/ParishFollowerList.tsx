@@ -1,0 +1,20 @@
+import { Strings } from '../../localization/Strings'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { ageAndMiles } from '../../people/details'
+import { PeopleList } from '../../people/PeopleList'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import { coordinates } from '../../utils/device/position'
+
+const nameOf = ({ _id }: { _id: string }) => (_id === AppSingleToken._id ? Strings.you : undefined)
+
+/** Who follows a parish: the signed-in one, unless another is named. */
+export const ParishFollowerList = ({ route }: ScreenProps<{ userId?: string }>) => (
+  <PeopleList
+    title={Strings.follower}
+    endpoint="parishJoinee"
+    body={{ id: route.params.userId ?? AppSingleToken._id, coordinates: coordinates() }}
+    empty={Strings.nodata}
+    nameOf={nameOf}
+    detailsOf={ageAndMiles}
+  />
+)

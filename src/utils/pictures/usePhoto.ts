@@ -1,0 +1,55 @@
+import { useState } from 'react'
+import type { SheetAction } from '../../components/sheets/ActionSheetKit'
+import { Strings } from '../../localization/Strings'
+import { useAppDispatch } from '../../store/AppStore'
+import { askPermission } from '../device/askPermission'
+import { log } from '../log'
+import { showDialog } from '../notices'
+import type { Size } from '../platform/pictureSize/types'
+import { pickPhoto } from './pickPhoto'
+import { uploadPicture } from './uploadPicture'
+
+/** A picture of a form: what shows, its public address once it is stored, and the ways to change it. */
+export const usePhoto = (before = '', size: Size = { width: 400, height: 400 }) => {
+  const dispatch = useAppDispatch()
+  const [shown, setShown] = useState(before)
+  const [address, setAddress] = useState(before)
+  const [isUploading, setIsUploading] = useState(false)
+
+  const set = (next: string) => {
+    setShown(next)
+    setAddress(next)
+  }
+  const pick = async (from: 'camera' | 'gallery') => {
+    if (from === 'gallery' && !(await askPermission('photo', Strings.settingsMsg))) return
+    const photo = await pickPhoto(from, size).catch(error => {
+      log('The photo could not be read', error)
+      showDialog({ text: Strings.failedToUpload })
+    })
+    if (!photo) return
+    setShown(photo.uri)
+    setIsUploading(true)
+    const stored = await dispatch(uploadPicture(photo.uri))
+    setIsUploading(false)
+    // A photo that is not stored must not look as if it were.
+    if (stored) setAddress(stored)
+    else setShown(address)
+  }
+
+  const actions: SheetAction[] = [
+    {
+      key: 'camera',
+      label: Strings.takePhoto,
+      icon: { name: 'camera-outline' },
+      onPress: () => pick('camera'),
+    },
+    {
+      key: 'gallery',
+      label: Strings.chooseLibrary,
+      icon: { name: 'images-outline' },
+      onPress: () => pick('gallery'),
+    },
+    { key: 'cancel', label: Strings.cancel, icon: { name: 'close' }, onPress: () => {} },
+  ]
+  return { shown, address, isUploading, actions, set }
+}

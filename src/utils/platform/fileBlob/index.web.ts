@@ -1,1 +1,0 @@
-export const fileBlob = async (uri: string): Promise<Blob> => (await fetch(uri)).blob()
