@@ -17,17 +17,28 @@ const transformed = [
   '@firebase/.*',
 ].join('|')
 
+const app = {
+  setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.ts'],
+  transformIgnorePatterns: [`node_modules/(?!(${transformed}))`],
+}
+
+/** The whole app in its phone form, beside a local server. */
+const phone = platform => ({
+  ...app,
+  displayName: platform,
+  preset: `jest-expo/${platform}`,
+  testEnvironment: '<rootDir>/e2e/phone/environment.ts',
+  testMatch: ['<rootDir>/e2e/phone/*.test.ts?(x)'],
+  setupFilesAfterEnv: ['<rootDir>/e2e/phone/nativeSide.ts'],
+})
+
 module.exports = {
   testTimeout: 30000,
   projects: [
-    {
-      displayName: 'app',
-      preset: 'jest-expo',
-      testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
-      setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.ts'],
-      transformIgnorePatterns: [`node_modules/(?!(${transformed}))`],
-    },
+    { ...app, displayName: 'app', preset: 'jest-expo', testMatch: ['<rootDir>/src/**/*.test.ts?(x)'] },
     // Plain Node: the app's preset replaces fetch and other globals that a server needs as they are.
     { displayName: 'server', testEnvironment: 'node', testMatch: ['<rootDir>/{server,docs}/**/*.test.ts'] },
+    phone('ios'),
+    phone('android'),
   ],
 }

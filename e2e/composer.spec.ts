@@ -18,7 +18,7 @@ const attachPhoto = async (page: Page) => {
   await choose(page, 'Choose from Gallery')
   await (await chooser).setFiles('server/assets/lake.jpg')
   await choose(page, 'Done')
-  await expect(composer(page).getByLabel('Picture of the post')).toBeVisible()
+  await expect(composer(page).getByRole('img', { name: 'Picture of the post' })).toBeVisible()
 }
 
 test('a post with a mention and a photo is written, and edited without losing them', async ({
@@ -47,8 +47,8 @@ test('a post with a mention and a photo is written, and edited without losing th
   await choose(page, 'Edit')
   await choose(page, 'YES')
   const editor = screen(page, 'EditNewsPost')
-  await expect(editor.getByLabel('Picture of the post')).toBeVisible()
-  await editor.getByRole('textbox').press('End')
+  await expect(editor.getByRole('img', { name: 'Picture of the post' })).toBeVisible()
+  await editor.getByRole('textbox').press('Control+End')
   await page.keyboard.type(' Come along.')
   await editor.getByRole('button', { name: 'Send' }).click()
   await expect(feed(page).getByText(`${text} Come along.`)).toBeVisible()
@@ -100,6 +100,9 @@ test('a post waits for its photo, also when its writer goes on', async ({ page, 
   await expect(page.getByText('Your post will appear soon.')).toBeVisible()
   await choose(page, 'OK')
   await expect(composer(page)).toHaveCount(0)
+  await choose(page, 'POST')
+  await expect(words(page)).toHaveValue('')
+  await composer(page).getByRole('button', { name: 'Go back' }).click()
 
   answer(false)
   await expect(page.getByText('Your post has not been sent')).toBeVisible()

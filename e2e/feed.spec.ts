@@ -73,6 +73,46 @@ test('a member reads on through the pages, and pulls for what is new', async ({ 
   await expect(feed(page).getByText('Still warm!')).toBeInViewport()
 })
 
+test('who comes back from the comments reads on where they were', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  const post = card(page, server, 'Found my grandmother')
+  await scrollTo(page, post)
+  await page.waitForTimeout(1500)
+  const asked: string[] = []
+  page.on('request', request => asked.push(new URL(request.url()).pathname))
+  const comments = post.getByText(/Comments?$/)
+  const place = await comments.boundingBox()
+  await comments.click()
+  await expect(screen(page, 'CommentList')).toBeVisible()
+  // Longer than the card takes to cover the list.
+  await expect(feed(page)).toBeHidden()
+  await screen(page, 'CommentList').getByRole('button', { name: 'Back' }).click()
+  await expect(comments).toBeInViewport()
+  await expect.poll(() => comments.boundingBox()).toEqual(place)
+  expect(asked).not.toContain('/feedsList')
+})
+
+test('a malformed post costs its own row only', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  await page.route('**/feedsList', async route => {
+    const response = await route.fetch()
+    const reply = await response.json()
+    const { data } = reply.response
+    data.splice(
+      1,
+      0,
+      null,
+      { ...data[0], _id: 'link', link: ['no text'] },
+      { ...data[0], _id: 'liked', likeUsers: [null] },
+    )
+    await route.fulfill({ response, json: reply })
+  })
+  await page.reload()
+  await expect(card(page, server, bakery)).toBeVisible()
+  await expect(feed(page).getByText('This could not be shown').first()).toBeVisible()
+  await scrollTo(page, card(page, server, soup))
+})
+
 test('a reaction shows at once, and is taken back when the server refuses it', async ({ page, server }) => {
   for (const text of [soup, bakery]) letOthersLike(server, text)
   await startSignedIn(page, server)

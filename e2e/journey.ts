@@ -16,6 +16,11 @@ export const test = base.extend<{ server: Server; noCrash: undefined }>({
     async ({ page }, use) => {
       const crashes: string[] = []
       page.on('pageerror', error => crashes.push(error.message))
+      // A screen that fails is caught, and told of. A file may get lost.
+      page.on('console', message => {
+        if (/^A route could not be drawn (?!Loading module)/.test(message.text()))
+          crashes.push(message.text())
+      })
       await use(undefined)
       expect(crashes).toEqual([])
     },

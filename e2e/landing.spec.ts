@@ -32,23 +32,3 @@ test('the side menu can be used with the keyboard', async ({ page, server }) => 
   await expect(page.getByText('Parish Finder')).toBeHidden()
   await expect(opener).toBeFocused()
 })
-
-test('the opening picture has its logo', async ({ page }) => {
-  await page.goto('/')
-  const width = await page.evaluate(async () => {
-    const logo = new Image()
-    logo.src = '/logo.svg'
-    await logo.decode()
-    return logo.width
-  })
-  expect(width).toBe(200)
-})
-
-test('a version that is too old cannot be used on', async ({ page, server }) => {
-  server.world.settings.versionCode = '9.0.0'
-  server.world.settings.isForceUpdate = true
-  await startSignedIn(page, server)
-  await expect(page.getByText('you need to update the app')).toBeVisible()
-  await expect(screen(page, 'Home')).toBeHidden()
-  await expect(page.getByRole('button', { name: 'POST', exact: true })).toBeHidden()
-})

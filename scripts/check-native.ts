@@ -1,4 +1,4 @@
-import { cpSync, mkdtempSync, readdirSync, rmSync, symlinkSync } from 'node:fs'
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { run } from './run'
@@ -9,8 +9,30 @@ const left = ['node_modules', '.git', 'dist', '.expo', 'android', 'ios']
 for (const name of readdirSync('.'))
   if (!left.includes(name)) cpSync(name, join(copy, name), { recursive: true })
 symlinkSync(resolve('node_modules'), join(copy, 'node_modules'))
-run('Native projects', 'npx', ['expo', 'prebuild', '--no-install'], { cwd: copy })
-for (const project of ['android/app/build.gradle', 'ios/Podfile'])
-  if (!readdirSync(join(copy, project, '..')).includes(project.split('/').pop() as string))
-    throw new Error(`${project} was not generated`)
+
+/** A build for the stores, and what its projects must hold. */
+const env = {
+  ANDROID_GOOGLE_SERVICES: join(copy, 'package.json'),
+  BUILD_NUMBER: '7',
+  EXPO_PUBLIC_LINK_SERVICE: 'https://links.pewfold.example/to',
+  EXPO_PUBLIC_SERVER: 'https://api.pewfold.example/',
+}
+const held = {
+  'android/app/build.gradle': ['versionCode 7', "apply plugin: 'com.google.gms.google-services'"],
+  'android/app/src/main/AndroidManifest.xml': [
+    'android:host="links.pewfold.example" android:pathPrefix="/to"',
+    'android:name="android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"',
+    'android:value="insider1"',
+  ],
+  'android/app/src/main/res/xml/network_security_config.xml': ['>api.pewfold.example<'],
+  'ios/Pewfold/Info.plist': ['<string>7</string>', '<key>api.pewfold.example</key>', '<string>fil</string>'],
+  'ios/Pewfold/Pewfold.entitlements': ['applinks:links.pewfold.example'],
+  'ios/Pewfold/Supporting/es.lproj/InfoPlist.strings': ['NSCameraUsageDescription'],
+}
+
+run('Native projects', 'npx', ['expo', 'prebuild', '--no-install'], { cwd: copy, env })
+for (const [file, texts] of Object.entries(held)) {
+  const text = readFileSync(join(copy, file), 'utf8')
+  for (const wanted of texts) if (!text.includes(wanted)) throw new Error(`${file} lacks ${wanted}`)
+}
 rmSync(copy, { recursive: true })

@@ -1,8 +1,18 @@
+import { readFileSync } from 'node:fs'
+import { gzipSync } from 'node:zlib'
 import { chromium } from './chromium'
 import { run } from './run'
 
 /** All checks, or only those named: types, lint, units, journeys. */
 const wanted = process.argv.slice(2)
+
+/** What a browser reads until the sign-in form or the feed stands. */
+const tellStartSize = (folder: string) => {
+  const page = readFileSync(`${folder}/index.html`, 'utf8')
+  const scripts = [...page.matchAll(/<script src="(.*?)"/g)].map(([, path]) => readFileSync(folder + path))
+  const bytes = [page, ...scripts].reduce((sum, file) => sum + gzipSync(file).length, 0)
+  console.log(`  The sign-in form and the feed need ${Math.round(bytes / 1000)} kB, compressed`)
+}
 
 const checks: Record<string, () => void> = {
   types: () => run('Types', 'npx', ['tsc']),
@@ -11,6 +21,7 @@ const checks: Record<string, () => void> = {
   journeys: () => {
     const CHROMIUM = chromium()
     run('Web build', 'npm', ['run', '--silent', 'build:web'])
+    tellStartSize('dist/web')
     run('Journeys in a browser', 'npx', ['playwright', 'test', '--config', 'e2e/playwright.config.ts'], {
       env: { CHROMIUM },
     })

@@ -54,8 +54,8 @@ export const articleRoutes: Routes = {
   },
   'POST /getArticleCommentList': comments,
   'POST /saveArticleComment': ask => {
-    const { articleId: commentPostId, ...body } = ask.body
-    return saveComment(findArticle)({ ...ask, body: { ...body, commentPostId } })
+    const { articleId: commentPostId } = need(ask.body, 'articleId')
+    return saveComment(findArticle)({ ...ask, body: { ...ask.body, commentPostId } })
   },
   'POST /saveArticleCommentLikes': likeComment,
   'POST /deleteArticleComment': deleteComment,

@@ -152,6 +152,7 @@ test('what makes no sense is refused by its name', async () => {
   const maria = await signIn('maria')
   const cases: [line: string, body: object, field: string][] = [
     ['POST /saveComment', { comment: 'To whom?' }, 'commentPostId'],
+    ['POST /saveArticleComment', { comment: 'To what?' }, 'articleId'],
     ['POST /saveComment', { commentPostId: 'post-sheep', comment: { text: 'Hi' } }, 'comment'],
     ['PUT /setting', { name: 'x'.repeat(101) }, 'name'],
     ['POST /postData', { preview: { url: 'http://a.example', title: ['Hi'] } }, 'title'],
@@ -159,6 +160,7 @@ test('what makes no sense is refused by its name', async () => {
     ['POST /postData', { description: 'Hi', preview: '{"url' }, 'preview'],
     ['POST /postData', { description: 'Hi', postOnType: 'group', postedOnId: 'hoops' }, 'postedOnId'],
     ['POST /saveLike', { commentPostId: 'post-sheep', status: true, emojiType: 7 }, 'emojiType'],
+    ['POST /getRecommendations', { page: 1, type: 'audio' }, 'type'],
     ['POST /profileSetupTwo', { parish: 'st-brigid' }, 'parish'],
     ['POST /updateGroupSetting', { id: 'soup-kitchen', action: 'newsFeedType', type: '4' }, 'type'],
     ['POST /updateBusinessSetting', { id: 'santos-soups', key: 'badge', status: 2 }, 'badge'],
@@ -324,6 +326,7 @@ test('two of whom one has blocked the other meet nothing of each other', async (
     await ask('POST /postData', { description: 'Coins or soup?' }, who)
     await ask('POST /saveComment', { commentPostId, comment: 'Coins or soup?' }, who)
     await ask('POST /saveLike', { commentPostId, status: true }, who)
+    await ask('POST /saveRssFeedlike', { commentPostId: 'news-bells-return', status: true }, who)
     await ask('POST /sharePost', { id: commentPostId }, who)
   }
   for (const id of ['maria', 'dean']) {
@@ -336,6 +339,7 @@ test('two of whom one has blocked the other meet nothing of each other', async (
     ['POST /feedsList', {}],
     ['POST /commentUserList', { id: commentPostId }],
     ['POST /likeUserList', { id: commentPostId }],
+    ['POST /rssFeedLikeUserList', { id: 'news-bells-return' }],
     [`POST /getPostShareUsersList?id=${commentPostId}`, {}],
     ['POST /entityMemberList', { id: 'hoops' }],
     ['POST /groupDetail', { id: 'hoops' }],

@@ -23,7 +23,7 @@ const services = ([saturday, sunday, wednesday]: string[], isLarge: boolean) =>
 const seedPage = (world: World, kind: PageKind, page: SeedPage) => {
   const { id, name, town, about, by, look, category = '', of, writers } = page
   const luck = chance(id)
-  const { place, country, loc } = towns[town]
+  const { place, country, code, loc } = towns[town]
   const image = scene(...look, 'square')
   const banner = scene(...look, 'banner')
   const site = `/outside/site/${id}`
@@ -34,9 +34,14 @@ const seedPage = (world: World, kind: PageKind, page: SeedPage) => {
     userName: `@${slug(id).replaceAll('-', '_')}`,
     badge: page.badge ?? 0,
     loc: near(luck, loc),
-    country,
     buttons,
-    isAcceptDonation: kind !== 'event',
+    ...(kind !== 'event' && {
+      isAcceptDonation: true,
+      acceptWepay: true,
+      country: code,
+      city: place.split(',')[0],
+      campaignDesc: 'Every gift, however small, keeps the lights on and the kettle warm.',
+    }),
   }
   const [away, from, hours] = page.when ?? [0, 0, 0]
   const start = new Date(world.now() + away * day)
@@ -55,8 +60,9 @@ const seedPage = (world: World, kind: PageKind, page: SeedPage) => {
       categoryName: category,
       categoryId: slug(category),
       location: place,
-      groupWebsite: site,
-      groupPhoneNumber: '',
+      // A button leads to the site: its address here is none that a form would take.
+      groupWebsite: '',
+      groupPhoneNumber: '+1 210 555 0117',
       groupEmail: `${id}@pewfold.example`,
       displayType: 1,
       feedType: writers ? { verified: 2, admins: 3 }[writers] : 1,
@@ -75,7 +81,7 @@ const seedPage = (world: World, kind: PageKind, page: SeedPage) => {
       businessType: page.type ?? 1,
       businessAddress: place,
       location: place,
-      businessWebsite: site,
+      businessWebsite: '',
       businessEmail: `${id}@pewfold.example`,
       businessPhoneNumber: '+1 210 555 0142',
       privacyType: page.privacy ?? 1,

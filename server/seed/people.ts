@@ -31,7 +31,8 @@ export const seedPeople = (world: World) => {
       userType: rest.prefix ? 2 : 1,
       relationStatus: rest.prefix ? 0 : 1 + luck.below(2),
       appLanguage: towns[town].language,
-      loc: near(luck, towns[town].loc),
+      // Journeys begin where she lives.
+      loc: _id === 'maria' ? towns[town].loc : near(luck, towns[town].loc),
       step: 4,
       parish: [{ _id: home.id, name: home.name, default: 1 }],
       // One older account has never proved its address.

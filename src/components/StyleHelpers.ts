@@ -11,6 +11,7 @@ export const loaderTypes = Object.freeze({
   user: 'user',
   group: 'group',
   groupCategory: 'groupCategory',
+  pageCard: 'pageCard',
   comments: 'comments',
 } as const)
 export type LoaderType = keyof typeof loaderTypes

@@ -1,12 +1,13 @@
 import { useEffect } from 'react'
-import { Image, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../components/AppColors'
+import { Icon } from '../components/Icon'
 import { MainButton } from '../components/MainButton'
 import { PlatformTouchable } from '../components/PlatformTouchable'
 import { Screen } from '../components/screen/Screen'
 import { text } from '../components/textStyles'
 import { Strings } from '../localization/Strings'
 import { firstScreenDrawn } from '../screens/shell/openingSteps'
-import { appPictures } from '../utils/pictures/pictures'
 
 /** Stands in for a screen that could not be loaded or drawn. */
 export const RouteFailure = ({ retry, back }: { retry: () => void; back?: () => void }) => {
@@ -14,7 +15,10 @@ export const RouteFailure = ({ retry, back }: { retry: () => void; back?: () => 
   return (
     <Screen header="none">
       <View accessibilityRole="alert" style={styles.page}>
-        <Image source={appPictures.notLoaded} resizeMode="contain" style={styles.picture} />
+        {/* Without a connection a picture could not be loaded either. */}
+        <View style={styles.sign}>
+          <Icon name="cloud-offline" size={64} color={AppColors.appTheme} />
+        </View>
         <Text style={styles.title}>{Strings.pageNotShown}</Text>
         <Text style={styles.why}>{Strings.pageNotShownWhy}</Text>
         <MainButton text={Strings.tryAgain} onPress={retry} style={styles.retry} />
@@ -30,7 +34,15 @@ export const RouteFailure = ({ retry, back }: { retry: () => void; back?: () => 
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
-  picture: { width: '100%', height: 170, marginBottom: 24 },
+  sign: {
+    width: 136,
+    height: 136,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 28,
+    borderRadius: 68,
+    backgroundColor: AppColors.white,
+  },
   title: { ...text.title, textAlign: 'center' },
   why: { ...text.body, marginTop: 8, textAlign: 'center' },
   retry: { alignSelf: 'stretch', marginTop: 28 },

@@ -89,6 +89,7 @@ export const screens: Record<string, Loader> = {
     () => import('../screens/pages/home/PageHome'),
   ),
   GroupEventDetails: from('EventDetailsInfo', () => import('../screens/pages/home/PageHome')),
+  SettingMenu: from('SettingMenu', () => import('../screens/settings/SettingMenu')),
   UsersList: from('UsersList', () => import('../people/UsersList')),
   EndorsedList: from('UsersList', () => import('../people/UsersList')),
   EventsMain: from('EventsMain', () => import('../screens/pages/event/EventsMain')),

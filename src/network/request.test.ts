@@ -20,6 +20,23 @@ test('a request that nobody answers frees the screen after a while', async () =>
   expect(currentNotices().toast).toBe(told)
 })
 
+test.each([
+  [[{ id: 7 }], 200, 'ok'],
+  [[], 200, 'end'],
+  [{ error: 'Too many questions' }, 200, 'lost'],
+  [[{ id: 7 }], 503, 'lost'],
+])(
+  'an outside service that gives %j with %i, and hears nothing of the session',
+  async (rows, status, outcome) => {
+    global.fetch = jest.fn(async () => ({ ok: status === 200, json: async () => rows }) as Response)
+    const answer = await dispatch(request('massTimes', { via: 'outside', query: { pg: 1 } }))
+    expect(answer.outcome).toBe(outcome)
+    expect(global.fetch).toHaveBeenCalledWith(expect.stringMatching(/\?pg=1$/), {
+      signal: expect.anything(),
+    })
+  },
+)
+
 test('a reply without what it must hold is no success', async () => {
   global.fetch = jest.fn(async () => ({ json: async () => ({ code: 200 }) }) as Response)
   const ok = () => {

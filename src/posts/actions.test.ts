@@ -5,7 +5,7 @@ import { type RootState, reducers } from '../store/reducers'
 import type { ServerReply } from '../types'
 import { AppEventBus } from '../utils/AppEventBus'
 import { commentSave, feedCommentDelete } from './comments/CommentActions'
-import { getFeedList, likePost } from './NewsFeedActions'
+import { getFeedList, getRecommendations, likePost } from './NewsFeedActions'
 
 const reply = jest.fn<Promise<{ json: () => Promise<ServerReply> }>, []>()
 const answers = (...replies: (Partial<ServerReply> | 'lost')[]) => {
@@ -55,6 +55,16 @@ it('keeps what was read below the posts that a reload brings', async () => {
   expect(feed().allFeeds).toEqual(posts(-1, 21))
   await dispatch(getFeedList({ skip: 0, limit: 10 }))
   expect(feed().allFeeds).toEqual(posts(-1, 10))
+})
+
+it('recommends each post once, page after page, below the one that was opened', async () => {
+  const { dispatch, feed } = start()
+  answers(page(0, 3), 'lost', page(2, 3), { code: 225 })
+  const load = getRecommendations({ _id: '1', description: 'opened' }, 'video')
+  for (const skip of [0, 3, 3, 5]) await dispatch(load({ skip }))
+  expect(feed().recommendationAllFeeds.map(({ _id }) => _id)).toEqual(['1', '0', '2', '3', '4'])
+  const asked = reply.mock.calls.slice(-4).map(([, { body }]: any) => JSON.parse(body).page)
+  expect(asked).toEqual([1, 2, 2, 3])
 })
 
 it('takes a refused reaction back', async () => {

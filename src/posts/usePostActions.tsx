@@ -7,7 +7,8 @@ import { useAppDispatch } from '../store/AppStore'
 import type { AppThunk } from '../store/actions'
 import type { Reaction } from '../store/reactions'
 import { type AppEvent, AppEventBus } from '../utils/AppEventBus'
-import { type DialogButton, showDialog } from '../utils/notices'
+import { ask } from '../utils/ask'
+import type { DialogButton } from '../utils/notices'
 import type { PostActions } from './card/postCard'
 import type { CommentOwnerKind } from './comments/CommentActions'
 import { deleteFeed, editPost, likePost, sharePost } from './NewsFeedActions'
@@ -42,15 +43,6 @@ export const closedPages: PostActions = {
   onEventTap: undefined,
 }
 
-const confirm = (text: string, onPress: () => void) =>
-  showDialog({
-    text,
-    buttons: [
-      { text: Strings.cancelBtn, isCancel: true },
-      { text: Strings.confirmBtn, onPress },
-    ],
-  })
-
 const openPage = (kind: EntityKind) => (_id: string, name: string) => openEntity(kind, { _id, name })
 
 /**
@@ -82,8 +74,8 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
       onBusinessTap: openPage('business'),
       onEventTap: id => openEntity('event', id, { params: { prevPageName: 'Home' } }),
       onReport: post => dialogs.current?.report(post),
-      onEdit: (_id, post, index) => confirm(Strings.wantToEditPost, () => edit(post, index)),
-      onDelete: id => confirm(Strings.sureWatnTodeltePost, () => dispatch(remove(id))),
+      onEdit: (_id, post, index) => ask(Strings.wantToEditPost, () => edit(post, index)),
+      onDelete: id => ask(Strings.sureWatnTodeltePost, () => dispatch(remove(id))),
       onLike: (post, _index, status, emojiType) =>
         dispatch(like({ commentPostId: post._id, status, emojiType }, post)),
       onLikeUsers: postId => push('UserLikeList', { postId }),

@@ -1,5 +1,5 @@
 import type { Language } from '../localization/Strings'
-import { timeAgo } from './times'
+import { relativeDate, timeAgo } from './times'
 
 const now = Date.parse('2026-03-01T12:00:00Z')
 
@@ -18,4 +18,12 @@ it.each<[string | undefined, Language, string]>([
   ['soon', 'fi', ' '],
 ])('tells %p in %s as "%s"', (time, language, told) => {
   expect(timeAgo(time, language, now)).toBe(told)
+})
+
+it.each([
+  ['2026-03-01T11:58:01Z', 'just now'],
+  ['2026-03-01T11:58:00Z', '2 minutes ago'],
+  ['2026-02-28T00:00:00Z', '36 hours ago'],
+])('tells %p without a single unit as "%s"', (time, told) => {
+  expect(relativeDate(time, 'en-US', now)).toBe(told)
 })

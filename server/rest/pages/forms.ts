@@ -162,7 +162,10 @@ const readForm = (ask: Ask, kind: PageKind, held?: Page) => {
     ...formTexts(body, texts),
     ...formFlags(body, flags),
     ...(body.buttons !== undefined && {
-      buttons: recordList(body, 'buttons').map(button => need(button, 'btnName', 'btnUrl', 'btnColor')),
+      buttons: recordList(body, 'buttons').map(button => ({
+        btnColor: text(button, 'btnColor'),
+        ...need(button, 'btnName', 'btnUrl'),
+      })),
     }),
     ...(kind in { group: 1, business: 1 } && categoryOf(kind, body)),
     ...more?.(ask),
@@ -203,7 +206,7 @@ const edit =
     const held = find(world[kind], need(body, 'id').id)
     if (!isAdmin(world, me, held._id)) refuse('notAllowed', 403)
     Object.assign(held, readForm(ask, kind, held))
-    return ok(pageRecord(world, me, kind, held))
+    return ok(pageRecord(world, me, kind, held), ask.say('saved'))
   }
 /** With a page go the posts that were written there, or in its name. */
 const remove =

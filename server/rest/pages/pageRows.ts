@@ -67,7 +67,7 @@ export const isTied =
 /** All pages near by, or the best of those that the caller does not know yet; who searches finds them all. */
 export const discovered = (ask: Ask, kind: PageKind, action: 'nearby' | 'recommend') => {
   if (action === 'nearby') return pageRows(ask, kind).sort(nearestFirst)
-  const isKnown = isTied(ask, 'follows', 'admin')
+  const isKnown = isTied(ask, 'follows', 'admin', 'invited', 'calledToRun')
   return pageRows(ask, kind, one => !!searched(ask.body) || !isKnown(one)).sort(bestFirst)
 }
 

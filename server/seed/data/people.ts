@@ -3,16 +3,34 @@ import type { Spot } from '../../world'
 
 /** Where people live. Everybody stands a little aside of the middle. */
 export const towns = {
-  sanAntonio: { place: 'San Antonio, Texas', country: 'United States', language: 1, loc: [-98.49, 29.42] },
-  galway: { place: 'Galway, Ireland', country: 'Ireland', language: 1, loc: [-9.05, 53.27] },
-  lagos: { place: 'Lagos, Nigeria', country: 'Nigeria', language: 1, loc: [3.39, 6.5] },
-  kochi: { place: 'Kochi, India', country: 'India', language: 1, loc: [76.27, 9.94] },
-  sevilla: { place: 'Sevilla, España', country: 'Spain', language: 2, loc: [-5.98, 37.39] },
-  guadalajara: { place: 'Guadalajara, México', country: 'Mexico', language: 2, loc: [-103.35, 20.67] },
-  bogota: { place: 'Bogotá, Colombia', country: 'Colombia', language: 2, loc: [-74.08, 4.65] },
-  cebu: { place: 'Cebu, Philippines', country: 'Philippines', language: 3, loc: [123.89, 10.31] },
-  quezon: { place: 'Quezon City, Philippines', country: 'Philippines', language: 3, loc: [121.04, 14.66] },
-} satisfies Record<string, { place: string; country: string; language: number; loc: Spot }>
+  sanAntonio: {
+    place: 'San Antonio, Texas',
+    country: 'United States',
+    code: 'US',
+    language: 1,
+    loc: [-98.49, 29.42],
+  },
+  galway: { place: 'Galway, Ireland', country: 'Ireland', code: 'IE', language: 1, loc: [-9.05, 53.27] },
+  lagos: { place: 'Lagos, Nigeria', country: 'Nigeria', code: 'NG', language: 1, loc: [3.39, 6.5] },
+  kochi: { place: 'Kochi, India', country: 'India', code: 'IN', language: 1, loc: [76.27, 9.94] },
+  sevilla: { place: 'Sevilla, España', country: 'Spain', code: 'ES', language: 2, loc: [-5.98, 37.39] },
+  guadalajara: {
+    place: 'Guadalajara, México',
+    country: 'Mexico',
+    code: 'MX',
+    language: 2,
+    loc: [-103.35, 20.67],
+  },
+  bogota: { place: 'Bogotá, Colombia', country: 'Colombia', code: 'CO', language: 2, loc: [-74.08, 4.65] },
+  cebu: { place: 'Cebu, Philippines', country: 'Philippines', code: 'PH', language: 3, loc: [123.89, 10.31] },
+  quezon: {
+    place: 'Quezon City, Philippines',
+    country: 'Philippines',
+    code: 'PH',
+    language: 3,
+    loc: [121.04, 14.66],
+  },
+} satisfies Record<string, { place: string; country: string; code: string; language: number; loc: Spot }>
 export type Town = keyof typeof towns
 
 interface SeedPerson {

@@ -80,3 +80,17 @@ test('a list that has ended reads on after another one has started over with its
   await act(async () => startOver())
   expect(skips().slice(3)).toEqual([3, 6])
 })
+
+test('a record that cannot be drawn leaves its place to the next one', async () => {
+  // React tells of every error that a boundary has caught.
+  const told = jest.spyOn(console, 'error').mockImplementation(() => {})
+  const draw = (row: any) => (
+    <PagedList rows={[row]} renderRow={({ name }) => <Text>{name.toUpperCase()}</Text>} />
+  )
+  const { rerender } = render(draw({ _id: '1' }))
+  expect(screen.getByText(Strings.rowNotShown)).toBeTruthy()
+  rerender(draw({ _id: '1', name: 'Ann' }))
+  expect(screen.getByText('ANN')).toBeTruthy()
+  await act(async () => {})
+  told.mockRestore()
+})

@@ -58,7 +58,7 @@ export const PreviewSection = <Row extends ServerRecord>({
   loading,
   failed,
   retry,
-  skeleton = 'user',
+  skeleton = isStrip ? 'pageCard' : 'user',
   empty = Strings.nodata,
   onSeeAll,
 }: Props<Row>) => {
@@ -76,7 +76,7 @@ export const PreviewSection = <Row extends ServerRecord>({
         onPress={onSeeAll ?? (() => setIsOpen(!isOpen))}
       />
       {loading ? (
-        <SkeletonList loaderType={skeleton} number={count} scrollEnabled={false} />
+        <SkeletonList loaderType={skeleton} number={count} horizontal={isStrip} scrollEnabled={false} />
       ) : failed && !rows.length ? (
         <Lost retry={retry} />
       ) : !rows.length ? (

@@ -7,6 +7,7 @@ import {
   GroupCategorySkeleton,
   GroupSkeleton,
   NewsSkeleton,
+  ParishCardSkeleton,
   UserSkeleton,
 } from './skeleton/skeletons'
 
@@ -16,6 +17,7 @@ const skeletons = {
   user: UserSkeleton,
   group: GroupSkeleton,
   groupCategory: GroupCategorySkeleton,
+  pageCard: ParishCardSkeleton,
   comments: CommentSkeleton,
 } satisfies Record<LoaderType, unknown>
 

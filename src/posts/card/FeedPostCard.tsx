@@ -22,13 +22,13 @@ const openPreview = ({ url, title }: PostPreview) =>
 
 /** A post itself: alone, or in the frame of a share. */
 const Post = ({ isInner, ...card }: FeedPostCardProps & { isInner?: boolean }) => {
-  const { feed, actions, isDummyCard } = card
-  const { description, mentioned, postImage, link, preview, postedType } = feed
+  const { feed, isDummyCard } = card
+  const { description, postImage, link, preview, postedType } = feed
   const hasAuthor = postedType !== 8 && postedType !== 9
   return (
     <>
       {hasAuthor && <PostHead {...card} hasMenu={!isInner && !isDummyCard} />}
-      {!!description && <PostText text={description} mentioned={mentioned} onPicTap={actions.onPicTap} />}
+      {!!description && <PostText {...card} text={description} />}
       <PostMedia {...card} />
       {!description && !postImage && !link && <View style={styles.gap} />}
       {hasPreview(preview) && (
@@ -53,7 +53,7 @@ export const FeedPostCard = memo((card: FeedPostCardProps) => {
       {head ? (
         <>
           {onNavigate ? <Pressable onPress={() => onNavigate(feed, index)}>{head}</Pressable> : head}
-          {!!feed.caption && <PostText text={feed.caption} />}
+          {!!feed.caption && <PostText {...card} text={feed.caption} />}
           <View style={styles.shared}>
             <Post {...card} isInner />
           </View>

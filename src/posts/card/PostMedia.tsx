@@ -67,12 +67,9 @@ const medium = (card: FeedPostCardProps) => {
   const openArticle = link
     ? () => NavigationService.navigate('WebPage', { url: link, title: link })
     : undefined
-  return (
-    <PostPicture
-      address={picture}
-      onPress={isNews ? openArticle : () => card.actions.onMediaImageTap?.(picture)}
-    />
-  )
+  const { onMediaImageTap } = card.actions
+  const show = onMediaImageTap && (() => onMediaImageTap(picture))
+  return <PostPicture address={picture} onPress={isNews ? openArticle : show} />
 }
 
 /** The picture or the video of a post. */

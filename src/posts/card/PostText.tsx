@@ -3,18 +3,16 @@ import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
-import type { MentionedMap } from '../../records/PostRecord'
 import { LinkedWords } from './LinkedWords'
+import { type FeedPostCardProps, postLists } from './postCard'
 import { useFold } from './useFold'
 
-interface Props {
+interface Props extends Pick<FeedPostCardProps, 'feed' | 'screen' | 'actions'> {
   text?: string
-  mentioned?: MentionedMap | null
-  onPicTap?: (userId: string) => void
 }
 
 /** A post's own words: five lines of them until the reader asks for more. */
-export const PostText = ({ text = '', mentioned, onPicTap }: Props) => {
+export const PostText = ({ text = '', feed, screen, actions }: Props) => {
   const [unfolded, setUnfolded] = useState('')
   const isFolded = unfolded !== text
   const { isLong, frame, words } = useFold(text, isFolded)
@@ -24,7 +22,12 @@ export const PostText = ({ text = '', mentioned, onPicTap }: Props) => {
       <View style={frame}>
         {/* The key: another text of the same height would not be measured. */}
         <Text key={text} {...words} style={styles.text}>
-          <LinkedWords text={text} mentioned={mentioned} openPerson={onPicTap} />
+          <LinkedWords
+            text={text}
+            mentioned={feed.mentioned}
+            openPerson={actions.onPicTap}
+            opensLinks={postLists[screen].opensLinks}
+          />
         </Text>
       </View>
       {isLong && (

@@ -8,8 +8,14 @@ it.each([
   ['@benjamin', ['@benjamin']],
   // Names of what every object has are no mentions.
   ['@constructor', ['@constructor']],
+  [
+    'See https://x.org/@ben?a=1, or www.x.org.',
+    ['See ', '>https://x.org/@ben?a=1', ', or ', '>www.x.org', '.'],
+  ],
   ['', []],
 ])('finds who is mentioned in "%s"', (text, pieces) => {
-  const found = textPieces(text, { ben }).map(piece => `${piece.mention ? '*' : ''}${piece.text}`)
+  const found = textPieces(text, { ben }).map(
+    piece => `${piece.mention ? '*' : piece.url ? '>' : ''}${piece.text}`,
+  )
   expect(found).toEqual(pieces)
 })

@@ -4,6 +4,8 @@ import type { PostRecord } from '../../records/PostRecord'
 interface ListLook {
   /** Whether the heading names the page that a post was posted on. A page's own feed does not. */
   namesPage: boolean
+  /** Web addresses in the words of a post lead there. */
+  opensLinks?: boolean
 }
 const feed: ListLook = { namesPage: true }
 const pageFeed: ListLook = { namesPage: false }
@@ -11,7 +13,7 @@ const pageFeed: ListLook = { namesPage: false }
 /** Every list of posts. The name also tells which list may play its videos. */
 export const postLists = {
   Newsfeed: feed,
-  UserFeeds: feed,
+  UserFeeds: { namesPage: true, opensLinks: true },
   GroupFeeds: pageFeed,
   BusinessFeeds: pageFeed,
   ParishFeeds: pageFeed,

@@ -97,7 +97,7 @@ const others: { [PageName in CommentOwnerKind]?: CommentKindName } = {
 export const commentKindOf = (pageName: CommentOwnerKind) => others[pageName] ?? 'post'
 
 /** Lists that load again when something about their comments has changed. */
-export const reloadAfter: { [PageName in CommentOwnerKind]?: AppEvent } = {
+export const reloadAfter: { [PageName in CommentOwnerKind]?: 'reloadGroupPost' | 'reloadRSSFeeds' } = {
   GroupNews: 'reloadGroupPost',
   rssNewsFeeds: 'reloadRSSFeeds',
 }

@@ -48,7 +48,7 @@ export const useComments = (
   const change = async (request: AppThunk<Promise<Answer>>) => {
     const isDone = (await dispatch(request)).outcome === 'ok'
     const event = reloadAfter[pageName]
-    if (isDone && event) AppEventBus.emit(event as 'reloadFeed')
+    if (isDone && event) AppEventBus.emit(event)
     return isDone
   }
   const changeCount = async (request: AppThunk<Promise<Answer>>) => {

@@ -86,7 +86,13 @@ export const AddPostVideo = ({ navigation, route: { params } }: ScreenProps<Para
     navigation.goBack()
   }
   return (
-    <Screen header="gradient" title={Strings.ADD_MEDIA} loading={['getVimeoVideo']} style={styles.screen}>
+    <Screen
+      header="gradient"
+      title={Strings.ADD_MEDIA}
+      loading={['getVimeoVideo']}
+      aboveKeyboard
+      style={styles.screen}
+    >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <HeadedTextInput
           heading={Strings.VIDEO_URL}

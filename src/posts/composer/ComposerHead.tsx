@@ -26,7 +26,7 @@ const PlaceChoice = ({ postType }: { postType: string }) => {
   const dispatch = useAppDispatch()
   const current = places.find(place => place.postType === postType)
   const choose = (chosen: string) => {
-    dispatch(selectPostType({ postType: chosen, selectedEntities: [] }))
+    if (chosen !== postType) dispatch(selectPostType({ postType: chosen, selectedEntities: [] }))
     if (chosen !== ownWall) NavigationService.navigateToStackAction('NewsPostTargets')
   }
   return (

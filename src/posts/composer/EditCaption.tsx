@@ -8,7 +8,7 @@ import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { request } from '../../network/request'
 import type { PostRecord } from '../../records/PostRecord'
-import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { AppStore, useAppDispatch } from '../../store/AppStore'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { FeedPostCard } from '../card/FeedPostCard'
 import { editPost } from '../NewsFeedActions'
@@ -48,9 +48,10 @@ const saveCaption = (share: PostRecord, caption: string) =>
 /** Where a member writes above a post that they have shared. */
 export const EditCaption = ({ navigation }: ScreenProps) => {
   const dispatch = useAppDispatch()
-  const selected = useAppSelector(state => state.Newsfeeds)
   // Another post may be selected while this screen is open.
-  const [{ selectedFeedDetail: share, previousCaption }] = useState(selected)
+  const [{ selectedFeedDetail: share, previousCaption }] = useState(
+    () => AppStore().store.getState().Newsfeeds,
+  )
   const [caption, setCaption] = useState(previousCaption)
   const save = async () => {
     if (!share) return

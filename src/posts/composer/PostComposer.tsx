@@ -19,20 +19,23 @@ import { type Attachment, attachedTo, attachFrom, type Source, type StoredMedia 
 import { ComposerHead } from './ComposerHead'
 import { type ComposerParams, composers } from './composers'
 import { type Draft, useDraft } from './drafts'
+import { previewOf } from './linkPreview'
 import { MediaBar } from './MediaBar'
 import { buildPostBody } from './postBody'
 import { SendingOverlay } from './SendingOverlay'
 import { TargetChips } from './TargetChips'
-import { useLinkPreview } from './useLinkPreview'
+import { addressToShow, useLinkPreview } from './useLinkPreview'
 import { firstPoster, usePosters } from './usePosters'
 import { usePublishing } from './usePublishing'
 import { placeOf, useTargets } from './useTargets'
+import { addressesIn } from './webAddresses'
 
 const writtenBefore = (post: PostRecord): Omit<Draft, 'pageId'> => ({
   words: writtenText(post.description ?? '', post.mentioned),
   attachment: attachedTo(post),
   preview: hasPreview(post.preview) ? post.preview : undefined,
-  dismissed: [],
+  // An address that stands in the text has no preview on purpose.
+  dismissed: addressesIn(post.description ?? '').map(({ url }) => url),
 })
 
 const isEmpty = ({ words, attachment, preview }: Draft) => !words.text.trim() && !attachment && !preview
@@ -45,7 +48,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<ComposerParams> & { draft
   const { post } = params
   const { page } = composers[route.name]
   const dispatch = useAppDispatch()
-  const { draft, isTouched, change, clear } = useDraft(draftKey, () => ({
+  const { draft, isTouched, change, clear, release } = useDraft(draftKey, () => ({
     ...(post ? writtenBefore(post) : { words: noText, dismissed: [] }),
     pageId: firstPoster(params),
   }))
@@ -67,10 +70,14 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<ComposerParams> & { draft
     if (isEmpty(draft)) return showDialog({ text: Strings.postNeedsContent })
     const before = post && { ...writtenBefore(post), pageId: firstPoster(params) }
     const old = before && bodyOf(before, placeOf(post), await before.attachment?.store())
+    release()
     publish({
       draft,
-      makeBody(media) {
-        const body = bodyOf(draft, { postType, targets }, media)
+      async makeBody(media) {
+        // The link may have been pasted just before.
+        const link = addressToShow(draft)
+        const whole = link ? { ...draft, preview: await previewOf(link.url) } : draft
+        const body = bodyOf(whole, { postType, targets }, media)
         return isSame(body, old) ? undefined : body
       },
       onSent(response) {
@@ -119,7 +126,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<ComposerParams> & { draft
         <IconButton
           icon="send"
           label={Strings.send}
-          color={isEmpty(draft) ? AppColors.gray : AppColors.appTheme}
+          color={isSending || isEmpty(draft) ? AppColors.gray : AppColors.appTheme}
           disabled={isSending}
           onPress={send}
           style={styles.send}
@@ -138,14 +145,16 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<ComposerParams> & { draft
           postType={mayChoose ? postType : undefined}
         />
         {mayChoose && targets.length > 0 && <TargetChips postType={postType} targets={targets} />}
-        <MentionInput
-          value={words}
-          onChange={value => change({ words: value })}
-          autoFocus={!post}
-          maxLength={10_000}
-          placeholder={Strings.SaySomethingPost}
-          style={styles.words}
-        />
+        <View style={styles.words}>
+          <MentionInput
+            value={words}
+            onChange={value => change({ words: value })}
+            autoFocus={!post}
+            maxLength={10_000}
+            placeholder={Strings.SaySomethingPost}
+            style={styles.field}
+          />
+        </View>
         {preview && !attachment && (
           <View style={styles.preview}>
             <FeedCardContainer previewData={preview} />
@@ -172,7 +181,8 @@ export const PostComposer = (screen: ScreenProps<ComposerParams>) => {
 const styles = StyleSheet.create({
   page: { backgroundColor: AppColors.white },
   content: { flexGrow: 1, paddingBottom: 20 },
-  words: { minHeight: 72, paddingHorizontal: 16, paddingTop: 14 },
+  words: { marginHorizontal: 16, marginTop: 14 },
+  field: { minHeight: 58 },
   preview: { marginHorizontal: 8, marginTop: 8 },
   send: { width: 44, height: '100%' },
 })

@@ -19,7 +19,12 @@ export const TargetChips = ({ postType, targets }: { postType: string; targets: 
     if (targets.length < 2) dispatch(selectPostType({ postType: ownWall, selectedEntities: [] }))
   }
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.row}
+    >
       {targets.map(target => (
         <View key={target._id} style={styles.chip}>
           <Picture source={target.image} kind={kind && pageKinds[kind].standIn} style={styles.picture} />
@@ -41,6 +46,8 @@ export const TargetChips = ({ postType, targets }: { postType: string; targets: 
 }
 
 const styles = StyleSheet.create({
+  // As high as its chips, not as the page.
+  strip: { flexGrow: 0 },
   row: { gap: 8, paddingHorizontal: 16, paddingTop: 12 },
   chip: {
     flexDirection: 'row',

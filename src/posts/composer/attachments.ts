@@ -4,6 +4,7 @@ import type { AppThunk } from '../../store/actions'
 import { log } from '../../utils/log'
 import { pickPhoto, shrinkPhoto } from '../../utils/pictures/pickPhoto'
 import { pickVideo } from '../../utils/pictures/pickVideo'
+import { keepShape } from '../../utils/pictures/shapes'
 import { storeFile } from '../../utils/pictures/storeFile'
 import { isYoutube, youtubeId, youtubeStill } from '../../utils/pictures/videos'
 import { videoTools } from '../../utils/platform/videoTools'
@@ -80,13 +81,16 @@ const attachVideo: Pick = from => async dispatch => {
   if (!video) return
   const { still, compress, beginning } = videoTools
   const picture = await still(video.uri)
-  return attach('video', picture, async tell => ({
-    video: await dispatch(storeFile(await compress(video.uri), 'video', tell)),
-    clip:
-      beginning &&
-      (await dispatch(storeFile(await beginning(video.uri, Math.min(2, video.length)), 'video'))),
-    image: await dispatch(storeFile(picture, 'still')),
-  }))
+  keepShape(picture, video)
+  return attach('video', picture, async tell => {
+    const film = await dispatch(storeFile(await compress(video.uri), 'video', tell))
+    const clip = await beginning(video.uri, Math.min(2, video.length))
+    return {
+      video: film,
+      clip: clip && (await dispatch(storeFile(clip, 'video'))),
+      image: await dispatch(storeFile(picture, 'still')),
+    }
+  })
 }
 
 /** Lets the member take or choose something to attach. Nothing comes back when they think better of it. */

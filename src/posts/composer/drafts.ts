@@ -29,6 +29,8 @@ export const useDraft = (key: string, start: () => Draft) => {
   useEffect(() => {
     if (draft !== fresh.current) drafts.set(key, draft)
   }, [key, draft])
+  // After a composer has closed, the next one may have begun another.
+  const release = () => drafts.get(key) === draft && drafts.delete(key)
   return {
     draft,
     isTouched: draft !== fresh.current || drafts.has(key),
@@ -37,7 +39,9 @@ export const useDraft = (key: string, start: () => Draft) => {
     clear(part?: Partial<Draft>) {
       fresh.current = { ...start(), ...part }
       setDraft(fresh.current)
-      drafts.delete(key)
+      release()
     },
+    /** The next composer does not begin with this draft. */
+    release,
   }
 }

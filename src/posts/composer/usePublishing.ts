@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { RouteKey } from '../../navigation/navigators'
@@ -18,7 +18,7 @@ const uploadFailed = ({ kind }: Attachment) =>
 interface Sending {
   draft: Draft
   /** Puts the post together once its media is stored; nothing when there is nothing to save. */
-  makeBody: (media?: StoredMedia) => PostBody | undefined
+  makeBody: (media?: StoredMedia) => Promise<PostBody | undefined>
   onSent: (response?: ServerReply['response']) => void
 }
 
@@ -29,14 +29,20 @@ interface Sending {
 export const usePublishing = (draftKey: string, { navigation, route }: ScreenProps<ComposerParams>) => {
   const dispatch = useAppDispatch()
   const [isSending, setIsSending] = useState(false)
+  /** A second press may come before the first has been drawn. */
+  const isRunning = useRef(false)
+  const run = (isOn: boolean) => {
+    isRunning.current = isOn
+    setIsSending(isOn)
+  }
 
   const publish = async (sending: Sending) => {
     const { draft, makeBody, onSent } = sending
     const { attachment } = draft
     const hasWaited = attachment?.upload.state === 'running'
     const failed = (reason: string) => {
-      setIsSending(false)
-      if (navigation.isFocused()) return
+      run(false)
+      if (navigation.isFocused()) return keepDraft(draftKey, draft)
       showDialog({
         title: Strings.postNotSent,
         text: reason,
@@ -54,7 +60,8 @@ export const usePublishing = (draftKey: string, { navigation, route }: ScreenPro
       })
     }
 
-    setIsSending(true)
+    if (isRunning.current) return
+    run(true)
     let media: StoredMedia | undefined
     try {
       media = await attachment?.store()
@@ -63,7 +70,7 @@ export const usePublishing = (draftKey: string, { navigation, route }: ScreenPro
       if (navigation.isFocused()) toastError(reason)
       return failed(reason)
     }
-    const body = makeBody(media)
+    const body = await makeBody(media)
     if (body) {
       const { outcome, reply } = await dispatch(sendPost(body, navigation.isFocused()))
       if (outcome === 'late') return
@@ -71,7 +78,7 @@ export const usePublishing = (draftKey: string, { navigation, route }: ScreenPro
       if (hasWaited && attachment?.kind === 'video') toast(Strings.uploadSuccess)
       onSent(reply.response)
     } else onSent()
-    setIsSending(false)
+    run(false)
   }
   return { isSending, publish }
 }

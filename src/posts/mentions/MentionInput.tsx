@@ -113,7 +113,7 @@ export const MentionInput = ({ ref, value, onChange, suggestions = 'below', ...i
 }
 
 const styles = StyleSheet.create({
-  area: { flexShrink: 1 },
+  area: { flexShrink: 1, gap: 6 },
   text: { ...text.input, lineHeight: 22, textAlignVertical: 'top' },
   mention: { color: AppColors.link },
   list: {

@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
 import { AppColors } from '../../components/AppColors'
+import { noOutline } from '../../components/noOutline'
 import { text } from '../../components/textStyles'
 
 /** The longest report that the server takes. */
@@ -21,6 +22,7 @@ export const ReasonInput = ({ style, ...input }: TextInputProps) => (
 const styles = StyleSheet.create({
   input: {
     ...text.input,
+    ...noOutline,
     minHeight: 96,
     maxHeight: 150,
     padding: 14,

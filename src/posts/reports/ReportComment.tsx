@@ -72,7 +72,7 @@ export const ReportCommentDetail = ({
     if (outcome === 'ok') navigation.goBack(2)
   }
   return (
-    <Screen header="gradient" title={Strings.reportComment} loading={isSending}>
+    <Screen header="gradient" title={Strings.reportComment} loading={isSending} aboveKeyboard>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <Question {...userDetail} />
         <ReasonInput value={reason} onChangeText={setReason} placeholder={`${Strings.addDetailReport}...`} />

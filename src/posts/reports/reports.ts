@@ -2,7 +2,7 @@ import { request } from '../../network/request'
 import { type AppDispatch, type AppThunk, put } from '../../store/actions'
 import { ObservableStores } from '../../store/ObservableStores'
 import type { ServerRecord } from '../../types'
-import { type AppEvent, AppEventBus } from '../../utils/AppEventBus'
+import { AppEventBus } from '../../utils/AppEventBus'
 
 /** The server's numbers for the reasons of a report. */
 export const ReportReasonCodes = { inappropriate: 1, spam: 2, other: 3, fakeNews: 4 } as const
@@ -64,8 +64,11 @@ const afterContent: Partial<Record<string, (item: ServerRecord, dispatch: AppDis
   'comment newscommentPagePage': dropComment,
 }
 
+type Page = 'Group' | 'Business' | 'Event'
+type PageEvent = `reloadDiscover${Page}` | `reload${Page}List` | 'reloadMygroup' | 'reloadSavedBusiness'
+
 /** The lists that load again after a page was reported, by where it was opened from. */
-const afterPage: { [Kind in Reported]?: Record<'discover' | 'other', AppEvent[]> } = {
+const afterPage: { [Kind in Reported]?: Record<'discover' | 'other', PageEvent[]> } = {
   Group: {
     discover: ['reloadDiscoverGroup', 'reloadMygroup'],
     other: ['reloadDiscoverGroup', 'reloadGroupList', 'reloadMygroup'],
@@ -84,7 +87,7 @@ const afterReport =
   dispatch => {
     const lists = afterPage[reportType]
     for (const event of lists?.[prevPageName === `discover${reportType}` ? 'discover' : 'other'] ?? [])
-      (AppEventBus.emit as (event: AppEvent, id: string) => void)(event, item._id)
+      AppEventBus.emit(event, item._id)
     afterContent[`${reportType} ${reportFrom}`]?.(item, dispatch)
   }
 

@@ -57,8 +57,14 @@ export function FindParish({ navigation }: ScreenProps) {
     seeAll: () => navigation.navigate(parishSources[name].seeAll),
   })
   const sections = [
-    { title: Strings.massTimes, list: community, rows: suggested, seeAll: found('recommend'), isStrip: true },
-    { title: Strings.nearbyParishes, isStrip: false, list: community, rows: nearby, seeAll: found('nearby') },
+    {
+      title: Strings.parishesSuggested,
+      list: community,
+      rows: suggested,
+      seeAll: found('recommend'),
+      isStrip: true,
+    },
+    { title: Strings.parishesNearby, isStrip: false, list: community, rows: nearby, seeAll: found('nearby') },
     { ...source('app'), isStrip: true },
     { ...source('directory'), isStrip: false },
   ]

@@ -35,7 +35,7 @@ export function FindParishFullScreen({ navigation, route }: ScreenProps<Paramete
     [data, searchEnabled, searchText],
   )
   const list = useOwnPages('parishCommunity', ask)
-  const titles = { recommend: Strings.massTimes, nearby: Strings.nearbyParishes, search: searchText }
+  const titles = { recommend: Strings.parishesSuggested, nearby: Strings.parishesNearby, search: searchText }
 
   return (
     <Screen title={titles[data]}>

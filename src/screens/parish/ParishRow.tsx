@@ -125,5 +125,11 @@ const styles = StyleSheet.create({
   foot: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 10 },
   times: { flex: 1, flexDirection: 'row', alignItems: 'flex-start', gap: 6 },
   lines: { flex: 1 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 10, marginTop: 12 },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: 10,
+    marginTop: 12,
+  },
 })

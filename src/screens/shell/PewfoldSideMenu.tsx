@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { useReducer, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
@@ -16,8 +16,6 @@ import { isStagingBuild } from '../../network/ApiEndpoints'
 import { openOrCloseDrawer } from '../../network/CommonActions'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore, useAppDispatch } from '../../store/AppStore'
-import type { ServerRecord } from '../../types'
-import { useAppEvent } from '../../utils/hooks'
 import { log } from '../../utils/log'
 import { fullName } from '../../utils/people'
 import { isPicPresent } from '../../utils/pictures/pictures'
@@ -25,31 +23,12 @@ import { share } from '../../utils/platform/sharing'
 import { settings } from '../../utils/settings'
 import { makeValidUsername } from '../../utils/texts'
 import { selectUser } from '../settings/UserProfileActions'
+import { MenuEntry as Entry } from './MenuEntry'
+import { defaultParish, useOwnProfile } from './ownProfile'
 import { TabIcon } from './TabIcon'
-
-declare module '../../utils/AppEventBus' {
-  interface AppEvents {
-    reloadUserBadge: undefined
-    /** The signed-in user's own record, edited. */
-    updateProfileData: ServerRecord
-  }
-}
 
 export interface SideMenuProps {
   navigation: Pick<AppNavigation, 'navigate'>
-}
-
-/** The name of the user's own parish, from the JSON text of all that the user follows. */
-const defaultParish = (): string => {
-  if (!AppSingleToken.parish) return ''
-  try {
-    const parishes: ServerRecord[] = JSON.parse(AppSingleToken.parish)
-    const name = parishes.findLast(parish => parish.default)?.name ?? ''
-    return name.length > 30 ? `${name.slice(0, 30)}...` : name
-  } catch (error) {
-    log('side menu error', error)
-    return ''
-  }
 }
 
 const shareApp = () =>
@@ -62,31 +41,6 @@ const shareApp = () =>
     isShared => log(`The app was ${isShared ? '' : 'not '}shared`),
     error => log('The app could not be shared', error),
   )
-
-/** The signed-in user, kept up to date while the menu is open. */
-const useOwnProfile = () => {
-  const [edited, setEdited] = useState<ServerRecord>({})
-  const [, redraw] = useReducer(count => count + 1, 0)
-  useAppEvent('reloadUserBadge', redraw)
-  useAppEvent('updateProfileData', (profile: ServerRecord) => {
-    Object.assign(AppSingleToken, { name: profile.name, profilePic: profile.profilePic })
-    setEdited(held => ({ ...held, ...profile }))
-  })
-  const { name, prefix, suffix, firstName, lastName, profilePic } = AppSingleToken
-  return { name, prefix, suffix, firstName, lastName, profilePic, ...edited }
-}
-
-interface EntryProps {
-  icon: Parameters<typeof TabIcon>[0]['icon']
-  label: string
-  onPress: () => void
-}
-const Entry = ({ icon, label, onPress }: EntryProps) => (
-  <PlatformTouchable onPress={onPress} style={styles.entry}>
-    <TabIcon icon={icon} size={23} color={AppColors.appTheme} />
-    <Text style={styles.entryText}>{label}</Text>
-  </PlatformTouchable>
-)
 
 export function PewfoldSideMenu({ navigation }: SideMenuProps) {
   const dispatch = useAppDispatch()
@@ -185,8 +139,6 @@ const styles = StyleSheet.create({
   own: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 6, paddingVertical: 10 },
   ownText: { ...text.smallBold, color: AppColors.white },
   entries: { paddingTop: 8 },
-  entry: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 18, paddingHorizontal: 20 },
-  entryText: { ...text.body, flex: 1 },
   rest: { flex: 1 },
   foot: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: AppColors.line },
 })

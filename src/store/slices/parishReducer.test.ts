@@ -84,9 +84,13 @@ describe('following a parish', () => {
     ],
     [
       'ends where the request was to leave',
-      { ...held, allParishList: [{ _id: 'a', parishjoinstatus: 2 }] },
+      { ...held, allParishList: [{ _id: 'a', parishjoinstatus: 2 }], myParish: [{ _id: 'a' }, { _id: 'b' }] },
       ['PARISH_JOIN', { id: 'a', joinOrLeave: false, privacyType: 1 }],
-      { allParishList: [{ parishjoinstatus: 0 }], parishDetail: { parishJoinStatus: 0 } },
+      {
+        allParishList: [{ parishjoinstatus: 0 }],
+        parishDetail: { parishJoinStatus: 0 },
+        myParish: [{ _id: 'b' }],
+      },
     ],
     [
       'keeps the id of a directory parish once',

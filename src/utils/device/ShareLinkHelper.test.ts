@@ -52,6 +52,7 @@ test('a shared item opens with the data it was shared with', async () => {
   expect(second).toMatch(/id1$/)
   // A way back from a sign-in is no link to an item.
   expect(await open('pewfold://signed-in?code=1')).toMatchObject({ id: 'n1' })
+  expect(await open('pewfold://open?link=%')).toMatchObject({ id: 'n1' })
   expect(hear.mock.calls.map(([{ id }]) => id)).toEqual(['e1', 'n1'])
   end()
   await expect(open('pewfold://?link=gone')).rejects.toThrow('404')

@@ -3,8 +3,9 @@ import { Platform } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { askPermission } from '../device/askPermission'
 import { toastError } from '../notices'
+import type { Size } from '../platform/pictureSize/types'
 
-export interface PickedVideo {
+export interface PickedVideo extends Size {
   uri: string
   /** In seconds. */
   length: number
@@ -21,9 +22,9 @@ export const pickVideo = async (from: 'camera' | 'gallery'): Promise<PickedVideo
   // A camera stops a moment late.
   const { assets } = await launch({ mediaTypes: 'videos', videoMaxDuration: longest - 1 })
   if (!assets?.length) return undefined
-  const [{ uri, duration }] = assets
+  const [{ uri, duration, width, height }] = assets
   // Phones tell milliseconds.
   const length = (duration ?? Number.NaN) / (Platform.OS === 'web' ? 1 : 1000)
-  if (length <= longest) return { uri, length }
+  if (length <= longest) return { uri, length, width, height }
   toastError(Strings.videoTooLong)
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import type { PictureSource } from '../../components/pictures/Picture'
 import type { SheetAction } from '../../components/sheets/ActionSheetKit'
 import { Strings } from '../../localization/Strings'
 import { useAppDispatch } from '../../store/AppStore'
@@ -12,7 +13,7 @@ import { uploadPicture } from './uploadPicture'
 /** A picture of a form: what shows, its public address once it is stored, and the ways to change it. */
 export const usePhoto = (before = '', size: Size = { width: 400, height: 400 }) => {
   const dispatch = useAppDispatch()
-  const [shown, setShown] = useState(before)
+  const [shown, setShown] = useState<PictureSource>(before)
   const [address, setAddress] = useState(before)
   const [isUploading, setIsUploading] = useState(false)
 
@@ -27,13 +28,13 @@ export const usePhoto = (before = '', size: Size = { width: 400, height: 400 }) 
       showDialog({ text: Strings.failedToUpload })
     })
     if (!photo) return
-    setShown(photo.uri)
+    setShown({ uri: photo.uri })
     setIsUploading(true)
     const stored = await dispatch(uploadPicture(photo.uri))
     setIsUploading(false)
     // A photo that is not stored must not look as if it were.
     if (stored) setAddress(stored)
-    else setShown(address)
+    else setShown(shown)
   }
 
   const actions: SheetAction[] = [

@@ -103,7 +103,29 @@ export const CommentSkeleton = () => (
   </View>
 )
 
+/** A parish or another page with its picture, in a row of cards. */
+export const ParishCardSkeleton = () => (
+  <View style={styles.card}>
+    <Block w="100%" h={130} r={0} />
+    <View style={styles.cardTexts}>
+      <Block w="70%" h={15} />
+      <Block w="40%" h={12} />
+      <Block w="60%" h={12} />
+      <Block w="100%" h={40} r={20} />
+    </View>
+  </View>
+)
+
 const styles = StyleSheet.create({
+  card: {
+    width: 240,
+    marginLeft: 16,
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: AppColors.white,
+  },
+  cardTexts: { gap: 8, padding: 14 },
+
   news: {
     paddingTop: 5,
     borderBottomWidth: 8,

@@ -5,6 +5,7 @@ import { AppEventBus } from '../../../utils/AppEventBus'
 import type { FormKind, Values } from './formKind'
 import { giftBody, giftFields, giftRules, giftValues } from './gifts'
 import {
+  categoryOf,
   leaveDeleted,
   locOf,
   missing,
@@ -54,9 +55,7 @@ export const businessForm: FormKind = {
     }),
     type: business?.businessType ?? 1,
     place: placeOf(business, 'businessAddress'),
-    category: business?.categoryName
-      ? { category_name: business.categoryName, category_slug: business.categoryId }
-      : undefined,
+    category: categoryOf(business),
     ...giftValues(business),
   }),
   fields: (values, isEdit) => [

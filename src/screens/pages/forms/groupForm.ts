@@ -6,6 +6,7 @@ import { AppEventBus } from '../../../utils/AppEventBus'
 import type { FormKind, Values } from './formKind'
 import { giftBody, giftFields, giftRules, giftValues } from './gifts'
 import {
+  categoryOf,
   leaveDeleted,
   locOf,
   missing,
@@ -59,9 +60,7 @@ export const groupForm: FormKind = {
       email: 'groupEmail',
     }),
     place: placeOf(group, 'location'),
-    category: group?.categoryName
-      ? { category_name: group.categoryName, category_slug: group.categoryId }
-      : undefined,
+    category: categoryOf(group),
     everyoneCanPublish: group?.everyoneCanPublish ?? true,
     publicGroup: group?.publicGroup ?? true,
     ...giftValues(group),

@@ -29,6 +29,8 @@ export const placeOf = (record: ServerRecord | undefined, field: string) => ({
   address: record?.[field] ?? '',
   at: record?.loc?.coordinates ?? [],
 })
+export const categoryOf = ({ categoryName, categoryId }: ServerRecord = {}) =>
+  categoryName ? { category_name: categoryName, category_slug: categoryId } : undefined
 /** The place as a page's body carries it: an empty record stands for none. */
 export const locOf = ({ place }: Values) => (place.at.length > 1 ? place.at : {})
 /** Where the user is, latitude first. */

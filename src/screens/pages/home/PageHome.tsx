@@ -13,11 +13,10 @@ import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { PageKind } from '../../../pages/pageKinds'
 import { canPostOn, isPrivateGroupShow } from '../../../pages/rights'
 import { PostList } from '../../../posts/PostList'
-import { ContentReportPopup } from '../../../posts/reports/ContentReportPopup'
+import { useReport } from '../../../posts/reports/useReport'
 import { usePostActions } from '../../../posts/usePostActions'
 import type { EventRecord } from '../../../records/EventRecord'
 import { AppStore, useAppSelector } from '../../../store/AppStore'
-import type { ServerRecord } from '../../../types'
 import { useAppEvents } from '../../../utils/hooks'
 import { type PageRequest, usePagedList } from '../../../utils/lists/usePagedList'
 import { appPictures, isPicPresent } from '../../../utils/pictures/pictures'
@@ -39,7 +38,7 @@ interface Props extends ScreenProps {
 }
 
 /** The page of a group, a business, a parish or an event: its card over its banner, and its posts. */
-export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation }: Props) => {
+export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation, route }: Props) => {
   const home = homes[kind]
   const { id, page, isOpen, isLost, load } = useOwnPage(kind, given)
   const [tab, setTab] = useState(0)
@@ -49,7 +48,11 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation 
   const isLast = useAppSelector(home.isLast)
   const [shown, setShown] = useState<ZoomImage[]>([])
   const [isViewing, setIsViewing] = useState(false)
-  const [reported, setReported] = useState<ServerRecord>()
+  const report = useReport({
+    reportType: home.reportType,
+    prevPageName: route.params?.prevPageName,
+    navigation: kind === 'event' ? undefined : navigation,
+  })
 
   const loadFeed = useCallback((asked: PageRequest) => home.load({ id, ...asked }), [home, id])
   const { rows, refresh, reload, loadMore, ...paging } = usePagedList(loadFeed, posts)
@@ -105,7 +108,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation 
           const { route, params } = home.settings
           navigation.navigate(route, params(page, AppStore().store.getState()))
         }}
-        onReport={() => setReported(page)}
+        onReport={() => report.report(page)}
         onDelete={() => removeEvent(page, navigation)}
       />
       {tabs && <HomeTabs tabs={tabs} current={tab} onChange={setTab} />}
@@ -154,12 +157,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation 
       {isAccount && <ParishAccount />}
       {kind === 'event' && page && canPostOn('event', page as EventRecord) && <PostButton id={id} />}
       {dialogs}
-      <ContentReportPopup
-        reportType={home.reportType}
-        item={reported}
-        onClose={() => setReported(undefined)}
-        onSuccess={() => kind !== 'event' && navigation.goBack()}
-      />
+      {report.dialog}
       <ImageZoomViewer visible={isViewing} images={shown} closeModal={() => setIsViewing(false)} />
     </Screen>
   )

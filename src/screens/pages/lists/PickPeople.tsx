@@ -58,7 +58,7 @@ export const PickPeople = ({ form, route }: { form: PickForm } & ScreenProps) =>
         extraData={ticked}
         empty={form.empty(about)}
         emptyPicture={appPictures.noPeople}
-        header={first.length ? <>{first.map(row => drawRow(row))}</> : null}
+        header={<View>{first.map(drawRow)}</View>}
         renderRow={drawRow}
       />
       <View style={styles.foot}>

@@ -53,7 +53,11 @@ const PageSettings = ({ kind, navigation }: { kind: HomeKind } & ScreenProps) =>
     if (opens) navigation.navigate(opens.route, opens.params(page))
   }
   return (
-    <Screen header="over" loading={['updateGroupSetting', 'updateBusinessSetting', 'parishSetting']}>
+    <Screen
+      header="over"
+      loading={['updateGroupSetting', 'updateBusinessSetting', 'parishSetting']}
+      aboveKeyboard
+    >
       <Picture source={page[banner]} kind={bannerStandIn} style={styles.banner} />
       <ScrollView contentContainerStyle={styles.column}>
         <View style={styles.card}>

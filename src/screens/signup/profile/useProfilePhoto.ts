@@ -1,48 +1,21 @@
-import { useState } from 'react'
-import type { PictureSource } from '../../../components/pictures/Picture'
 import type { SheetAction } from '../../../components/sheets/ActionSheetKit'
 import { Strings } from '../../../localization/Strings'
 import { useAppDispatch } from '../../../store/AppStore'
-import { askPermission } from '../../../utils/device/askPermission'
 import { log } from '../../../utils/log'
-import { showDialog, toastError } from '../../../utils/notices'
-import { pickPhoto } from '../../../utils/pictures/pickPhoto'
-import { uploadPicture } from '../../../utils/pictures/uploadPicture'
+import { toastError } from '../../../utils/notices'
+import { usePhoto } from '../../../utils/pictures/usePhoto'
 import { facebookProfile, ProviderError } from '../social/socialProfile'
 
-const size = { width: 400, height: 400 }
-
-/** A new member's photo: what shows, its public address once it is stored, and the ways to change it. */
+/** A new member's photo, which may also come from Facebook. */
 export const useProfilePhoto = (before?: string) => {
   const dispatch = useAppDispatch()
-  const [shown, setShown] = useState<PictureSource>(before ?? '')
-  const [address, setAddress] = useState('')
-  const [isUploading, setIsUploading] = useState(false)
-
-  const pick = async (from: 'camera' | 'gallery') => {
-    if (from === 'gallery' && !(await askPermission('photo', Strings.goSetting, Strings.permission))) return
-    const photo = await pickPhoto(from, size).catch(error => {
-      log('The photo could not be read', error)
-      showDialog({ text: Strings.failedToUpload })
-    })
-    if (!photo) return
-    setShown({ uri: photo.uri })
-    setIsUploading(true)
-    const stored = await dispatch(uploadPicture(photo.uri))
-    setIsUploading(false)
-    // A photo that is not stored must not look as if it were.
-    if (stored) setAddress(stored)
-    else setShown(shown)
-  }
+  const photo = usePhoto(before)
 
   const takeFacebooks = async () => {
     try {
       const profile = await dispatch(facebookProfile())
       if (!profile) return
-      if (profile.imgUrl) {
-        setShown(profile.imgUrl)
-        setAddress(profile.imgUrl)
-      }
+      if (profile.imgUrl) photo.set(profile.imgUrl)
       if (!profile.email) toastError(Strings.unableToFetch, 'long')
     } catch (error) {
       log('The Facebook picture could not be read', error)
@@ -50,34 +23,21 @@ export const useProfilePhoto = (before?: string) => {
     }
   }
 
-  const remove = () => {
-    setShown('')
-    setAddress('')
+  const facebook: SheetAction = {
+    key: 'facebook',
+    label: 'Choose from Facebook',
+    icon: { name: 'logo-facebook' },
+    onPress: takeFacebooks,
   }
-
-  const actions: SheetAction[] = [
-    {
-      key: 'camera',
-      label: Strings.takePhoto,
-      icon: { name: 'camera-outline' },
-      onPress: () => pick('camera'),
-    },
-    {
-      key: 'gallery',
-      label: Strings.chooseLibrary,
-      icon: { name: 'images-outline' },
-      onPress: () => pick('gallery'),
-    },
-    {
-      key: 'facebook',
-      label: 'Choose from Facebook',
-      icon: { name: 'logo-facebook' },
-      onPress: takeFacebooks,
-    },
-    ...(address
-      ? [{ key: 'remove', label: Strings.remove, icon: { name: 'trash-outline' } as const, onPress: remove }]
-      : []),
-    { key: 'cancel', label: Strings.cancel, icon: { name: 'close' }, onPress: () => {} },
-  ]
-  return { shown, address, isUploading, actions }
+  const remove: SheetAction = {
+    key: 'remove',
+    label: Strings.remove,
+    icon: { name: 'trash-outline' },
+    onPress: () => photo.set(''),
+  }
+  const cancel = photo.actions.at(-1)!
+  // The server has the one that it gave.
+  const address = photo.address === before ? '' : photo.address
+  const actions = [...photo.actions.slice(0, -1), facebook, ...(address ? [remove] : []), cancel]
+  return { ...photo, address, actions }
 }

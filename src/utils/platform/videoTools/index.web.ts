@@ -23,4 +23,5 @@ export const videoTools: VideoTools = {
       video.src = uri
     }),
   compress: async uri => uri,
+  beginning: async () => undefined,
 }

@@ -5,5 +5,5 @@ export interface VideoTools {
   /** The same video in a size that fits a phone; the file itself where that cannot be had. */
   compress: (uri: string) => Promise<string>
   /** Its first seconds, where they can be cut out. */
-  beginning?: (uri: string, seconds: number) => Promise<string>
+  beginning: (uri: string, seconds: number) => Promise<string | undefined>
 }

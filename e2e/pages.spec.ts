@@ -1,0 +1,153 @@
+import type { Page } from '@playwright/test'
+import type { serve } from '../server/serve'
+import { expect, screen, test } from './journey'
+import { startSignedIn } from './startSignedIn'
+
+type Server = Awaited<ReturnType<typeof serve>>
+
+const openMenu = async (page: Page, entry: string) => {
+  await screen(page, 'LandingPage').getByRole('button', { name: 'Settings', exact: true }).click()
+  await screen(page, 'SettingMenu').getByRole('button', { name: entry, exact: true }).click()
+}
+/** The address under which somebody shared a page. */
+const sharedAddress = async ({ address }: Server, type: string, id: string) => {
+  const reply = await fetch(`${address}/outside/links`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ data: { type, id, userId: 'ben' } }),
+  })
+  return (await reply.json()).url
+}
+const groupCalled = ({ world }: Server, name: string) =>
+  world.group.find(({ groupName }) => groupName === name)!
+
+test('a member finds a group, joins it, and each page keeps its own on the way back', async ({
+  page,
+  server,
+}) => {
+  const psalms = groupCalled(server, 'Psalms Out Loud')
+  await startSignedIn(page, server)
+  await openMenu(page, 'Groups')
+  const discover = screen(page, 'DiscoverGroups')
+  await discover.getByRole('button', { name: 'See All: Recommended' }).click()
+  const list = screen(page, 'GroupList')
+  await list.getByRole('button', { name: 'Join Group Psalms Out Loud' }).click()
+  await expect(list.getByRole('button', { name: 'Leave Psalms Out Loud' })).toBeVisible()
+  expect(server.world.ties.has('maria', 'follows', psalms._id)).toBe(true)
+
+  await list.getByText('Psalms Out Loud').click()
+  const group = screen(page, 'GroupSection')
+  await expect(group.getByRole('heading', { name: 'Psalms Out Loud' })).toBeVisible()
+  await group.getByRole('button', { name: 'Unfollow' }).click()
+  await page.getByRole('button', { name: 'YES' }).click()
+  await expect(group.getByRole('button', { name: 'Follow', exact: true })).toBeVisible()
+  expect(server.world.ties.has('maria', 'follows', psalms._id)).toBe(false)
+})
+
+test('who runs a group changes a setting; what the server refuses is not shown as done', async ({
+  page,
+  server,
+}) => {
+  const group = groupCalled(server, 'First Aid for Parish Halls')
+  const before = group.privacyType
+  await startSignedIn(page, server)
+  await openMenu(page, 'Groups')
+  await screen(page, 'DiscoverGroups').getByRole('tab', { name: 'My Groups' }).click()
+  await screen(page, 'MyGroups').getByText('First Aid for Parish Halls').click()
+  await screen(page, 'GroupSection').getByRole('button', { name: 'Settings' }).click()
+  const settings = screen(page, 'GroupSetting')
+
+  const choose = async (option: string) => {
+    await settings.getByRole('button', { name: 'Group Privacy Settings' }).click()
+    await page.getByRole('radio', { name: option }).click()
+    await page.getByRole('button', { name: 'Save' }).click()
+    await page.getByRole('button', { name: 'OK' }).click()
+  }
+  await page.route('**/updateGroupSetting', route => route.abort(), { times: 1 })
+  await choose('Invite Only')
+  await expect(page.getByText('Network request failed')).toBeVisible()
+  await settings.getByRole('button', { name: 'Group Privacy Settings' }).click()
+  await expect(page.getByRole('radio', { name: 'Invite Only' })).not.toBeChecked()
+  await page.getByRole('button', { name: 'Cancel' }).click()
+  expect(group.privacyType).toBe(before)
+
+  await choose('Invite Only')
+  await expect(page.getByText('Settings saved successfully')).toBeVisible()
+  expect(group.privacyType).toBe(2)
+})
+
+test('a group is founded with its picture and its place', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  await openMenu(page, 'Groups')
+  await screen(page, 'DiscoverGroups').getByRole('tab', { name: 'Create' }).click()
+  const form = screen(page, 'CreateEditGroup')
+  const create = form.getByRole('button', { name: 'CREATE' })
+  await create.click()
+  await expect(page.getByText('Please Enter Group Name')).toBeVisible()
+
+  await form.getByLabel('Group Name').fill('Kite Makers')
+  await form.getByLabel('Group Username').fill('Kite Makers')
+  await expect(form.getByLabel('Group Username')).toHaveValue('@kite_makers')
+  await form.getByLabel('Description').fill('Paper, string and wind.')
+  await form.getByRole('button', { name: 'Select Category' }).click()
+  await screen(page, 'Categories').getByRole('button', { name: 'Crafts' }).click()
+  await form.getByRole('button', { name: 'Location' }).click()
+  const address = screen(page, 'AddAddress')
+  await address.getByLabel('Enter your location').pressSequentially('Galway')
+  await address
+    .getByRole('button', { name: /Galway/ })
+    .first()
+    .click()
+  await address.getByRole('button', { name: 'Select Address' }).click()
+
+  await form.getByRole('button', { name: 'Upload Profile' }).click()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'Choose from Gallery' }).click()
+  await (await chooser).setFiles('server/assets/lake.jpg')
+  await page.getByRole('button', { name: 'Done' }).click()
+  await expect(create).toBeEnabled()
+  await create.click()
+
+  await screen(page, 'DiscoverGroups').getByRole('tab', { name: 'My Groups' }).click()
+  await expect(screen(page, 'MyGroups').getByText('Kite Makers')).toBeVisible()
+  expect(groupCalled(server, 'Kite Makers')).toMatchObject({
+    userName: '@kite_makers',
+    categoryName: 'Crafts',
+    groupCreatedById: 'maria',
+  })
+})
+
+test('an event is joined from its shared address, and left again', async ({ page, server }) => {
+  const event = server.world.event.find(
+    ({ _id, publicEvent, eventCreatedBy }) =>
+      publicEvent && eventCreatedBy !== 'maria' && !server.world.ties.has('maria', 'follows', _id),
+  )!
+  await startSignedIn(page, server)
+  await page.goto(await sharedAddress(server, 'event', event._id))
+  const card = screen(page, 'EventDetailsInfo')
+  await card.getByRole('button', { name: /^(Join|Accept)$/ }).click()
+  await expect(card.getByRole('button', { name: 'Leave' })).toBeVisible()
+  await card.getByRole('tab', { name: 'People' }).click()
+  await expect(card.getByText('Maria Santos')).toBeVisible()
+
+  await card.getByRole('button', { name: 'Leave' }).click()
+  await page.getByRole('button', { name: 'YES' }).click()
+  await expect(card.getByRole('button', { name: /^(Join|Accept)$/ })).toBeVisible()
+  expect(server.world.ties.has('maria', 'follows', event._id)).toBe(false)
+})
+
+test('a group by invitation is closed to those who do not belong to it', async ({ page, server }) => {
+  const { ties, people } = server.world
+  const council = groupCalled(server, 'St. Brigid Council')
+  const stranger = people.find(
+    ({ _id, step, parishId }) =>
+      !parishId &&
+      step === people[0].step &&
+      !(['follows', 'invited', 'coAdmin', 'admin'] as const).some(tie => ties.has(_id, tie, council._id)),
+  )!
+  await startSignedIn(page, server, stranger.email)
+  await page.goto(await sharedAddress(server, 'group', council._id))
+  const group = screen(page, 'GroupSection')
+  await expect(group.getByRole('button', { name: 'Invite Only' })).toBeDisabled()
+  await expect(group.getByText('This group is private')).toBeVisible()
+})

@@ -1,0 +1,39 @@
+import { expect, screen, test } from './journey'
+import { startSignedIn } from './startSignedIn'
+
+test('the opening picture needs no script', async ({ page }) => {
+  await page.route('**/*.js', route => route.abort())
+  await page.goto('/')
+  await expect(page.locator('#logo')).toBeInViewport({ ratio: 1 })
+})
+
+test('the feed comes with the file that the page names', async ({ page, server }) => {
+  const scripts: string[] = []
+  page.on('request', request => request.url().endsWith('.js') && scripts.push(request.url()))
+  const feed = page.waitForRequest('**/feedsList')
+  await startSignedIn(page, server)
+  await feed
+  expect(scripts).toHaveLength(1)
+  expect(await page.content()).toContain(new URL(scripts[0]).pathname)
+})
+
+test('a file that got lost is asked for again', async ({ page }) => {
+  await page.route('**/screens-*.js', route => route.abort())
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Sign Up' }).click()
+  await expect(page.getByText('This page could not be shown')).toBeVisible()
+  await page.unrouteAll()
+  await page.getByRole('button', { name: 'Try Again' }).click()
+  await expect(screen(page, 'Signup').getByRole('textbox').first()).toBeVisible()
+})
+
+test('a version that is too old cannot be used on', async ({ page, server }) => {
+  server.world.settings.versionCode = '9.0.0'
+  server.world.settings.isForceUpdate = true
+  await startSignedIn(page, server)
+  await expect(page.getByText('you need to update the app')).toBeVisible()
+  await expect(screen(page, 'Home')).toBeHidden()
+  await expect(page.getByRole('button', { name: 'POST', exact: true })).toBeHidden()
+  // Nothing lies over it.
+  await page.getByRole('button', { name: 'UPDATE' }).click({ trial: true })
+})
