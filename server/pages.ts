@@ -26,8 +26,9 @@ export const mayRead = (world: World, me: User | undefined, page: Page) => {
 }
 
 type Has = (tie: Tie) => boolean
-const byFeedType = ({ feedType }: Page, has: Has) =>
-  feedType === 1 ? has('follows') : feedType === 2 && has('verified')
+/** 1 everybody, if the page is open to them; 2 those whom it has verified. */
+const byFeedType = ({ feedType, privacyType }: Page, has: Has) =>
+  feedType === 1 ? privacyType !== 2 || has('follows') : feedType === 2 && has('verified')
 /** Who may post on a page beside its administrators, by the setting of its kind. */
 const writers: Record<PageKind, (page: Page, has: Has) => boolean> = {
   parish: ({ newsFeedSetting }, has) => newsFeedSetting === 3 || (newsFeedSetting === 4 && has('verified')),

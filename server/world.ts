@@ -153,6 +153,8 @@ export interface Session {
   by: string
   /** Where the device gets its push messages. */
   pushToken?: string
+  /** What the member followed when the first recommendations were made. */
+  followed?: string[]
 }
 export interface Passcode {
   code: string

@@ -61,7 +61,7 @@ test('only the right people may do a thing', async () => {
     // She runs the group; neither the post nor the comment is hers.
     [maria, 'POST /videoFeedDeleteComment', { id: 'post-night-comment-2' }, 200],
 
-    [ruth, 'POST /postData', on('group', 'jigsaw'), 403],
+    [ruth, 'POST /postData', on('group', 'jigsaw'), 200],
     [ruth, 'POST /postData', on('group', 'night-shift'), 403],
     [ruth, 'POST /postData', on('group', 'council'), 200],
     [ruth, 'POST /postData', on('parish', 'st-monica'), 200],
@@ -162,6 +162,7 @@ test('what makes no sense is refused by its name', async () => {
     ['POST /saveLike', { commentPostId: 'post-sheep', status: true, emojiType: 7 }, 'emojiType'],
     ['POST /getRecommendations', { page: 1, type: 'audio' }, 'type'],
     ['POST /profileSetupTwo', { parish: 'st-brigid' }, 'parish'],
+    ['POST /joinParish', { id: 'st-clare' }, 'joinOrLeave'],
     ['POST /updateGroupSetting', { id: 'soup-kitchen', action: 'newsFeedType', type: '4' }, 'type'],
     ['POST /updateBusinessSetting', { id: 'santos-soups', key: 'badge', status: 2 }, 'badge'],
     ['POST /saveGroup', { ...forms.group, groupImage: 'file:///photo.jpg' }, 'groupImage'],

@@ -42,7 +42,7 @@ export const PillBar = ({ pills }: { pills: readonly Pill[] }) => (
 )
 
 const styles = StyleSheet.create({
-  area: { flexGrow: 0, backgroundColor: AppColors.white },
+  area: { flexGrow: 0, flexShrink: 0, backgroundColor: AppColors.white },
   bar: { flexGrow: 1, gap: 8, paddingHorizontal: 14, paddingTop: 4, paddingBottom: 12 },
   pill: {
     flexGrow: 1,

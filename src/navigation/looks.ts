@@ -29,7 +29,6 @@ const looks: Record<string, Look> = {
   LandingScreens: {
     all: rising,
     // Swiped away from anywhere on the menu; other cards only from near their top.
-    FacebookPageModel: open,
     SettingMenu: { ...open, gestureResponseDistance: 1000 },
     BusinessDetailInfo: { gestureEnabled: false },
   },

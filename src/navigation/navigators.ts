@@ -163,13 +163,12 @@ const tree = {
     'MorePersonalInformation', 'UserLikeList', 'NewsPost', 'AddPostVideo', 'EditCaption', 'CommentList',
     'WebPage', 'ParishInformationView', 'AddAddress',
   ], {
-    Business: nested('ParishBusinessStack'),
+    Business: 'ParishBusinessList',
     MediaSubCat: 'ParishMedia',
     ParishMediaSubCategory: 'ParishMediaCategory',
     ParishMediaSubSubCategory: 'ParishMediaCategory',
     BusinessDetailInfo: nested('BusinessStack'),
   }),
-  ParishBusinessStack: stack([], { Business: 'ParishBusinessList' }),
   ParishRoute: tabs([], { Newsfeed: 'ParishHome', Connect: 'ParishConnectTab', Media: 'ParishMedia', More: 'More' }),
 
   GroupStack: stack(['GroupSection',

@@ -12,14 +12,29 @@ export const pageArrived: Record<PageKind, Handler> = {
   event: ({ response }) => put('GET_EVENT_DETAILS', response),
 }
 
-/** Asks the server for a page, which becomes the open one of its kind. A failure is for the caller to tell. */
-export const loadPage = (kind: PageKind, id: string): AppThunk<Promise<Answer>> =>
-  request(pageKinds[kind].endpoints.detail, {
-    body: { id },
-    ok: pageArrived[kind],
-    refused: quietly,
-    lost: quietly,
-  })
+/** The page of a kind that is open, by its id. */
+export const openIdOf = (state: RootState, kind: PageKind): string | undefined => {
+  const { slice, selected } = pageKinds[kind].store
+  return (state[slice] as Record<string, any>)[selected]
+}
+
+/**
+ * Asks the server for a page, which becomes the open one of its kind, unless the user has opened another one since.
+ * A failure is for the caller to tell.
+ */
+export const loadPage =
+  (kind: PageKind, id: string): AppThunk<Promise<Answer>> =>
+  (dispatch, getState) => {
+    const open = openIdOf(getState(), kind)
+    return dispatch(
+      request(pageKinds[kind].endpoints.detail, {
+        body: { id },
+        ok: (...reply) => (openIdOf(getState(), kind) === open ? pageArrived[kind](...reply) : undefined),
+        refused: quietly,
+        lost: quietly,
+      }),
+    )
+  }
 
 /** The open page of a kind, as the store holds it. */
 export const openPageOf = <Kind extends PageKind>(state: RootState, kind: Kind): PageRecords[Kind] | null => {

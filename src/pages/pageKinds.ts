@@ -27,7 +27,12 @@ interface Follow {
   running: (state: RootState) => readonly (string | number)[]
 }
 
-type SliceOf<Name extends keyof RootState> = { slice: Name; record: keyof RootState[Name] & string }
+interface SliceOf<Name extends keyof RootState> {
+  slice: Name
+  record: keyof RootState[Name] & string
+  /** The id of the open page, before its record has come as well. */
+  selected: keyof RootState[Name] & string
+}
 
 interface Kind<Record> {
   /** Where its record keeps what all pages have. */
@@ -81,7 +86,7 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
       question: 'AreToLeaveGroup',
       running: state => state.GroupReducer.selectedGroupJoinOrLeave,
     },
-    store: { slice: 'GroupReducer', record: 'groupData' },
+    store: { slice: 'GroupReducer', record: 'groupData', selected: 'group_id' },
   },
   business: {
     fields: {
@@ -99,7 +104,7 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
       texts: { none: 'save', pending: 'Pending', following: 'saved' },
       running: state => state.businessReducer.selectedBusinessId,
     },
-    store: { slice: 'businessReducer', record: 'businessObj' },
+    store: { slice: 'businessReducer', record: 'businessObj', selected: 'selectedBusiness' },
   },
   parish: {
     fields: { name: 'name', picture: 'profilePhoto', creator: 'createdBy', joined: 'parishjoinstatus' },
@@ -112,7 +117,7 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
       texts: { none: 'follow', pending: 'Pending', following: 'unfollow' },
       running: state => state.searchReducer.selectedJoiningParishIds,
     },
-    store: { slice: 'parishReducer', record: 'parishDetail' },
+    store: { slice: 'parishReducer', record: 'parishDetail', selected: 'parishId' },
   },
   event: {
     fields: {
@@ -126,7 +131,7 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
     postType: 'Events',
     routes: { page: 'EventDetailsInfo' },
     endpoints: { detail: 'eventDetail', feed: 'eventFeeds' },
-    store: { slice: 'eventsReducer', record: 'eventDetails' },
+    store: { slice: 'eventsReducer', record: 'eventDetails', selected: 'openEventId' },
   },
 }
 

@@ -64,11 +64,17 @@ export const isTied =
   ({ _id }: { _id: string }) =>
     ties.some(tie => world.ties.has(me._id, tie, _id))
 
-/** All pages near by, or the best of those that the caller does not know yet; who searches finds them all. */
+/**
+ * All pages near by, or the best of those that the caller did not know when he signed in: what he joins now must not
+ * vanish under his finger. Who searches finds them all.
+ */
 export const discovered = (ask: Ask, kind: PageKind, action: 'nearby' | 'recommend') => {
   if (action === 'nearby') return pageRows(ask, kind).sort(nearestFirst)
-  const isKnown = isTied(ask, 'follows', 'admin', 'invited', 'calledToRun')
-  return pageRows(ask, kind, one => !!searched(ask.body) || !isKnown(one)).sort(bestFirst)
+  const session = ask.world.sessions.get(ask.token)!
+  session.followed ??= ask.world.ties.from(ask.me._id, 'follows')
+  const isOwn = isTied(ask, 'admin', 'invited', 'calledToRun')
+  const isNew = (one: Page) => !isOwn(one) && !session.followed?.includes(one._id)
+  return pageRows(ask, kind, one => !!searched(ask.body) || isNew(one)).sort(bestFirst)
 }
 
 /** Lists whose rows are the whole response. */

@@ -72,7 +72,7 @@ const Entity = memo(({ record, type, tapAction, name: given, details }: EntityPr
             <Text style={styles.figure}>{getEndorsements(record)}</Text>
           </>
         ) : (
-          <Text style={styles.figure}>{details}</Text>
+          !!details && <Text style={styles.figure}>{details}</Text>
         )}
       </View>
     </PlatformTouchable>
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: AppColors.line,
   },
-  texts: { flex: 1, padding: 8 },
+  texts: { flex: 1, justifyContent: 'center', padding: 8 },
   nameRow: { flexDirection: 'row', alignItems: 'center' },
   name: { ...text.body, flexShrink: 1 },
   handle: text.tiny,

@@ -83,7 +83,9 @@ export const sendPost = (body: ServerRecord, showLoader = true) =>
       AppEventBus.emit('reloadFeed', body)
       for (const list of ['reloadGroupPost', 'reloadParishData', 'reloadBusinessFeed'] as const)
         AppEventBus.emit(list)
-      if (body.isShareOnFacebookPage) NavigationService.navigate('FacebookPageModel', { response: body })
+      const params = { response: body }
+      if (body.isShareOnFacebookPage)
+        NavigationService.navigate('FacebookPageModel', undefined, { key: 'FacebookPageModel', params })
       return put('SEND_POST', response)
     },
     refused: showLoader ? undefined : quietly,

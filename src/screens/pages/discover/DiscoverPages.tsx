@@ -128,6 +128,9 @@ const DiscoverPages = ({ kind, isTab }: Props) => {
   // A pull asks for everything anew.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each round is a new question
   const params = useMemo(() => ({ searchKey }), [searchKey, round])
+  // Nobody searches for invitations.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each round is a new question
+  const others = useMemo(() => ({}), [round])
   const seeAll = (section: Parameters<Discovery['all']>[0]) => () => go(all(section, searchKey))
 
   const content = (
@@ -151,7 +154,7 @@ const DiscoverPages = ({ kind, isTab }: Props) => {
         <Kinds />
         <ListPreview
           form={invites}
-          params={params}
+          params={others}
           isOptional
           title={`${Strings.admin}/${Strings.coAdmin} ${Strings.invites}`}
           onSeeAll={seeAll('invites')}

@@ -50,14 +50,26 @@ const icons: [word: string, icon: IconName][] = [
   ['music', 'musical-notes'],
   ['youth', 'flash'],
   ['prayer', 'sunny'],
+  ['advice', 'chatbubbles'],
+  ['energy', 'flash'],
+  ['flower', 'flower'],
+  ['food', 'restaurant'],
+  ['lesson', 'school'],
+  ['photo', 'camera'],
+  ['repair', 'build'],
+  ['travel', 'airplane'],
 ]
 const colours = ['#6019a5', '#1f6f8b', '#8a3b12', '#2e6b3a', '#8c1d55', '#3b4ba0', '#7a5b00'] as const
 
 export const categoryLook = ({ category_slug = '', category_name = '' }: Record<string, any>) => {
   const text = `${category_slug} ${category_name}`.toLowerCase()
-  const sum = [...text].reduce((all, letter) => all + letter.charCodeAt(0), 0)
+  // Spreads the colours so that neighbours of an alphabetical list rarely share one.
+  const mixed = [...category_name.toLowerCase()].reduce(
+    (all, letter) => (all * 100 + letter.charCodeAt(0)) % 1009,
+    0,
+  )
   return {
     icon: icons.find(([word]) => text.includes(word))?.[1] ?? ('pricetag' as IconName),
-    colour: colours[sum % colours.length],
+    colour: colours[mixed % colours.length],
   }
 }

@@ -55,7 +55,7 @@ export const EventCard = memo(({ event, index, detailAction, children }: Props) 
         <Text numberOfLines={1} style={text.tiny}>
           {event.userName}
         </Text>
-        <Text numberOfLines={1} style={text.small}>
+        <Text numberOfLines={2} style={text.small}>
           {getEndorsements(event)} | {getMiles(event)}
         </Text>
         <Text numberOfLines={1} style={text.small}>

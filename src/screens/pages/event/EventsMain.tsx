@@ -70,7 +70,10 @@ const EventControl = ({ event }: { event: EventRecord }) => {
   )
 }
 const edit = (event: EventRecord) =>
-  openEntity('event', event, { as: 'CreateEvent', params: { isEditEvent: true, eventDetailData: event } })
+  openEntity('event', event, {
+    as: 'CreateEvent',
+    params: { isEditEvent: true, fromPage: 'eventPage', eventDetailData: event },
+  })
 
 const row = (event: EventRecord, index: number) => (
   <EventCard event={event} index={index} detailAction={open}>

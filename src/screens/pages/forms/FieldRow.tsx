@@ -164,11 +164,14 @@ const draw = ({ field, values, change, userName }: Props): ReactNode => {
   }
 }
 
+/** These bring their own space below. */
+const inputs: Field['type'][] = ['text', 'userName', 'date', 'time']
+
 /** A field under its label; a switch stands beside it. */
 export const FieldRow = (props: Props) => {
   const { label, isRequired, type } = props.field
   return (
-    <View style={type === 'switch' ? styles.line : styles.field}>
+    <View style={type === 'switch' ? styles.line : !inputs.includes(type) && styles.field}>
       {!!label && (
         <Text style={styles.label}>
           {label}
@@ -181,7 +184,7 @@ export const FieldRow = (props: Props) => {
 }
 
 const styles = StyleSheet.create({
-  field: { marginBottom: 8 },
+  field: { marginBottom: 12 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
   label: { ...text.smallBold, marginBottom: 6, marginTop: 6 },
 })

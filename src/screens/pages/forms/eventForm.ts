@@ -203,15 +203,15 @@ export const eventForm: FormKind = {
     },
   remove: {
     question: () => `${Strings.sureWantTo} ${Strings.delete} ${Strings.theEvent}?`,
-    send: ({ record, close }) =>
+    send: ({ record, params, close }) =>
       request('deleteEvent', {
         method: 'DELETE',
         body: { id: record?._id },
         ok: () => {
           AppStateStore.func()
           emit('reloadDiscoverEvent', 'reloadMyEvent')
-          // The page of the event lies below its form.
-          close(2)
+          // The page of the event lies below its form, unless a list of events opened that.
+          close(params.fromPage === 'eventPage' ? 1 : 2)
           return loadMine()
         },
       }),

@@ -124,11 +124,13 @@ export const PageHeaderCard = ({ kind, page, onPicture, ...on }: Props) => {
           </Text>
         ) : null,
       )}
-      <View style={styles.buttons}>
-        {header.buttons.map(button => (
-          <Button key={button.icon} {...button} />
-        ))}
-      </View>
+      {header.buttons.length > 0 && (
+        <View style={styles.buttons}>
+          {header.buttons.map(button => (
+            <Button key={button.icon} {...button} />
+          ))}
+        </View>
+      )}
       {header.hasTiles && (
         <View style={styles.tiles}>
           <Tile

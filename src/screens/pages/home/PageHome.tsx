@@ -2,7 +2,6 @@ import { useCallback, useRef, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
-import { Lost } from '../../../components/lists/Lost'
 import { ImageZoomViewer, type ZoomImage } from '../../../components/pictures/ImageZoomViewer'
 import { Picture } from '../../../components/pictures/Picture'
 import { StyleHelpers } from '../../../components/StyleHelpers'
@@ -40,7 +39,7 @@ interface Props extends ScreenProps {
 /** The page of a group, a business, a parish or an event: its card over its banner, and its posts. */
 export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation, route }: Props) => {
   const home = homes[kind]
-  const { id, page, isOpen, isLost, load } = useOwnPage(kind, given)
+  const { id, page, isOpen, missing, load } = useOwnPage(kind, given)
   const [tab, setTab] = useState(0)
   const isAccount = useAppSelector(state => kind === 'parish' && state.parishReducer.isParishLogin)
   const { actions, dialogs } = usePostActions(home.posts)
@@ -56,7 +55,6 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
 
   const loadFeed = useCallback((asked: PageRequest) => home.load({ id, ...asked }), [home, id])
   const { rows, refresh, reload, loadMore, ...paging } = usePagedList(loadFeed, posts)
-  useAppEvents(home.reloadsPage, load)
   useAppEvents(home.reloadsFeed, reload)
   // The posts went with the selection while another page was open.
   const wasOpen = useRef(true)
@@ -134,7 +132,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
     >
       {page && <Picture source={banner} kind={home.bannerStandIn} style={styles.banner} />}
       {!page ? (
-        isLost && <Lost retry={load} alone />
+        missing
       ) : kind === 'group' && isPrivateGroupShow(page) ? (
         <PrivateGroupNotice header={header} />
       ) : Other && header ? (

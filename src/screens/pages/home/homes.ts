@@ -36,8 +36,7 @@ interface Home {
   reportType: Reported
   banner: string
   bannerStandIn: AppPicture
-  /** Which page of the kind the store holds, and its feed. */
-  selected: (state: RootState) => string | undefined | null
+  /** The posts that the store holds. */
   feed: (state: RootState) => PostRecord[]
   isLast: (state: RootState) => boolean
   select: (page: { id: string; name?: string }) => AppAction
@@ -57,7 +56,6 @@ export const homes: Record<PageKind, Home> = {
     reportType: 'Group',
     banner: 'groupBanner',
     bannerStandIn: 'groupBanner',
-    selected: state => state.GroupReducer.group_id,
     feed: state => state.GroupReducer.feeds,
     isLast: state => state.GroupReducer.isLastGroupFeedsPage,
     select: ({ id, name }) => put('GROUP_SELECTED', { group_id: id, group_name: name }),
@@ -72,7 +70,6 @@ export const homes: Record<PageKind, Home> = {
     reportType: 'Business',
     banner: 'businessBanner',
     bannerStandIn: 'businessBanner',
-    selected: state => state.businessReducer.selectedBusiness,
     feed: state => state.businessReducer.businessFeeds,
     isLast: state => state.businessReducer.isLastBusinessFeedPage,
     select: ({ id }) => put('GET_BUSINESS_DETAILS', id),
@@ -93,12 +90,11 @@ export const homes: Record<PageKind, Home> = {
     reportType: 'Parish',
     banner: 'coverPhoto',
     bannerStandIn: 'parishBanner',
-    selected: state => state.parishReducer.parishId,
     feed: state => state.parishReducer.parishFeeds,
     isLast: state => state.parishReducer.isParishFeedLast,
     select: ({ id }) => put('SELECT_PARISH_FROM_DETAIL', id),
     load: commonListApiForBody,
-    reloadsPage: ['reloadParishData'],
+    reloadsPage: ['reloadParishData', 'reloadMyParish'],
     reloadsFeed: ['reloadFeed', 'reloadParishData'],
     settings: {
       route: 'ParishSettings',
@@ -120,7 +116,6 @@ export const homes: Record<PageKind, Home> = {
     reportType: 'Event',
     banner: 'eventImage',
     bannerStandIn: 'event',
-    selected: state => state.eventsReducer.openEventId,
     feed: state => state.eventsReducer.eventFeeds,
     isLast: state => state.eventsReducer.isLastEventFeedsPage,
     select: ({ id }) => put('SELECT_EVENT', id),

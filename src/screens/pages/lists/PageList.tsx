@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { SearchBox } from '../../../components/forms/SearchBox'
@@ -8,13 +8,15 @@ import { Screen } from '../../../components/screen/Screen'
 import { RoundOutlineTextButton, RoundTextButton } from '../../../components/TextButton'
 import { openEntity } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
+import type { Answer } from '../../../network/request'
 import { openPageOf } from '../../../pages/fetchPage'
 import type { pageKinds } from '../../../pages/pageKinds'
 import { AppStore, useAppDispatch, useAppSelector } from '../../../store/AppStore'
-import type { ServerRecord } from '../../../types'
+import type { ServerRecord, ServerReply } from '../../../types'
 import { ask } from '../../../utils/ask'
 import { useAppEvents, useSettled } from '../../../utils/hooks'
 import { useHeldRows } from '../../../utils/lists/useHeldRows'
+import { useOwnRows } from '../../../utils/lists/useOwnRows'
 import { type PageRequest, usePagedList } from '../../../utils/lists/usePagedList'
 import { appPictures } from '../../../utils/pictures/pictures'
 import type { About, ListForm, RowButton } from './listForm'
@@ -27,25 +29,34 @@ export const aboutOf = ({ of }: ListForm, params: ServerRecord): About => {
 }
 
 const none: never[] = []
+/** Nothing belongs to a page that is not known. */
+const noPage = async (): Promise<Answer> => ({ outcome: 'end', reply: {} as ServerReply })
 
 const contains = (value: unknown, typed: string) =>
   typeof value === 'string' && value.toLowerCase().includes(typed.toLowerCase())
 
 /** The rows of a list, searched where the list says. */
 export const useListRows = (form: ListForm, about: About, typed: string) => {
-  const { load, held, search } = form
+  const { load, of, held, search } = form
   const [kept, setKept] = useHeldRows()
   const stored = useAppSelector(state => held?.(state, about))
+  const { own, isStrange } = useOwnRows(stored ?? kept)
   const settled = useSettled(typed.trim())
   const asked = typeof search === 'number' && settled.length >= search ? settled : ''
   const ask = useCallback(
     (page: PageRequest) =>
-      load({ ...page, search: asked, about }, rows =>
-        setKept(before => (page.skip ? [...before, ...rows] : rows)),
-      ),
-    [load, asked, about, setKept],
+      of && !about.id
+        ? noPage
+        : load({ ...page, search: asked, about }, rows =>
+            setKept(before => (page.skip ? [...before, ...rows] : rows)),
+          ),
+    [load, of, asked, about, setKept],
   )
-  const { rows, loadMore, ...paging } = usePagedList(ask, stored ?? kept)
+  const { rows, loadMore, ...paging } = usePagedList(ask, own)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
+  useEffect(() => {
+    if (isStrange) paging.reload()
+  }, [isStrange])
   const fields = typeof search === 'object' && typed.trim().length > 2 ? search : undefined
   return {
     ...paging,

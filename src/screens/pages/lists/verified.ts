@@ -41,14 +41,12 @@ type Kind = {
   title: any
   businessType?: 1 | 2
 }
-const kindOf = ({ params }: About): Kind =>
-  (kinds as Record<string, Kind>)[params.action] ??
-  (params.type ? (Number(params.type) === 1 ? kinds.companies : kinds.business) : kinds.users)
+const kindOf = ({ params }: About): Kind => (kinds as Record<string, Kind>)[params.action] ?? kinds.users
+/** Businesses are listed by type, companies unless the parameters say otherwise. */
+const typeOf = ({ params }: About) => Number(params.type ?? 1)
 
-const titleOf = (about: About) => {
-  const { title, businessType } = kindOf(about)
-  return businessType ? `${Strings.verified} ${Strings[title as 'companies']}` : Strings[title as 'companies']
-}
+const titleOf = (about: About, { title, businessType } = kindOf(about)) =>
+  businessType ? `${Strings.verified} ${Strings[title as 'companies']}` : Strings[title as 'companies']
 
 /** The button of a row that the page has verified, or has not. */
 const verifying = (
@@ -88,18 +86,18 @@ const nothingFor = (text: 'foundAssociated' | 'foundWithThisBusiness') => (about
 const ofBusiness = (
   flag: 'verified' | 'verifiedUser',
   form: Pick<ListForm, 'load' | 'held' | 'empty'>,
-  kind?: keyof typeof kinds,
+  kindFor: (about: About) => Kind,
 ): ListForm => ({
   ...form,
   of: 'business',
-  title: about => titleOf(kind ? { ...about, params: { action: kind } } : about),
-  entity: about => (kind ? kinds[kind] : kindOf(about)).entity,
+  title: about => titleOf(about, kindFor(about)),
+  entity: about => kindFor(about).entity,
   search: 1,
   buttons: (row, about) =>
     verifying(!!row[flag], action => ({
       send: () =>
         verifyUnverifyMemberBusiness(
-          { id: row._id, action, model: (kind ? kinds[kind] : kindOf(about)).model, businessId: about.id },
+          { id: row._id, action, model: kindFor(about).model, businessId: about.id },
           row,
         ),
     })),
@@ -251,7 +249,7 @@ export const verified = {
       held: state => state.businessSettingReducer.verifyUsers,
       empty: () => Strings.noBusinessFollowers,
     },
-    'users',
+    () => kinds.users,
   ),
   VerifyGroups: ofBusiness(
     'verified',
@@ -260,19 +258,23 @@ export const verified = {
       held: state => state.businessSettingReducer.verifyGroups,
       empty: () => Strings.noBusinessConnectedGroups,
     },
-    'groups',
+    () => kinds.groups,
   ),
-  VerifyBusiness: ofBusiness('verified', {
-    load: asked =>
-      getVerifyBusiness({
-        ...query(asked),
-        searchKey: asked.search,
-        businessType: Number(asked.about.params.type ?? 1),
-      }),
-    held: ({ businessSettingReducer }, { params }) =>
-      businessSettingReducer[Number(params.type ?? 1) === 1 ? 'verifyCompanies' : 'verifyBusiness'],
-    empty: () => Strings.noBusinessConnectedBusinesses,
-  }),
+  VerifyBusiness: ofBusiness(
+    'verified',
+    {
+      load: asked =>
+        getVerifyBusiness({
+          ...query(asked),
+          searchKey: asked.search,
+          businessType: typeOf(asked.about),
+        }),
+      held: ({ businessSettingReducer }, about) =>
+        businessSettingReducer[typeOf(about) === 1 ? 'verifyCompanies' : 'verifyBusiness'],
+      empty: () => Strings.noBusinessConnectedBusinesses,
+    },
+    about => (typeOf(about) === 1 ? kinds.companies : kinds.business),
+  ),
   VerifiedMembers: {
     of: 'business',
     title: titleOf,

@@ -5,6 +5,7 @@ import { Icon } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
 import { MainButton } from '../../../components/MainButton'
 import { noOutline } from '../../../components/noOutline'
+import { KeyboardSpace } from '../../../components/screen/KeyboardSpace'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
@@ -95,7 +96,7 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
         visible={isConnecting}
         onRequestClose={() => setIsConnecting(false)}
       >
-        <View style={styles.dim}>
+        <KeyboardSpace style={styles.dim}>
           <View accessibilityViewIsModal style={styles.card}>
             <IconButton
               icon="close"
@@ -126,14 +127,14 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
               </Text>
             </Text>
           </View>
-        </View>
+        </KeyboardSpace>
       </Modal>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
+  dim: { alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
   card: {
     width: '90%',
     maxWidth: 420,

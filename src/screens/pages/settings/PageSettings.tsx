@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
-import { Lost } from '../../../components/lists/Lost'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
 import { StyleHelpers } from '../../../components/StyleHelpers'
@@ -15,7 +14,6 @@ import { access, accessTo } from '../../../pages/rights'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
-import { useAppEvents } from '../../../utils/hooks'
 import { toastError } from '../../../utils/notices'
 import { type HomeKind, homes } from '../home/homes'
 import { useOwnPage } from '../useOwnPage'
@@ -29,9 +27,11 @@ import { useChoice } from './useChoice'
 const PageSettings = ({ kind, navigation }: { kind: HomeKind } & ScreenProps) => {
   const dispatch = useAppDispatch()
   const { rows, load, refusal, subtitle } = menus[kind]
-  const { banner, bannerStandIn, reloadsPage } = homes[kind]
-  const { id, page, isLost, load: loadPage } = useOwnPage(kind)
+  const { banner, bannerStandIn } = homes[kind]
+  const { id, page, missing } = useOwnPage(kind)
   const isAccount = useAppSelector(state => kind === 'parish' && state.parishReducer.isParishLogin)
+  // Of a parish, the server tells it beside the record.
+  const role = useAppSelector(state => (kind === 'parish' ? state.parishReducer : page)?.coAdminStatus)
   const [settings, setSettings] = useState<ServerRecord>({})
   const choosing = useChoice(id, field => settings[field] ?? page?.[field])
 
@@ -40,11 +40,10 @@ const PageSettings = ({ kind, navigation }: { kind: HomeKind } & ScreenProps) =>
       if (outcome === 'ok') setSettings(reply.response?.settingData ?? reply.response ?? {})
     })
   }, [dispatch, load, id])
-  useAppEvents(reloadsPage, loadPage)
 
-  if (!page) return <Screen header="over">{isLost && <Lost retry={loadPage} alone />}</Screen>
+  if (!page) return <Screen header="over">{missing}</Screen>
 
-  const level = isAccount ? access.admin : accessTo(kind, page)
+  const level = isAccount ? access.admin : accessTo(kind, { ...page, coAdminStatus: role })
   const { fields, standIn } = pageKinds[kind]
   const isCreator = page[fields.creator] === AppSingleToken._id
   const press = ({ needs, choice, opens }: MenuRow) => {
@@ -53,11 +52,7 @@ const PageSettings = ({ kind, navigation }: { kind: HomeKind } & ScreenProps) =>
     if (opens) navigation.navigate(opens.route, opens.params(page))
   }
   return (
-    <Screen
-      header="over"
-      loading={['updateGroupSetting', 'updateBusinessSetting', 'parishSetting']}
-      aboveKeyboard
-    >
+    <Screen header="over" loading={['updateGroupSetting', 'updateBusinessSetting', 'parishSetting']}>
       <Picture source={page[banner]} kind={bannerStandIn} style={styles.banner} />
       <ScrollView contentContainerStyle={styles.column}>
         <View style={styles.card}>
@@ -77,7 +72,7 @@ const PageSettings = ({ kind, navigation }: { kind: HomeKind } & ScreenProps) =>
                 {row.opens && <Icon name="chevron-forward" size={20} color={AppColors.appText} />}
               </PlatformTouchable>
             ))}
-          {(isCreator || Number(page.coAdminStatus) === 2) && (
+          {(isCreator || Number(role) === 2) && (
             <EnablvOrevivSwitch id={id} entityName={kind} entityDetail={page} />
           )}
         </View>

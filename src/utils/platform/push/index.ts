@@ -19,7 +19,7 @@ const channel =
         name: 'Pewfold',
         importance: Notifications.AndroidImportance.HIGH,
         vibrationPattern: [0, 300],
-      })
+      }).catch(error => log('The channel of the notices could not be made', error))
     : undefined
 
 Notifications.registerTaskAsync(backgroundTask).catch(error =>
