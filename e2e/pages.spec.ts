@@ -76,6 +76,37 @@ test('who runs a group changes a setting; what the server refuses is not shown a
   expect(group.privacyType).toBe(2)
 })
 
+test('a group that was opened from the settings of another leaves them as they were', async ({
+  page,
+  server,
+}) => {
+  const [soup, trail] = ['Soup Kitchen Helpers', 'Slow Trail Runners'].map(name => groupCalled(server, name))
+  await startSignedIn(page, server)
+  await openMenu(page, 'Groups')
+  await screen(page, 'DiscoverGroups').getByRole('tab', { name: 'My Groups' }).click()
+  await screen(page, 'MyGroups').getByText('Soup Kitchen Helpers').click()
+  await screen(page, 'GroupSection').getByRole('button', { name: 'Settings' }).click()
+  const settings = screen(page, 'GroupSetting')
+  await settings.getByRole('button', { name: 'Verified Groups' }).click()
+  const list = screen(page, 'VerifiedGroupMembers')
+  const rows = list.getByRole('button', { name: /^(UN)?VERIFY / })
+  await expect(rows.first()).toBeVisible()
+  const count = await rows.count()
+  await list.getByText('Slow Trail Runners').click()
+  const other = screen(page, 'GroupSection').last()
+  await expect(other.getByRole('heading', { name: 'Slow Trail Runners' })).toBeVisible()
+  await other.getByRole('button', { name: 'Go Back' }).click()
+
+  await expect(rows).toHaveCount(count)
+  await list.getByRole('button', { name: 'Go Back' }).click()
+  await expect(settings.getByRole('heading', { name: 'Soup Kitchen Helpers' })).toBeVisible()
+  await settings.getByRole('button', { name: 'Newsfeed Settings' }).click()
+  await page.getByRole('radio', { name: 'Allow only Admins' }).click()
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(page.getByText('Settings saved successfully')).toBeVisible()
+  expect([soup.feedType, trail.feedType]).toEqual([3, 1])
+})
+
 test('a group is founded with its picture and its place', async ({ page, server }) => {
   await startSignedIn(page, server)
   await openMenu(page, 'Groups')

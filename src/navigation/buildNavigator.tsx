@@ -21,12 +21,9 @@ const builtStack = (name: string) => {
   const build = async () => {
     const { makers } = await import('./makers')
     const { all, ...single } = lookOf(name)
-    return buildNavigator(
-      name,
-      makers[navigators[name].kind],
-      { screenOptions: all, ...coveredCards(name) },
-      key => single[key],
-    )
+    const { kind } = navigators[name]
+    const look = { screenOptions: all, ...(kind === 'stack' && coveredCards(name)) }
+    return buildNavigator(name, makers[kind], look, key => single[key])
   }
   const held = stacks.get(name) ?? build()
   stacks.set(name, held)

@@ -21,6 +21,8 @@ export type PageKind = keyof PageRecords
 interface Follow {
   /** What the button says: to others, while an administrator has yet to answer, and to those who belong to it. */
   texts: Record<'none' | 'pending' | 'following', StringKey>
+  /** Says `none` in a list, where the names need the room. */
+  short?: StringKey
   /** Asked before somebody leaves, with the page's name behind it. */
   question?: StringKey
   /** Ids of the pages whose request is on its way. */
@@ -83,6 +85,7 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
     endpoints: { detail: 'groupDetail', feed: 'groupFeeds' },
     follow: {
       texts: { none: 'joinGroup', pending: 'Pending', following: 'leave' },
+      short: 'join',
       question: 'AreToLeaveGroup',
       running: state => state.GroupReducer.selectedGroupJoinOrLeave,
     },

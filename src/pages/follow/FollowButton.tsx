@@ -34,20 +34,23 @@ interface Props {
   kind: FollowKind
   /** A row of a list, or the page's own record. */
   page: ServerRecord
+  /** Stands beside the name. */
+  isInRow?: boolean
 }
 
 /** Follows a page, or leaves it. Nothing shows where the user can do neither. */
-export const FollowButton = ({ kind, page }: Props) => {
+export const FollowButton = ({ kind, page, isInRow }: Props) => {
   const { state, text, change } = useFollow(kind, page)
   if (!state) return null
+  const { short } = pageKinds[kind].follow ?? {}
   const Button = state === 'none' ? RoundTextButton : RoundOutlineTextButton
   return (
-    <View style={styles.area}>
+    <View style={[styles.area, !isInRow && styles.wide]}>
       {state === 'busy' ? (
         <ActivityIndicator color={AppColors.appTheme} />
       ) : (
         <Button
-          btnText={text}
+          btnText={isInRow && short && state === 'none' ? String(Strings[short]) : text}
           label={`${text} ${pageName(kind, page)}`}
           disabled={state === 'pending'}
           onPress={change}
@@ -59,5 +62,6 @@ export const FollowButton = ({ kind, page }: Props) => {
 
 const styles = StyleSheet.create({
   /** As large as the button while the sign of a request stands in its place. */
-  area: { minWidth: 104, minHeight: 40, justifyContent: 'center' },
+  area: { minWidth: 84, minHeight: 40, justifyContent: 'center' },
+  wide: { minWidth: 104 },
 })

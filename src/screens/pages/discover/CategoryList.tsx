@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { PagedList } from '../../../components/lists/PagedList'
 import { Screen } from '../../../components/screen/Screen'
-import { Strings } from '../../../localization/Strings'
+import { type StringKey, Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import { quietly, type Request } from '../../../network/request'
@@ -21,6 +21,7 @@ interface Parameters {
 interface Kind {
   title: (params: Parameters) => string
   endpoint: ApiKey
+  empty: StringKey
   ask: () => Request & { rowsOf: (reply: ServerReply) => ServerRecord[] }
   /** Shows what there is of a category. */
   open: (category: ServerRecord, navigation: ScreenProps['navigation'], params: Parameters) => void
@@ -39,6 +40,7 @@ const asked = (query: Request['query']) => () => ({
 const group: Kind = {
   title: () => Strings.category,
   endpoint: 'groupCategoryList',
+  empty: 'nodata',
   ask: asked({}),
   open: (category, navigation) => {
     AppStore().store.dispatch(groupCategorySelect(category))
@@ -55,6 +57,7 @@ const business: Kind = {
         ? Strings.companies
         : Strings.businessServices,
   endpoint: 'category',
+  empty: 'businessCategoryNotFound',
   ask: asked({ type: 'business' }),
   open: (category, navigation, { businessType = '' }) => {
     ObservableStores.categoryStore.categoryData(category)
@@ -64,7 +67,7 @@ const business: Kind = {
 
 /** The categories of groups or businesses, to browse or for a form. */
 const CategoryList = ({
-  kind: { title, endpoint, ask, open, isClosed },
+  kind: { title, endpoint, empty, ask, open, isClosed },
   navigation,
   route,
 }: { kind: Kind } & ScreenProps<Parameters>) => {
@@ -82,7 +85,7 @@ const CategoryList = ({
         {...list}
         numColumns={2}
         keyOf={(category, index) => category.category_slug ?? String(index)}
-        empty={Strings.nodata}
+        empty={String(Strings[empty])}
         contentContainerStyle={styles.list}
         renderRow={(category, index) => (
           <View style={styles.cell}>

@@ -36,7 +36,7 @@ import { PageList, PageRows } from './PageList'
 /** Who may follow a page, who runs it, and both at once. */
 const followOrEdit = (kind: 'group' | 'business') => (page: ServerRecord) => (
   <View style={styles.controls}>
-    <FollowButton kind={kind} page={page} />
+    <FollowButton kind={kind} page={page} isInRow />
     <EditPageButton kind={kind} page={page} />
   </View>
 )
@@ -44,7 +44,8 @@ const listOf = (kind: FollowKind, form: Pick<ListForm, 'title' | 'load'> & Parti
   entity: kind,
   empty: () => Strings.nodata,
   open: page => openEdition(kind, page._id),
-  controls: kind === 'parish' ? page => <FollowButton kind="parish" page={page} /> : followOrEdit(kind),
+  controls:
+    kind === 'parish' ? page => <FollowButton kind="parish" page={page} isInRow /> : followOrEdit(kind),
   ...form,
 })
 const pageOf = ({ skip, limit }: Asked) => ({ skip, limit, coordinates: coordinates() })
