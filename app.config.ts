@@ -86,7 +86,6 @@ export default {
         motionUsagePermission: false,
       },
     ],
-    ['expo-camera', { barcodeScannerEnabled: false }],
     'expo-image-picker',
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-font',

@@ -212,6 +212,21 @@ test('the video in view plays, and rests when it leaves', async ({ page, server 
   await expect.poll(isPlaying).toBe(true)
   await page.getByRole('tab', { name: 'Connect' }).click()
   await expect.poll(isPlaying).toBe(false)
+  await page.getByRole('tab', { name: 'Home' }).click()
+  await expect.poll(isPlaying).toBe(true)
+})
+
+test('for who wants less motion a video waits for a tap', async ({ page, server }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await startSignedIn(page, server)
+  const post = card(page, server, 'Morning crossing.')
+  await scrollTo(page, post)
+  await page.waitForTimeout(1000)
+  await expect(post.locator('video')).toHaveCount(0)
+  await post.getByRole('button', { name: 'Play' }).click()
+  await expect
+    .poll(() => post.locator('video').evaluate((video: HTMLVideoElement) => !video.paused))
+    .toBe(true)
 })
 
 test('a shared link brings others to the post', async ({ page, server, context }) => {

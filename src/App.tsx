@@ -10,6 +10,7 @@ import { firstPostSeen, firstScreenDrawn } from './screens/shell/openingSteps'
 import { AppStore } from './store/AppStore'
 import { AppEventBus } from './utils/AppEventBus'
 import { watchForeground } from './utils/device/ForegroundReturnHandler'
+// Asks the system before the first video does.
 import './utils/device/motion'
 import { setConnectivityStatus } from './utils/device/online'
 import { loadFonts } from './utils/fonts'

@@ -45,6 +45,7 @@ interface Props extends Partial<Pick<Paging, 'loading' | 'refreshing' | 'loading
   loadMore?: () => void
   beside?: Beside
   empty?: string
+  emptyTitle?: string
   header?: ReactElement | null
 }
 

@@ -23,15 +23,16 @@ export interface Country {
 export const flagOf = (code: string) =>
   String.fromCodePoint(...[...code].map(letter => 0x1f1a5 + letter.charCodeAt(0)))
 
+const names = (): Record<string, string | string[]> =>
+  (Strings.getLanguage() === 'es' ? spanish : english).countries
+/** A country by its code, in the app's language. What is no code stays as it is. */
+export const countryName = (code: string) => [names()[code] ?? code].flat()[0]
+
 const countries = (): Country[] => {
-  const { countries: names } = Strings.getLanguage() === 'es' ? spanish : english
+  const known = names()
   return getCountries()
-    .filter(code => code in names)
-    .map(code => ({
-      code,
-      name: [(names as Record<string, string | string[]>)[code]].flat()[0],
-      calling: `+${getCountryCallingCode(code)}`,
-    }))
+    .filter(code => code in known)
+    .map(code => ({ code, name: countryName(code), calling: `+${getCountryCallingCode(code)}` }))
     .sort((a, b) => a.name.localeCompare(b.name))
 }
 

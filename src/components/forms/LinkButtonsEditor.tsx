@@ -13,10 +13,11 @@ import { showDialog, toast } from '../../utils/notices'
 import { checkValidUrlNew } from '../../utils/webAddresses'
 import { AppColors } from '../AppColors'
 import { EllipsisText } from '../EllipsisText'
+import { Icon } from '../Icon'
 import { IconButton } from '../IconButton'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { text } from '../textStyles'
-import { HeadedTextInput } from './HeadedTextInput'
+import { FormRows } from './FormRows'
 
 /** A coloured button of a page, an event or a profile that opens a web address. */
 export interface LinkButton {
@@ -96,22 +97,21 @@ export const LinkButtonsEditor = ({ name, url, color, buttonList, callBack, head
 
   return (
     <View style={styles.editor}>
-      <Text style={[styles.heading, headingStyle, styles.grey]}>{Strings.btns}</Text>
-      <HeadedTextInput
-        customStyles={styles.wide}
-        placeholder={Strings.enterBtnName}
-        value={draft.btnName}
-        onChangeText={btnName => edit({ btnName })}
+      <Text style={[styles.heading, headingStyle]}>{Strings.btns}</Text>
+      <FormRows
+        rows={[
+          { name: 'btnName', placeholder: Strings.enterBtnName },
+          {
+            name: 'btnUrl',
+            placeholder: Strings.enterBtnUrl,
+            autoCapitalize: 'none',
+            keyboardType: 'url',
+          },
+        ]}
+        values={draft}
+        onChange={(field, typed) => edit({ [field]: typed })}
       />
-      <HeadedTextInput
-        customStyles={styles.wide}
-        placeholder={Strings.enterBtnUrl}
-        autoCapitalize="none"
-        keyboardType="url"
-        value={draft.btnUrl}
-        onChangeText={btnUrl => edit({ btnUrl })}
-      />
-      <Text style={[styles.heading, styles.grey]}>{Strings.chooseAButtonColor}</Text>
+      <Text style={styles.heading}>{Strings.chooseAButtonColor}</Text>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -126,7 +126,9 @@ export const LinkButtonsEditor = ({ name, url, color, buttonList, callBack, head
             aria-checked={btnColor === draft.btnColor}
             onPress={() => edit({ btnColor })}
             style={[styles.color, { backgroundColor: btnColor }]}
-          />
+          >
+            {btnColor === draft.btnColor && <Icon name="checkmark" color={AppColors.white} />}
+          </PlatformTouchable>
         ))}
       </ScrollView>
       <View style={[styles.button, styles.preview, { backgroundColor: draft.btnColor }]}>
@@ -173,13 +175,18 @@ const Action = ({ text, look, color, onPress }: ActionProps) => (
 )
 
 const styles = StyleSheet.create({
-  editor: { paddingHorizontal: '5%', backgroundColor: AppColors.white },
-  wide: { marginHorizontal: 0 },
-  heading: { ...text.small, marginTop: 5, marginLeft: 4 },
-  grey: { color: AppColors.appText },
+  editor: { paddingHorizontal: 20, backgroundColor: AppColors.white },
+  heading: { ...text.smallBold, marginVertical: 6 },
   white: { color: AppColors.white },
   palette: { gap: 12, paddingVertical: 12 },
-  color: { width: 36, height: 36, borderRadius: 18, overflow: 'hidden' },
+  color: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   button: {
     width: '36%',
     minHeight: 40,
@@ -190,18 +197,19 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   buttonText: { ...text.small, color: AppColors.headerContent },
-  preview: { alignSelf: 'center', marginBottom: 32 },
-  actions: { flexDirection: 'row', justifyContent: 'space-evenly' },
-  add: { backgroundColor: AppColors.appTheme },
-  clear: { backgroundColor: AppColors.ground },
-  saved: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 32 },
+  preview: { alignSelf: 'center', marginVertical: 12 },
+  actions: { flexDirection: 'row', gap: 12 },
+  add: { flex: 1, backgroundColor: AppColors.appTheme },
+  clear: { flex: 1, backgroundColor: AppColors.ground },
+  saved: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 20 },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 40,
     minWidth: '31%',
     maxWidth: '90%',
-    borderRadius: 2,
+    borderRadius: 12,
+    overflow: 'hidden',
   },
   barText: { ...text.bold, flex: 1, marginLeft: 12, color: AppColors.white, textAlign: 'center' },
   cross: { paddingHorizontal: 8 },

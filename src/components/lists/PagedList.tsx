@@ -34,7 +34,7 @@ interface Props<Row> extends States, Moves, Pick<FlashListProps<Row>, Passed> {
   /** Rows are drawn anew when this function changes: give one that stays to a list with heavy rows. */
   renderRow: (row: Row, index: number) => ReactElement | null
   keyOf?: (row: Row, index: number) => string
-  /** What an empty list says, and the picture above it. */
+  /** What an empty list says, below a title where there is one, and the picture above it. */
   empty?: string
   emptyTitle?: string
   emptyPicture?: number
@@ -76,7 +76,9 @@ export const PagedList = <Row extends ServerRecord>({
   empty,
   emptyTitle,
   emptyPicture = appPictures.notFound,
-  whenEmpty = <EmptyListUI image={emptyPicture} title={emptyTitle} subtitle={empty} />,
+  whenEmpty = (
+    <EmptyListUI image={emptyPicture} title={emptyTitle ?? empty} subtitle={emptyTitle ? empty : undefined} />
+  ),
   skeleton = 'user',
   header,
   footer,

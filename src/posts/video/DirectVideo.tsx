@@ -16,21 +16,23 @@ const VideoStage = lazy(async () => ({ default: (await import('./VideoStage')).V
 /** How long a video is in view before its player is made: those that only pass by get none. */
 const dwell = 300
 
-const startState = (): VideoState => (isMotionReduced() ? 'paused' : 'playing')
-
 interface Props extends FeedPostCardProps {
   video: Video
 }
 
-/** An uploaded or Vimeo video. It plays while all of it is in view, and has a player only near that. */
+/**
+ * An uploaded or Vimeo video. It plays while all of it is in view, and has a player only near that. Where the
+ * system asks for less motion, it waits for a tap.
+ */
 export const DirectVideo = ({ feed, screen, video }: Props) => {
   const dispatch = useAppDispatch()
   const mayPlay = useAppSelector(state => state.loaderReducer.videoPlayInPage === screen)
+  const waitsForTap = isMotionReduced()
   const frame = useRef<View>(null)
   const [place, setPlace] = useState<Place>('away')
   const [hasPlayer, setHasPlayer] = useState(false)
   const [isReady, setIsReady] = useState(false)
-  const [state, setState] = useState(startState)
+  const [state, setState] = useState<VideoState>('playing')
   /** Started by a tap while it was only partly in view. */
   const [isAskedFor, setIsAskedFor] = useState(false)
   const position = useRef(0)
@@ -42,15 +44,13 @@ export const DirectVideo = ({ feed, screen, video }: Props) => {
     if (place !== 'partly') setIsAskedFor(false)
     const timer = setTimeout(
       () => {
-        if (place === 'wholly' && !isMotionReduced()) setHasPlayer(true)
-        if (place !== 'away') return
-        setHasPlayer(false)
-        if (isMotionReduced()) setState('paused')
+        if (place === 'wholly' && !waitsForTap) setHasPlayer(true)
+        if (place === 'away') setHasPlayer(false)
       },
       place === 'away' ? 0 : dwell,
     )
     return () => clearTimeout(timer)
-  }, [place])
+  }, [place, waitsForTap])
   if (!hasPlayer && isReady) setIsReady(false)
 
   const isPlaying = hasPlayer && mayPlay && state === 'playing' && (place === 'wholly' || isAskedFor)

@@ -51,6 +51,7 @@ const Playing = ({ postId, videoId, onReady, onError }: PlayingProps) => {
 export const YoutubeVideo = ({ feed, index, screen }: FeedPostCardProps) => {
   const dispatch = useAppDispatch()
   const videoId = youtubeId(feed.link ?? '')
+  const waitsForTap = isMotionReduced()
   const [isAskedFor, setIsAskedFor] = useState(false)
   const isInView = useAppSelector(
     ({ Newsfeeds, loaderReducer }) =>
@@ -60,7 +61,7 @@ export const YoutubeVideo = ({ feed, index, screen }: FeedPostCardProps) => {
   const [error, setError] = useState(videoId ? '' : 'The video URL is invalid.')
   if (!isInView && isReady) setIsReady(false)
   if (!isInView && isAskedFor) setIsAskedFor(false)
-  const isOn = isInView && (isAskedFor || !isMotionReduced())
+  const isOn = isInView && (isAskedFor || !waitsForTap)
 
   const play = () => {
     dispatch(videoStartPage(screen))

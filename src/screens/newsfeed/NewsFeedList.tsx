@@ -61,6 +61,7 @@ export function NewsFeedList() {
           dispatch(getNotificationCount({ action: '' }))
         }}
         loadMore={isLastPage ? undefined : loadMore}
+        emptyTitle={Strings.OhhhMy}
         empty={Strings.youHaveNoFeeds}
       />
       {dialogs}

@@ -7,5 +7,8 @@ const take = (now: boolean) => {
 AccessibilityInfo.isReduceMotionEnabled().then(take)
 AccessibilityInfo.addEventListener('reduceMotionChanged', take)
 
-/** Whether the user has asked the system for less motion: nothing big then moves by itself. */
+/**
+ * Whether the user has asked the system for less motion: nothing big then moves by itself. The first answer, which
+ * comes before the system's, is no.
+ */
 export const isMotionReduced = () => isReduced

@@ -98,8 +98,8 @@ const MyPages = ({ kind, isTab }: Props) => {
       {!any.length && (
         <EmptyListUI
           image={appPictures[empty.picture]}
-          title={empty.title && String(Strings[empty.title])}
-          subtitle={String(Strings[empty.text])}
+          title={String(Strings[empty.title ?? empty.text])}
+          subtitle={empty.title && String(Strings[empty.text])}
         />
       )}
       {sections.map(({ title, all: [route, params] }, index) =>

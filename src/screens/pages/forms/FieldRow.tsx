@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react'
-import { ActivityIndicator, StyleSheet, Switch, Text, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
-import { CountryPicker } from '../../../components/forms/CountryPicker'
+import { CountryPicker, countryName } from '../../../components/forms/CountryPicker'
 import { DateInput } from '../../../components/forms/DateInput'
 import { FormRows } from '../../../components/forms/FormRows'
+import { OnOff } from '../../../components/forms/OnOff'
 import { RequiredMark } from '../../../components/forms/RequiredMark'
 import { ValueButton } from '../../../components/forms/ValueButton'
 import { Icon } from '../../../components/Icon'
@@ -39,15 +40,15 @@ const Country = ({ values, change }: Pick<Props, 'values' | 'change'>) => {
     <>
       <ValueButton
         label={Strings.country}
-        value={values.countryName || values.country}
+        value={countryName(values.country)}
         onPress={() => setIsOpen(true)}
       />
       <CountryPicker
         visible={isOpen}
         onClose={() => setIsOpen(false)}
-        onPick={({ code, name }) => {
+        onPick={({ code }) => {
           setIsOpen(false)
-          change({ country: code, countryName: name })
+          change({ country: code })
         }}
       />
     </>
@@ -135,12 +136,10 @@ const draw = ({ field, values, change, userName }: Props): ReactNode => {
       })
     case 'switch':
       return (
-        <Switch
-          accessibilityLabel={field.label}
+        <OnOff
+          label={field.label}
           value={!!values[field.name]}
           onValueChange={isOn => change({ [field.name]: isOn })}
-          trackColor={{ true: AppColors.appTheme, false: AppColors.line }}
-          thumbColor={AppColors.white}
         />
       )
     case 'people': {

@@ -187,8 +187,10 @@ const styles = StyleSheet.create({
   category: { ...text.small, marginTop: 2 },
   line: { ...text.small, marginTop: 4, paddingHorizontal: 24, textAlign: 'center' },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12, marginTop: 16, paddingHorizontal: 20 },
+  /** Grows from the length of its text: some are long. */
   button: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -84,9 +84,9 @@ export const own =
   ): ListForm['load'] =>
   (asked, keep) =>
     request(endpoint, {
+      latest: true,
       ...options,
       body: body(asked),
-      latest: true,
       ok: ({ response }) => keep(response[rowsIn] ?? []),
       end: () => keep([]),
     })

@@ -86,7 +86,10 @@ const businessCategory = ({ businessType = '' }: ServerRecord) => ({
 const parishes = (title: 'recommended' | 'near', action: string) =>
   listOf('parish', {
     title: () => Strings[title],
-    load: own('parishCommunity', asked => ({ ...pageOf(asked), action }), 'data', {}),
+    // Both lists of one endpoint stand on the same screen.
+    load: own('parishCommunity', asked => ({ ...pageOf(asked), action }), 'data', {
+      latest: `parishCommunity ${action}`,
+    }),
     empty: () => Strings.sorryNoParish,
   })
 

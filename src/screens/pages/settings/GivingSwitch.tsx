@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { Modal, StyleSheet, Switch, Text, TextInput, View } from 'react-native'
+import { Modal, StyleSheet, Text, TextInput, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
+import { OnOff } from '../../../components/forms/OnOff'
 import { Icon } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
 import { MainButton } from '../../../components/MainButton'
@@ -82,13 +83,7 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
     <View style={settingRow.row}>
       <Icon name="gift-outline" color={AppColors.appText} />
       <Text style={settingRow.title}>Enable Giving</Text>
-      <Switch
-        accessibilityLabel="Enable Giving"
-        value={isOn}
-        onValueChange={ask}
-        trackColor={{ true: AppColors.appTheme, false: AppColors.line }}
-        thumbColor={AppColors.white}
-      />
+      <OnOff label="Enable Giving" value={isOn} onValueChange={ask} />
       <Modal
         transparent
         statusBarTranslucent
