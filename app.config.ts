@@ -50,15 +50,24 @@ export default {
         data: { scheme: 'https', host: links.host, pathPrefix: links.pathname },
       },
     ],
-    // Packages ask for these. Photos come from the system's own picker, videos from its camera.
+    // A copy elsewhere would tell a member's religion, and outlive the logout.
+    allowBackup: false,
+    // Packages ask for these. Photos come from the system's own picker, videos from its camera, and advertisements
+    // need to know nobody.
     blockedPermissions: [
-      'READ_MEDIA_AUDIO',
-      'READ_MEDIA_IMAGES',
-      'READ_MEDIA_VIDEO',
-      'READ_MEDIA_VISUAL_USER_SELECTED',
-      'RECORD_AUDIO',
-      'SYSTEM_ALERT_WINDOW',
-    ].map(name => `android.permission.${name}`),
+      'com.google.android.gms.permission.AD_ID',
+      ...[
+        'ACCESS_ADSERVICES_AD_ID',
+        'ACCESS_ADSERVICES_ATTRIBUTION',
+        'ACCESS_ADSERVICES_TOPICS',
+        'READ_MEDIA_AUDIO',
+        'READ_MEDIA_IMAGES',
+        'READ_MEDIA_VIDEO',
+        'READ_MEDIA_VISUAL_USER_SELECTED',
+        'RECORD_AUDIO',
+        'SYSTEM_ALERT_WINDOW',
+      ].map(name => `android.permission.${name}`),
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
@@ -87,7 +96,7 @@ export default {
       },
     ],
     'expo-image-picker',
-    ['expo-secure-store', { faceIDPermission: false }],
+    ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
     'expo-font',
     'expo-image',
     'expo-video',

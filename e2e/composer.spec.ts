@@ -95,6 +95,11 @@ test('a post waits for its photo, also when its writer goes on', async ({ page, 
     (await isStored) ? route.continue() : route.fulfill({ status: 503 }),
   )
   await compose(page, 'The lake at noon')
+  await choose(page, 'My wall')
+  await choose(page, 'Groups')
+  const groups = screen(page, 'NewsPostTargets')
+  await groups.getByRole('checkbox', { name: /^Soup Kitchen Helpers/ }).click()
+  await groups.getByRole('button', { name: 'DONE' }).click()
   await attachPhoto(page)
   await send(page)
   await expect(page.getByText('Your post will appear soon.')).toBeVisible()
@@ -111,5 +116,8 @@ test('a post waits for its photo, also when its writer goes on', async ({ page, 
   await expect(words(page)).toHaveValue('The lake at noon')
   await send(page)
   await expect(feed(page).getByText('The lake at noon')).toBeInViewport()
-  expect(server.world.posts.at(-1)).toMatchObject({ postImage: expect.stringMatching(/img_\d+\.jpg$/) })
+  expect(server.world.posts.at(-1)).toMatchObject({
+    on: ['soup-kitchen'],
+    postImage: expect.stringMatching(/img_\d+\.jpg$/),
+  })
 })

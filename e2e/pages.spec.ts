@@ -136,6 +136,7 @@ test('a group is founded with its picture and its place', async ({ page, server 
   await page.getByRole('button', { name: 'Choose from Gallery' }).click()
   await (await chooser).setFiles('server/assets/lake.jpg')
   await page.getByRole('button', { name: 'Done' }).click()
+  await expect(form.getByText('Upload Profile')).toBeHidden()
   await expect(create).toBeEnabled()
   await create.click()
 
@@ -164,6 +165,7 @@ test('an event is joined from its shared address, and left again', async ({ page
   await card.getByRole('button', { name: 'Leave' }).click()
   await page.getByRole('button', { name: 'YES' }).click()
   await expect(card.getByRole('button', { name: /^(Join|Accept)$/ })).toBeVisible()
+  await expect(card.getByText('Maria Santos')).toBeHidden()
   expect(server.world.ties.has('maria', 'follows', event._id)).toBe(false)
 })
 

@@ -20,7 +20,9 @@ const env = {
 const held = {
   'android/app/build.gradle': ['versionCode 7', "apply plugin: 'com.google.gms.google-services'"],
   'android/app/src/main/AndroidManifest.xml': [
+    'android:allowBackup="false"',
     'android:host="links.pewfold.example" android:pathPrefix="/to"',
+    'android:name="com.google.android.gms.permission.AD_ID" tools:node="remove"',
     'android:name="android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"',
     'android:value="insider1"',
   ],

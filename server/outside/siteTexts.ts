@@ -58,6 +58,11 @@ export const sitePages: Record<string, SitePage> = {
     sections: privacy,
   },
   'site/get-the-app': { title: 'Get Pewfold', lead: 'Free, for phones and browsers.', links: stores },
+  'site/donation': {
+    title: 'Give to your parish',
+    lead: 'What a gift does, from the candles to the roof, and how to send one.',
+    links: [['Choose a parish', '/outside/giving']],
+  },
   'site/claim-your-page/login': {
     title: 'Claim your page',
     lead: 'Does this page show your parish, group or business? Tell us how to reach you, and we check that it is yours.',

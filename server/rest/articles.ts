@@ -1,15 +1,13 @@
 import { commentRecord, commentsUnder, itemCounts, reactionsTo } from '../views'
 import type { Item, User, World } from '../world'
-import { deleteComment, likeComment, saveComment } from './comments'
+import { checkReadable, deleteComment, likeComment, saveComment } from './comments'
 import { find, matches, need, newestFirst, ok, page, type Routes, type Run, text } from './kit'
-import { openPage } from './pages/pageRows'
 import { likers, react } from './reading'
 
 /** An article of the web, or one of a page's own. */
 const findArticle = (world: World, me: User, id: string): Item => {
-  const own = world.contents.find(({ _id }) => _id === id)
-  if (own) openPage({ world, me }, own.on)
-  return own ?? find(world.articles, id)
+  checkReadable(world, me, id)
+  return world.contents.find(({ _id }) => _id === id) ?? find(world.articles, id)
 }
 
 const comments: Run = ({ world, me, body }) => {

@@ -3,17 +3,20 @@ import { areApart } from '../people'
 import { commentRecord, commentsUnder } from '../views'
 import type { User, World } from '../world'
 import { codeFor, drop, find, need, ok, open, page, part, type Routes, type Run, refuse, text } from './kit'
+import { openPage } from './pages/pageRows'
 import { findPost, mayRemove } from './reading'
 
-/** Ends the request when `id` is a post that the viewer may not read. */
-const checkPost = (world: World, me: User, id: string) => {
+/** Ends the request when `id` is a post, or something that a page keeps, and not for the viewer. */
+export const checkReadable = (world: World, me: User, id: string) => {
   if (world.posts.some(({ _id }) => _id === id)) findPost(world, me, id)
+  const kept = world.contents.find(({ _id }) => _id === id)
+  if (kept) openPage({ world, me }, kept.on)
 }
 
 /** A comment, for those who may read it and what it stands under. */
 export const findComment = (world: World, me: User, id: string) => {
   const comment = find(world.comments, id)
-  checkPost(world, me, comment.on)
+  checkReadable(world, me, comment.on)
   return areApart(world, me, comment.by) ? refuse('gone', 404) : comment
 }
 
@@ -57,10 +60,10 @@ export const commentRoutes: Routes = {
   // The videos of the media pages are not kept here yet: any id may be one.
   'POST /videoFeedCommentList': ({ world, me, body }) => {
     const { postId } = need(body, 'postId')
-    checkPost(world, me, postId)
+    checkReadable(world, me, postId)
     const rows = part(commentsUnder(world, me, postId), body)
     return { code: codeFor(rows), response: rows.map(row => commentRecord(world, me, row)) }
   },
-  'POST /videoFeedSaveComment': saveComment(checkPost),
+  'POST /videoFeedSaveComment': saveComment(checkReadable),
   'POST /videoFeedDeleteComment': deleteComment,
 }

@@ -38,6 +38,15 @@ test('only the right people may do a thing', async () => {
   world.ties.set('ruth', 'verified', 'holy-family', false)
   world.ties.set('thomas', 'verified', 'holy-family')
   world.ties.set('thomas', 'follows', 'first-aid-evening', false)
+  world.contents.push({ _id: 'night-article', at: 0, on: 'night-shift', shelf: 'article', reactions: [] })
+  const comment = {
+    _id: 'night-article-comment',
+    at: 0,
+    on: 'night-article',
+    by: 'maria',
+    comment: 'For Joe',
+  }
+  world.comments.push({ ...comment, likes: [] })
   const cases: [who: string, line: string, body: object, code: number][] = [
     ['', 'POST /feedsList', {}, 401],
     ['made-up', 'GET /getConfig', {}, 401],
@@ -56,6 +65,8 @@ test('only the right people may do a thing', async () => {
     // What is said in a group by invitation is for its members, and so is who they are.
     [thomas, 'POST /commentUserList', { id: 'post-night' }, 404],
     [thomas, 'POST /videoFeedCommentList', { postId: 'post-night' }, 404],
+    [thomas, 'POST /videoFeedCommentList', { postId: 'night-article' }, 403],
+    [thomas, 'POST /likeUserList', { id: 'night-article-comment' }, 403],
     [thomas, 'POST /entityMemberList', { id: 'night-shift' }, 403],
     [maria, 'POST /entityMemberList', { id: 'night-shift' }, 200],
     // She runs the group; neither the post nor the comment is hers.

@@ -20,6 +20,10 @@ const services = ([saturday, sunday, wednesday]: string[], isLarge: boolean) =>
     ...(isLarge ? [[wednesday, 'Mass', '07:15']] : []),
   ].map(([day_of_week, service_typename, time_start]) => ({ day_of_week, service_typename, time_start }))
 
+/** A day as the forms of events leave it: midnight of the world's time. */
+const calendarDay = (time: Date) =>
+  new Date(Date.UTC(time.getFullYear(), time.getMonth(), time.getDate())).toISOString()
+
 const seedPage = (world: World, kind: PageKind, page: SeedPage) => {
   const { id, name, town, about, by, look, category = '', of, writers } = page
   const luck = chance(id)
@@ -132,8 +136,8 @@ const seedPage = (world: World, kind: PageKind, page: SeedPage) => {
       eventCreatedByName: people[by].name,
       eventCoHost: [],
       eventCoHostTotal: 0,
-      eventStartDate: start.toISOString(),
-      eventEndDate: end.toISOString(),
+      eventStartDate: calendarDay(start),
+      eventEndDate: calendarDay(end),
       eventStartTime: `${two(start.getHours())}:00`,
       eventEndTime: `${two(end.getHours())}:00`,
       publicEvent: !page.isPrivate,

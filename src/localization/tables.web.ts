@@ -10,12 +10,18 @@ const files = {
   fi: () => import(/* own file */ './fi.json'),
 }
 
-export const bringTable: typeof phone.bringTable = async language => {
-  if (language === 'en-US' || tables[language]) return
+const patience = 5000
+
+const load = async (language: keyof typeof files) => {
   try {
     tables[language] = (await files[language]()).default
   } catch (error) {
     log('A language could not be loaded', error)
-    setTimeout(bringTable, 5000, language)
+    setTimeout(load, patience, language)
   }
+}
+
+export const bringTable: typeof phone.bringTable = async language => {
+  if (language === 'en-US' || tables[language]) return
+  await Promise.race([load(language), new Promise(late => setTimeout(late, patience))])
 }

@@ -1,6 +1,6 @@
 import { Strings } from '../localization/Strings'
-import { fetchPage } from '../pages/fetchPage'
-import { type PageKind, pageKinds, pageName } from '../pages/pageKinds'
+import { fetchPage, openIdOf } from '../pages/fetchPage'
+import { isPageKind, type PageKind, pageKinds, pageName } from '../pages/pageKinds'
 import { AppSingleToken } from '../session/AppSingleToken'
 import { AppStateStore } from '../store/AppStateStore'
 import { AppStore } from '../store/AppStore'
@@ -86,11 +86,13 @@ export const openEntity = (
   const known: ServerRecord = typeof entity === 'string' ? { _id: entity } : entity
   const name = kind in pageKinds ? pageName(kind as PageKind, known) : (known.name ?? '')
   const record = { ...known, name }
+  // The card of a page shows that page for good: another one of its kind needs a card of its own.
+  const isOther = isPageKind(kind) && openIdOf(AppStore().store.getState(), kind) !== known._id
   if (select) AppStore().store.dispatch(select(record))
 
   const key = as ?? (typeof opening.key === 'function' ? opening.key(record) : opening.key)
   const all = { ...opening.params(record), ...params }
-  const go = push || anew ? NavigationService.navigateToStackAction : NavigationService.navigate
+  const go = push || anew || isOther ? NavigationService.navigateToStackAction : NavigationService.navigate
   if (inner) go(key, undefined, { key: inner, params: all })
   else go(key, all)
 }

@@ -5,6 +5,7 @@ import { log } from '../utils/log'
 import { toastError } from '../utils/notices'
 import { connectivity } from '../utils/platform/connectivity'
 import { device } from '../utils/platform/device'
+import { readReply } from './readReply'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 
@@ -68,7 +69,7 @@ const send = async (
   try {
     const text = method === 'GET' || body === undefined ? undefined : JSON.stringify(body)
     const resultResponse = await within(time, async signal =>
-      (await fetch(url, { method, headers, body: text, signal })).json(),
+      readReply(await fetch(url, { method, headers, body: text, signal })),
     )
     return { result: 1, resultResponse }
   } catch (error) {

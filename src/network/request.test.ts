@@ -45,3 +45,11 @@ test('a reply without what it must hold is no success', async () => {
   expect((await dispatch(request('getUserProfile', { ok }))).outcome).toBe('lost')
   expect(currentNotices().toast).toBe(told)
 })
+
+test('what a reply lacks or mixes up stops neither a list nor the notices', async () => {
+  const reply = { code: 400, msg: { field: 'name' }, response: { data: [null, { likeUsers: [null] }] } }
+  global.fetch = jest.fn(async () => ({ json: async () => reply }) as Response)
+  const answer = await dispatch(request('getUserProfile'))
+  expect(answer.reply.response).toEqual({ data: [{ likeUsers: [] }] })
+  expect(currentNotices().toast).toBe(told)
+})

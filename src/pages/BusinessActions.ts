@@ -1,6 +1,6 @@
 import { Strings } from '../localization/Strings'
 import type { ApiKey } from '../network/ApiEndpoints'
-import { type Answer, quietly, type Request, request } from '../network/request'
+import { type Answer, type Handler, quietly, type Request, request } from '../network/request'
 import type { BusinessRecord } from '../records/BusinessRecord'
 import { type AppAction, type AppThunk, creators, put } from '../store/actions'
 import type { ServerRecord } from '../types'
@@ -127,24 +127,25 @@ export const businessDetails = (body: { id: string }) =>
   })
 
 /** A page of the open business's feed. One that comes when another business is open is dropped. */
-export const businessFeeds = (body: { id: string; skip: number; limit: number }) =>
-  request('businessFeeds', {
-    body,
-    latest: true,
-    ok: ({ response }, _dispatch, getState) =>
-      getState().businessReducer.selectedBusiness === body.id
-        ? [
-            to.getBusinessFeedListTotalRecordDispatch(response.totalRecord),
-            to.getBusinessFeedsDispatch({ response, skip: body.skip, limit: body.limit }),
-          ]
-        : undefined,
-    lost: quietly,
-  })
+export const businessFeeds = (body: { id: string; skip: number; limit: number }) => {
+  const store: Handler = ({ response }, _dispatch, getState) =>
+    getState().businessReducer.selectedBusiness === body.id
+      ? [
+          to.getBusinessFeedListTotalRecordDispatch(response?.totalRecord),
+          to.getBusinessFeedsDispatch({ response, skip: body.skip, limit: body.limit }),
+        ]
+      : undefined
+  return request('businessFeeds', { body, latest: true, ok: store, end: store, lost: quietly })
+}
 
 export const businessEndorse = (body: { id: string; type: 'business'; action?: 'delete' }) =>
   request('addEndorsed', {
     body,
-    ok: ({ response }) => to.businessEndorseDispatch({ response, action: !!body.action }),
+    // The store marks the business that is open: by now it may be another one.
+    ok: ({ response }, _dispatch, getState) =>
+      getState().businessReducer.businessObj?._id === body.id
+        ? to.businessEndorseDispatch({ response, action: !!body.action })
+        : undefined,
   })
 
 /** Lists of the discovery screen, which hears when they have ended. Any refusal counts as an empty page. */
@@ -221,7 +222,7 @@ export const businessListInFullPage = (body: ListBody, endpoint: ApiKey) =>
     body,
     latest: `${endpoint} full`,
     ok: ({ response }) => to.businessListFullPageDispatch({ response, skip: body.skip, limit: body.limit }),
-    end: () => put('IS_BUSINESS_LIST_LAST_PAGE', ''),
+    end: () => put('IS_BUSINESS_LIST_LAST_PAGE', { skip: body.skip }),
   })
 
 export const getBusinessInvitedList = (body: { skip: number; limit: number }) =>

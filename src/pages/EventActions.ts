@@ -1,9 +1,10 @@
 import { Strings } from '../localization/Strings'
 import { NavigationService } from '../navigation/NavigationService'
-import { quietly, type Request, request } from '../network/request'
+import { type Handler, quietly, type Request, request } from '../network/request'
 import type { EventRecord } from '../records/EventRecord'
 import type { PostRecord } from '../records/PostRecord'
-import { type AppThunk, creators, put } from '../store/actions'
+import { type AppAction, type AppThunk, creators, put } from '../store/actions'
+import { AppEventBus } from '../utils/AppEventBus'
 import { toast } from '../utils/notices'
 
 declare module '../utils/AppEventBus' {
@@ -95,6 +96,7 @@ export const joinEvent = (body: { id: string; attendStatus: true }) =>
     busy: busyWith(body.id),
     ok: () => {
       toast(Strings.YouHaveJoinedEventSuccessfully)
+      AppEventBus.emit('EventReload')
       return to.joinEventDispatch(body.id)
     },
   })
@@ -105,11 +107,16 @@ export const leaveEvent = ({ id, request: list }: { id: string; request: EventLi
     busy: busyWith(id),
     ok: () => {
       toast(Strings.YouHaveLeftEventSuccessfully)
+      AppEventBus.emit('EventReload')
       return [to.cancelEventDispatch(id), getEvents(list), getMyEvents({ ...list, action: 'myevents' })]
     },
   })
 export const acceptEventInvite = (body: { id: string; attendStatus: true }) =>
-  request('eventAccept', { body, ok: () => to.acceptEventDispatch(body.id) })
+  request('eventAccept', {
+    body,
+    busy: busyWith(body.id),
+    ok: () => to.acceptEventDispatch(body.id),
+  })
 
 export const getEventDetails = (body: { id: string }) =>
   request('eventDetail', {
@@ -121,14 +128,18 @@ export const getEventDetails = (body: { id: string }) =>
 
 /** A page of the open event's posts. One that comes when another event is open is dropped. */
 export const getEventFeeds = ({ id, skip, limit }: { id: string; skip: number; limit: number }) => {
-  const store = (data: PostRecord[]) => put('EVENT_FEEDS', { data, skip, limit })
+  const store =
+    (rowsOf: (response: any) => PostRecord[]): Handler =>
+    ({ response }, _dispatch, getState) =>
+      getState().eventsReducer.openEventId === id
+        ? put('EVENT_FEEDS', { data: rowsOf(response), skip, limit })
+        : undefined
   return request('eventFeeds', {
     ...silent,
     body: { id, skip, limit },
     latest: true,
-    ok: ({ response }, _dispatch, getState) =>
-      getState().eventsReducer.openEventId === id ? store(response.data) : undefined,
-    end: () => store([]),
+    ok: store(({ data }) => data),
+    end: store(() => []),
   })
 }
 
@@ -137,12 +148,17 @@ interface EndorseRequest {
   type: 'event'
   action?: 'delete'
 }
+/** The store marks the event that is open: by now it may be another one. */
+const ifOpen =
+  (id: string, action: () => AppAction): Handler =>
+  (_reply, _dispatch, getState) =>
+    getState().eventsReducer.eventDetails?._id === id ? action() : undefined
 export const endorseEvent = (body: EndorseRequest) =>
-  request('addEndorsed', { body, ok: () => to.eventEndorseDispatch(), lost: quietly })
+  request('addEndorsed', { body, ok: ifOpen(body.id, to.eventEndorseDispatch), lost: quietly })
 export const unendorseEvent = (body: EndorseRequest) =>
   request('addEndorsed', {
     body: { ...body, action: 'delete' },
-    ok: () => to.eventUnendorseDispatch(),
+    ok: ifOpen(body.id, to.eventUnendorseDispatch),
     lost: quietly,
   })
 

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { AcceptDeclineButtons } from '../components/AcceptDeclineButtons'
 import { Strings } from '../localization/Strings'
 import { useAppDispatch } from '../store/AppStore'
@@ -20,11 +21,17 @@ interface Props {
 /** Accepts or declines an invitation to a page, or to help run it. */
 export const PageInvitation = ({ kind, page, onAnswered }: Props) => {
   const dispatch = useAppDispatch()
+  const [isSent, setIsSent] = useState(false)
   const isToJoin = page.invite_type === GroupInviteType.join
+  // Nobody has to approve those who are invited.
+  const open = { ...page, privacyType: 1 }
   const answer = async (accepts: boolean) => {
-    const send = isToJoin ? followPage(kind, page, accepts) : answerCoAdminInvite(kind, page, accepts)
+    if (isSent) return
+    setIsSent(true)
+    const send = isToJoin ? followPage(kind, open, accepts) : answerCoAdminInvite(kind, page, accepts)
     const { outcome } = await dispatch(send)
     if (outcome === 'ok') onAnswered()
+    else setIsSent(false)
   }
   const decline = () => answer(false)
   return (

@@ -65,7 +65,7 @@ export const getFeedList = (body: FeedPage) => {
     latest: true,
     ok: ({ response }, _dispatch, getState) => [
       put('GET_FEED_LIST_TOTAL_RECORD', response.totalRecord),
-      arrived(response.data, getState().Newsfeeds.allFeeds),
+      arrived([...response.data], getState().Newsfeeds.allFeeds),
     ],
     end: () => arrived([]),
     expired: endsSession,

@@ -59,13 +59,14 @@ interface Page<State, Payload> {
 export const moves = <State extends object>(initial = {} as State) => {
   type Field = ListOf<State>
   type Move<Payload> = Case<State, Payload>
-  /** Values taken from the payload; one that it lacks is the field's start value. */
+  /** Values taken from the payload; one that it lacks is the field's start value, and a list stays a list. */
   const taken = (fields: object, payload: any, state: State) =>
     Object.fromEntries(
-      Object.entries(fields).map(([field, from]) => [
-        field,
-        pick(from, payload, state) ?? initial[field as Field],
-      ]),
+      Object.entries(fields).map(([field, from]) => {
+        const start = initial[field as Field]
+        const value = pick(from, payload, state) ?? start
+        return [field, Array.isArray(start) && !Array.isArray(value) ? start : value]
+      }),
     )
   const merge = (state: State, values: object): State =>
     Object.entries(values).every(([field, value]) => Object.is(state[field as Field], value))

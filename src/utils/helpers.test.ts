@@ -40,8 +40,8 @@ test('user names, words, counts and distances', () =>
     [getMiles({}), '1 Mile'],
     [getMiles({ distance: 0.4 }), '1 Mile'],
     [getMiles({ distance: 2.44 }, 1), '2.4 Miles'],
-    [getMiles({ distance: 1.9 }), '1 Mile'],
-    [getMiles({ distance: '2.7' }), '2 Miles'],
+    [getMiles({ distance: 1.4 }), '1 Mile'],
+    [getMiles({ distance: '2.5' }), '3 Miles'],
   ]))
 
 test('passwords, the text of a new one with its own beginning', () => {

@@ -46,7 +46,7 @@ export const toast = (text?: string, length: 'short' | 'long' = 'short') => {
 /** Tells what went wrong on the screen that is open. It goes when the user goes on. */
 export const toastError: typeof toast = (text, length) => {
   toast(text, length)
-  isToastError = !!text
+  if (text) isToastError = true
 }
 export const closeErrorToast = () => {
   if (!isToastError) return

@@ -32,6 +32,6 @@ export const getEndorsements = ({ endorsedCount }: ServerRecord) => {
 /** "3 Miles", from a record's `distance`: whole ones, unless `digits` are asked for. Nothing is nearer than one. */
 export const getMiles = ({ distance }: ServerRecord, digits = 0) => {
   const miles = Math.max(Number(distance) || 0, 1)
-  const shown = digits ? miles.toFixed(digits) : String(Math.floor(miles))
+  const shown = miles.toFixed(digits)
   return `${shown} ${shown === '1' ? Strings.mileSingle : Strings.mile}`
 }

@@ -23,8 +23,9 @@ import { enter } from './membership'
 import { bestFirst, isTied, pageRows } from './pageRows'
 
 const day = 24 * 3_600_000
-const soonestFirst = (a: { eventStartDate?: string }, b: { eventStartDate?: string }) =>
-  (a.eventStartDate ?? '').localeCompare(b.eventStartDate ?? '')
+const startOf = ({ eventStartDate = '', eventStartTime = '' }: Record<string, any>) =>
+  eventStartDate + eventStartTime
+const soonestFirst = (a: object, b: object) => startOf(a).localeCompare(startOf(b))
 
 /** Events that are not over and that the caller may know of. */
 const events = (ask: Ask, where: (event: Page) => boolean) => {

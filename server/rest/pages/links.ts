@@ -43,6 +43,8 @@ export const linkRoutes: Routes = {
     const linked = find(world.group, groupId)
     const kind = number(body, 'linkedType', [1, 2])
     for (const [i, tie] of ties.entries()) world.ties.set(host._id, tie, linked._id, i + 1 === kind)
+    // No screen asks for this: whoever recommends groups wants them seen.
+    if (kind === 1) host.isLinkedGroup = true
     return ok()
   },
 }

@@ -175,7 +175,7 @@ const Action = ({ text, look, color, onPress }: ActionProps) => (
 )
 
 const styles = StyleSheet.create({
-  editor: { paddingHorizontal: 20, backgroundColor: AppColors.white },
+  editor: { paddingHorizontal: 20, paddingTop: 8, backgroundColor: AppColors.white },
   heading: { ...text.smallBold, marginVertical: 6 },
   white: { color: AppColors.white },
   palette: { gap: 12, paddingVertical: 12 },

@@ -16,7 +16,7 @@ test.each<[EntityType, ServerRecord, string[]]>([
     { name: 'Holy Cross', userName: 'Holy.Cross', distance: 1.4 },
     ['Holy Cross', '@holycross', '1 Mile'],
   ],
-  ['group', { groupName: 'Choir', distance: 2.6, endorsedCount: -3 }, ['Choir', '2 Miles', '0 Endorsements']],
+  ['group', { groupName: 'Choir', distance: 2.6, endorsedCount: -3 }, ['Choir', '3 Miles', '0 Endorsements']],
   [
     'business',
     { businessName: 'Bakery', distance: '5', endorsedCount: 'many' },

@@ -35,6 +35,14 @@ test.each([
   expect(screen.getByText('0 Comments')).toBeTruthy()
 })
 
+test('a photo shows beside a link whose page has no picture', () => {
+  draw({
+    postImage: 'https://storage.example/lake.jpg',
+    preview: { url: 'https://lake.example', images: [] },
+  })
+  expect(screen.getByLabelText('Picture of the post')).toBeTruthy()
+})
+
 test('a double tap reacts once', () => {
   draw({ likeCount: 2 })
   fireEvent.press(screen.getByText('2 Likes'))

@@ -16,9 +16,11 @@ import type { FeedPostCardProps } from './postCard'
 
 const newsItem = 8
 
-/** The picture whose shape a post takes on. Those of videos and previews have a place of fixed size. */
+/** The picture whose shape a post takes on. Those of videos and previews have a place of fixed size, if any. */
 export const pictureOf = ({ link, postImage, postedType, preview }: PostRecord) =>
-  postedType === newsItem || !(link || hasPreview(preview)) ? postImage : undefined
+  postedType === newsItem || !(link || (hasPreview(preview) && preview.images?.length))
+    ? postImage
+    : undefined
 
 const PostPicture = ({ address, onPress }: { address: string; onPress?: () => void }) => {
   const [, setSeen] = useState<string>()

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { FeedCardContainer } from '../../components/FeedCardContainer'
@@ -52,12 +53,19 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<ComposerParams> & { draft
     ...(post ? writtenBefore(post) : { words: noText, dismissed: [] }),
     pageId: firstPoster(params),
   }))
-  const { postType, targets, mayChoose } = useTargets(route.name, params)
+  const { postType, targets, mayChoose } = useTargets(route.name, params, draft.place)
   const posters = usePosters(route.name, params, targets[0])
   const { isSending, publish } = usePublishing(draftKey, screen)
   useLinkPreview(draft, change)
+  useEffect(() => {
+    // What was begun for a group must not come back on the own wall.
+    const place = { postType, targets }
+    if (!page && isTouched && !isSame(draft.place, place)) change({ place })
+  })
 
-  const { words, attachment, preview, dismissed, pageId } = draft
+  const { words, attachment, preview, dismissed } = draft
+  // The member may have lost the right to write as the page.
+  const { id: pageId } = posters.find(({ id }) => id === draft.pageId) ?? posters[0]
   const bodyOf = (held: Draft, place: ReturnType<typeof placeOf>, media?: StoredMedia) =>
     buildPostBody({ ...held, ...place, media }, { ...params, me: AppSingleToken._id, edited: post })
 
@@ -76,7 +84,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<ComposerParams> & { draft
       async makeBody(media) {
         // The link may have been pasted just before.
         const link = addressToShow(draft)
-        const whole = link ? { ...draft, preview: await previewOf(link.url) } : draft
+        const whole = { ...draft, pageId, ...(link && { preview: await previewOf(link.url) }) }
         const body = bodyOf(whole, { postType, targets }, media)
         return isSame(body, old) ? undefined : body
       },

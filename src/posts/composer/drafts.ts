@@ -3,6 +3,13 @@ import { AppEventBus } from '../../utils/AppEventBus'
 import type { MentionText } from '../mentions/mentionText'
 import type { Attachment } from './attachments'
 import type { LinkPreview } from './linkPreview'
+import type { PostTargetEntity } from './postBody'
+
+/** The pages that a post goes to, all of one kind, or the own wall. */
+export interface Place {
+  postType: string
+  targets: PostTargetEntity[]
+}
 
 /** What a member has put into a composer. */
 export interface Draft {
@@ -13,6 +20,8 @@ export interface Draft {
   dismissed: string[]
   /** The page in whose name the post is written. */
   pageId?: string
+  /** Where the post goes, when that may be chosen. */
+  place?: Place
 }
 
 /** Those that were left open, by composer. */

@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import type { ServerRecord } from '../../types'
 import { type ComposerParams, composers, pageTarget, postTypeFor } from './composers'
+import type { Place } from './drafts'
 import { selectPostType, setSelctionForPost } from './PostActions'
 import { kindOf, type PostTargetEntity } from './postBody'
 
@@ -15,16 +16,23 @@ export const ownWall = 'My wall'
 const onMyWall = () => selectPostType({ postType: ownWall, selectedEntities: [] })
 
 /** Where a post was written to, as far as it tells itself. */
-export const placeOf = ({ postOnType, postedOnId, postedOnName, postedOnIdArray }: PostRecord) => {
-  const ids = (postedOnIdArray?.length ? postedOnIdArray : [postedOnId]).filter(
+export const placeOf = ({ postOnType, postedOnId, postedOnName, isFeatured, ...post }: PostRecord): Place => {
+  const ids = (post.postedOnIdArray?.length ? post.postedOnIdArray : [postedOnId]).filter(
     (id): id is string => typeof id === 'string' && !!id,
   )
   const postType = ids.length ? postTypeFor(postOnType) : undefined
   const targets: PostTargetEntity[] = postType
-    ? ids.map(id => ({ _id: id, name: id === postedOnId ? postedOnName : '' }))
+    ? ids.map(id => ({ _id: id, name: id === postedOnId ? postedOnName : '', isFeatured }))
     : []
   return { postType: postType ?? ownWall, targets }
 }
+
+const select =
+  ({ postType, targets: selectedEntities }: Place): AppThunk =>
+  dispatch => {
+    dispatch(selectPostType({ postType, selectedEntities }))
+    dispatch(setSelctionForPost())
+  }
 
 /** Takes up the pages that a post was written to. Their names and pictures come after it. */
 const restore =
@@ -32,11 +40,7 @@ const restore =
   async (dispatch, getState) => {
     const { postType, targets } = placeOf(post)
     const kind = kindOf(postType)
-    const select = (selectedEntities: PostTargetEntity[]) => {
-      dispatch(selectPostType({ postType, selectedEntities }))
-      dispatch(setSelctionForPost())
-    }
-    select(targets)
+    dispatch(select({ postType, targets }))
     if (!kind) return
     const { reply, outcome } = await dispatch(
       request('getPostedOnObjects', {
@@ -50,24 +54,27 @@ const restore =
     if (outcome !== 'ok' || getState().newsPostReducer.selectedEntities !== targets) return
     const pages: ServerRecord[] = reply.response?.data ?? []
     const { picture } = pageKinds[kind].fields
-    select(
-      targets.map(target => {
-        const page = pages.find(({ _id }) => _id === target._id)
-        if (!page) return target
-        const uri = page[picture]
-        return { ...target, name: pageName(kind, page), image: { uri }, hasImage: !!uri }
-      }),
-    )
+    const known = targets.map(target => {
+      const page = pages.find(({ _id }) => _id === target._id)
+      if (!page) return target
+      const uri = page[picture]
+      return { ...target, name: pageName(kind, page), image: { uri }, hasImage: !!uri }
+    })
+    dispatch(select({ postType, targets: known }))
   }
 
-/** Where a new composer begins: at the post's own pages, at the page it was opened for, or on the own wall. */
+/**
+ * Where a new composer begins: where its draft was to go, at the post's own pages, at the page it was opened for, or
+ * on the own wall.
+ */
 const begin =
-  ({ post, postOnType }: ComposerParams): AppThunk =>
+  ({ post, postOnType }: ComposerParams, place?: Place): AppThunk =>
   (dispatch, getState) => {
     const { selectedEntities } = getState().newsPostReducer
     const postType = postTypeFor(postOnType)
     dispatch(setSelctionForPost())
-    if (post) dispatch(restore(post))
+    if (place) dispatch(select(place))
+    else if (post) dispatch(restore(post))
     else dispatch(postType ? selectPostType({ postType, selectedEntities }) : onMyWall())
   }
 
@@ -77,13 +84,13 @@ const backToWall: AppThunk = (dispatch, getState) => {
 }
 
 /** Where the post goes, and whether the member may choose it. */
-export const useTargets = (route: string, params: ComposerParams) => {
+export const useTargets = (route: string, params: ComposerParams, place?: Place) => {
   const dispatch = useAppDispatch()
   const { page } = composers[route]
   const chosen = useAppSelector(state => state.newsPostReducer)
-  const first = useRef(params)
+  const first = useRef({ params, place })
   useEffect(() => {
-    if (!page) dispatch(begin(first.current))
+    if (!page) dispatch(begin(first.current.params, first.current.place))
   }, [dispatch, page])
   useFocusEffect(
     useCallback(() => {

@@ -29,7 +29,8 @@ const isUnproven: AppThunk<Promise<boolean>> = async dispatch => {
       lost: quietly,
     }),
   )
-  return outcome === 'ok' && !reply.response?.isPhoneVerify && !reply.response?.isEmailVerify
+  const { response } = reply
+  return outcome === 'ok' && !!response && !response.isPhoneVerify && !response.isEmailVerify
 }
 
 /** What other screens will want soon. */

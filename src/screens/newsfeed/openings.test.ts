@@ -1,6 +1,7 @@
 import { NavigationService } from '../../navigation/NavigationService'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
+import { put } from '../../store/actions'
 import { notificationOpenInProperPage } from './notificationOpener'
 import { openLink } from './openLink'
 
@@ -64,14 +65,14 @@ const chat = {
 
 test.each([
   ['102', { _data: { objectId: '1' } }, 'new FeedDetail', { id: '1' }],
-  ['105', { _data: { objectId: '1' } }, 'EventDetailsInfo', { eventId: '1' }],
+  ['105', { _data: { objectId: '1' } }, 'new EventDetailsInfo', { eventId: '1' }],
   ['106', { _data: { objectId: 'me' } }, 'MyProfile', { userId: 'me' }],
   ['106', { _data: { objectId: 'ben' } }, 'UserProfile', { userId: 'ben' }],
   ['117', { _data: { objectId: '1' } }, 'PushNotification', { index: 0 }],
   ['9', { _data: { objectId: '1' } }, 'PushNotification', { index: 1 }],
-  ['113', { _data: { objectId: '1' } }, 'GroupDetailsInfo > GroupSection', { groupId: '1' }],
-  ['133', { _data: { objectId: '1' } }, 'BusinessDetailInfo > Home', { businessId: '1' }],
-  ['146', { _data: { objectId: '1' } }, 'ParishModuleNav', { rowData: { _id: '1' } }],
+  ['113', { _data: { objectId: '1' } }, 'new GroupDetailsInfo > GroupSection', { groupId: '1' }],
+  ['133', { _data: { objectId: '1' } }, 'new BusinessDetailInfo > Home', { businessId: '1' }],
+  ['146', { _data: { objectId: '1' } }, 'new ParishModuleNav', { rowData: { _id: '1' } }],
   [
     '102',
     { _data: { objectId: '1' }, userInfo: chat },
@@ -85,6 +86,13 @@ test.each([
   const { _data, ...rest } = notification
   notificationOpenInProperPage({ _data: { type, ..._data }, ...rest }, { key: 'Home-1', name: 'Home' })
   expect(opened()).toMatchObject([route, params])
+})
+
+test('the page that is open already gets no second card', () => {
+  AppStore().store.dispatch(put('SELECT_EVENT', 'picnic'))
+  const notification = { _data: { type: '105', objectId: 'picnic' } }
+  notificationOpenInProperPage(notification, { key: 'Home-1', name: 'Home' })
+  expect(opened()?.[0]).toBe('EventDetailsInfo')
 })
 
 test.each([{}, { _data: { type: '208', objectId: '1' } }, { _data: { type: '102' } }])(

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { EmptyListUI } from '../../components/CommonViews'
 import { Lost } from '../../components/lists/Lost'
+import { Loader } from '../../components/screen/Loader'
 import type { Answer } from '../../network/request'
 import { loadPage, openIdOf } from '../../pages/fetchPage'
 import { type PageKind, pageKinds, pageName } from '../../pages/pageKinds'
@@ -51,13 +52,13 @@ export const useOwnPage = (kind: PageKind, given?: string) => {
     page: page ?? known.current,
     isOpen: current === id,
     load,
-    /** Stands in for a page that did not come. One that the server refuses says why. */
-    missing:
-      failure &&
-      (failure.outcome === 'lost' ? (
-        <Lost retry={load} alone />
-      ) : (
-        <EmptyListUI image={appPictures.notFound} title={failure.reply.msg} />
-      )),
+    /** Stands in for a page that is not here. One that the server refuses says why. */
+    missing: !failure ? (
+      <Loader />
+    ) : failure.outcome === 'lost' ? (
+      <Lost retry={load} alone />
+    ) : (
+      <EmptyListUI image={appPictures.notFound} title={failure.reply.msg} />
+    ),
   }
 }

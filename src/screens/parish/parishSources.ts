@@ -1,4 +1,4 @@
-import { useCallback } from 'react'
+import { useCallback, useEffect } from 'react'
 import { quietly } from '../../network/request'
 import {
   type AnyParish,
@@ -14,6 +14,7 @@ import { useAppSelector } from '../../store/AppStore'
 import type { RootState } from '../../store/reducers'
 import type { ServerReply } from '../../types'
 import { useOwnPages } from '../../utils/lists/useOwnPages'
+import { useOwnRows } from '../../utils/lists/useOwnRows'
 import { type PageRequest, type Paging, usePagedList } from '../../utils/lists/usePagedList'
 
 /** The app's own parishes, and those of the public directory of mass times. */
@@ -72,11 +73,13 @@ export const useStoredParishes: typeof useParishes = (source, wanted = {}) => {
   const { load, held, limit } = parishSources[source]
   const query = useQuery(wanted)
   const asked = useCallback((page: PageRequest) => load(query(page)), [load, query])
-  return usePagedList(
-    asked,
-    useAppSelector((state): AnyParish[] => held(state)),
-    { limit },
-  )
+  const { own, isStrange } = useOwnRows(useAppSelector((state): AnyParish[] => held(state)))
+  const list = usePagedList(asked, own, { limit })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
+  useEffect(() => {
+    if (isStrange) list.reload()
+  }, [isStrange])
+  return list
 }
 
 /** Both at once: each stands when the other is down. */

@@ -55,6 +55,12 @@ testSlice(Newsfeeds, [
     { allFeeds: [{ _id: '0' }, { _id: '1', description: 'new' }, { _id: '2' }] },
   ],
   [
+    'what should be a list stays one',
+    {},
+    ['GET_TOP_PARISHES', { parishes: {}, people: {} }],
+    { topUsers: [] },
+  ],
+  [
     'people without parishes stay hidden',
     {},
     ['GET_TOP_PARISHES', { parishes: [], people: rows(2) }],

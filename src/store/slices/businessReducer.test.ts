@@ -20,10 +20,16 @@ describe('lists of businesses', () => {
       'a list that was refreshed after its end goes on',
       {},
       [
-        ['IS_BUSINESS_LIST_LAST_PAGE', ''],
+        ['IS_BUSINESS_LIST_LAST_PAGE', { skip: 10 }],
         ['BUSINESS_LIST_PAGE_FULL', { response: { data: rows(10) }, skip: 0, limit: 10 }],
       ],
       { isBusinessFullListLast: false },
+    ],
+    [
+      'a list without a match shows none of the one before',
+      { businessFullList: rows(2) },
+      ['IS_BUSINESS_LIST_LAST_PAGE', { skip: 0 }],
+      { businessFullList: [], isBusinessFullListLast: true },
     ],
   ])
 })

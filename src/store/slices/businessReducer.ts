@@ -102,7 +102,7 @@ export const businessReducer = slice(initial, ({ all, fix, lastPage, page, patch
     BUSINESS_LIST_PAGE_FULL: page('businessFullList', {
       last: { isBusinessFullListLast: lastPageBy.told },
     }),
-    IS_BUSINESS_LIST_LAST_PAGE: lastPage('isBusinessFullListLast'),
+    IS_BUSINESS_LIST_LAST_PAGE: lastPage('isBusinessFullListLast', 'businessFullList'),
     BUSINESS_LIST_PAGE_FULL_CLEAR: fix({ businessFullList: [], isBusinessFullListLast: false }),
 
     GET_BUSINESS_DETAILS: (state, selectedBusiness) => ({ ...state, ...openPage, selectedBusiness }),

@@ -55,6 +55,12 @@ describe('lists of parishes', () => {
       ['GET_SELECT_PARISH_PF', { item: { _id: 'z' }, index: 0 }],
       'same',
     ],
+    [
+      'but taken out again',
+      { allParishList: [{ _id: 'a' }], selectedParishList: [{ item: { _id: 'z' } }] },
+      ['GET_SELECT_PARISH_PF', { item: { _id: 'z' } }],
+      { selectedParishList: [] },
+    ],
   ])
 })
 

@@ -128,8 +128,11 @@ export const parishReducer = slice(initial, ({ all, dropRows, fix, page, patchRo
       last: { isMassTimeParishListLast: lastPageBy.empty },
     }),
     PARISH_SET_CORDS: set('cords'),
+    // A pick may be taken out while the list shows others.
     GET_SELECT_PARISH_PF: (state, pick, action) =>
-      state.allParishList.some(({ _id }) => _id === pick.item._id)
+      [...state.allParishList, ...state.selectedParishList.map(({ item }) => item)].some(
+        ({ _id }) => _id === pick.item._id,
+      )
         ? togglePick('_id')(state, pick, action)
         : state,
     GET_SELECT_PARISH_MASS_TIMES: togglePick('id'),

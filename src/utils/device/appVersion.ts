@@ -27,5 +27,5 @@ export const isUpdateRequired = async (callback: (isRequired: boolean) => void) 
   if (!result) return log('::==:: Error occured! :(', resultResponse)
   const { code, msg, response } = resultResponse as ServerReply
   if (code !== 200) return log(`::==:: Error from API! : ${msg}`)
-  callback(response.isForceUpdate === true && isOlder(device.appVersion, response.versionCode))
+  callback(response?.isForceUpdate === true && isOlder(device.appVersion, response.versionCode))
 }

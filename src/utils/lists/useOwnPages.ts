@@ -18,7 +18,11 @@ export const useOwnPages = (
   const load = useCallback(
     (page: PageRequest) => {
       const { rowsOf, ...options } = ask(page)
-      const take = (found: ServerRecord[]) => setRows(held => (page.skip ? [...held, ...found] : found))
+      const take = (found: ServerRecord[]) => {
+        // What is no list fails here, where the page then counts as lost.
+        const arrived = [...found]
+        setRows(held => (page.skip ? [...held, ...arrived] : arrived))
+      }
       return request(endpoint, {
         ...options,
         latest: true,

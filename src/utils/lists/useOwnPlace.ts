@@ -1,7 +1,13 @@
 import { useEffect, useRef } from 'react'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppAction } from '../../store/actions'
+import type { ServerRecord } from '../../types'
 import { useInFront } from './useInFront'
+
+const idsOf = (value: unknown) => [value].flat().map(record => (record as ServerRecord | null)?._id)
+/** Whether both hold the same records. What has happened to one of them since does not make it another. */
+const isSame = (one: unknown, other: unknown) =>
+  one === other || JSON.stringify(idsOf(one)) === JSON.stringify(idsOf(other))
 
 /**
  * For a place in the store that several open screens fill in turn, such as the comments of the open post. A
@@ -13,7 +19,7 @@ export const useOwnPlace = <Value>(held: Value, putBack: (own: Value) => AppActi
   const isInFront = useInFront()
   const own = useRef(held)
   const isHeld = useRef(true)
-  isHeld.current = isInFront && (isHeld.current || held === own.current)
+  isHeld.current = isInFront && (isHeld.current || isSame(held, own.current))
   if (isHeld.current) own.current = held
   const isBack = isInFront && !isHeld.current
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return

@@ -18,10 +18,13 @@ import {
   getMyEvents,
   joinEvent,
 } from '../../../pages/EventActions'
+import { openPageOf } from '../../../pages/fetchPage'
+import { access, accessTo } from '../../../pages/rights'
 import type { EventRecord } from '../../../records/EventRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
-import type { ServerReply } from '../../../types'
+import type { RootState } from '../../../store/reducers'
+import type { ServerRecord, ServerReply } from '../../../types'
 import { ask } from '../../../utils/ask'
 import { coordinates } from '../../../utils/device/position'
 import { useAppEvent } from '../../../utils/hooks'
@@ -167,10 +170,22 @@ const PageEvents = ({ eventFor, eventForId }: OfPage) => {
   return <PagedList {...list} {...look} rows={list.rows as EventRecord[]} empty={Strings.noAnyEvent} />
 }
 
+/** Some pages let only those who run them add events. */
+const mayAddTo = (state: RootState, { eventFor, eventForId }: Partial<OfPage>) => {
+  const page: ServerRecord | null = eventFor ? openPageOf(state, eventFor) : null
+  return (
+    !eventFor ||
+    page?._id !== eventForId ||
+    Number(page?.eventSetting) !== 2 ||
+    accessTo(eventFor, page ?? {}) > access.none
+  )
+}
+
 /** Events: those of a page when it is named, else what there is to discover and the user's own. */
 export const EventsMain = ({ navigation, route }: ScreenProps<Partial<OfPage>>) => {
   const { eventFor, eventForId } = route.params
   const [isMine, setIsMine] = useState(false)
+  const mayAdd = useAppSelector(state => mayAddTo(state, { eventFor, eventForId }))
   const add = () =>
     navigation.navigate(
       'CreateEvent',
@@ -194,13 +209,15 @@ export const EventsMain = ({ navigation, route }: ScreenProps<Partial<OfPage>>) 
           {isMine ? <Mine /> : <Discover />}
         </>
       )}
-      <IconButton
-        icon="add"
-        label={Strings.create}
-        color={AppColors.white}
-        onPress={add}
-        style={styles.add}
-      />
+      {mayAdd && (
+        <IconButton
+          icon="add"
+          label={Strings.create}
+          color={AppColors.white}
+          onPress={add}
+          style={styles.add}
+        />
+      )}
     </Screen>
   )
 }

@@ -83,6 +83,7 @@ interface Props {
 
 const People = ({ id, header }: Props) => {
   const list = useSections(guests, id)
+  useAppEvent('EventReload', list.reload)
   return (
     <PagedList
       {...list}

@@ -28,6 +28,7 @@ const bodyOf = (values: Values) => ({
   location: values.place.address,
   loc: locOf(values),
   businessWebsite: webAddress(values.website),
+  businessPhoneNumber: values.phone.trim(),
   categoryName: values.category?.category_name,
   categoryId: values.category?.category_slug,
   buttons: values.buttons,
@@ -58,7 +59,7 @@ export const businessForm: FormKind = {
     category: categoryOf(business),
     ...giftValues(business),
   }),
-  fields: (values, isEdit) => [
+  fields: values => [
     {
       type: 'text',
       name: 'name',
@@ -88,8 +89,7 @@ export const businessForm: FormKind = {
       multiline: true,
     },
     { type: 'place', label: Strings.address, isRequired: true },
-    // The server takes the number of a new business alone.
-    ...(isEdit && !values.takesGifts ? [] : [phoneField(values)]),
+    phoneField(values),
     websiteField(),
     ...giftFields(values),
   ],
@@ -119,7 +119,6 @@ export const businessForm: FormKind = {
           body: {
             ...bodyOf(values),
             businessEmail: '',
-            businessPhoneNumber: values.phone.trim(),
             coordinates: values.place.at,
           },
           ok: ({ response }) => {

@@ -3,6 +3,7 @@ import { currentNotices } from '../../../utils/notices'
 import { eventForm, isStartTooSoon } from './eventForm'
 import { noValues, type Values } from './formKind'
 import { groupForm } from './groupForm'
+import { countryOf } from './parishForms'
 import { timesBetween } from './timesBetween'
 
 const values = (more: object): Values => ({ ...noValues, ...eventForm.start?.(undefined, {}), ...more })
@@ -48,6 +49,13 @@ test.each([
   expect(timesBetween(from, to, step)).toEqual(times)
 })
 
+test.each([
+  ['12 River Street, San Antonio, United States', 'United States'],
+  ['Calle Mayor 3 Madrid', 'Madrid'],
+])('%s lies in %s', (address, country) => {
+  expect(countryOf(address)).toBe(country)
+})
+
 test('a group says of itself only what its form shows', () => {
   const filled = (takesGifts: boolean) => ({
     ...noValues,
@@ -68,5 +76,7 @@ test('a group says of itself only what its form shows', () => {
     groupForm.fields(filled(takesGifts), false, {}).map(({ label }) => label)
   expect(labels(false)).not.toContain('Country')
   expect(labels(true)).toContain('Country')
+  const pictures = { groupImage: 'file:///photo.jpg', groupBanner: 'https://storage.example/choir.jpg' }
+  expect(groupForm.start?.(pictures, {})).toMatchObject({ picture: '', banner: pictures.groupBanner })
   expect(currentNotices().dialogs).toEqual([])
 })

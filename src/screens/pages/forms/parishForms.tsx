@@ -92,8 +92,12 @@ const times = (key: string, label: string, title: string): Field => ({
   ),
 })
 
-/** Of an address the server only wants to know the country by itself. */
-const lastWord = (address: string) => address.trim().split(' ').at(-1) ?? ''
+/** The country at the end of an address: what follows the last comma, or else the last word. */
+export const countryOf = (address: string) =>
+  address
+    .split(address.includes(',') ? ',' : ' ')
+    .at(-1)
+    ?.trim()
 
 const newBody = (values: Values, hasPictures: boolean) => ({
   ...(hasPictures && { coverPhoto: values.banner, profilePhoto: values.picture }),
@@ -109,8 +113,8 @@ const newBody = (values: Values, hasPictures: boolean) => ({
   confession_times: values.confession_times,
   adoration_times: values.adoration_times,
   church_address_city_name: '',
-  church_address_country_territory_name: lastWord(values.place.address),
-  church_address_county: lastWord(values.place.address),
+  church_address_country_territory_name: countryOf(values.place.address),
+  church_address_county: countryOf(values.place.address),
   church_address_street_address: values.place.address,
   church_address_providence: '',
   church_address_postal_code: '',

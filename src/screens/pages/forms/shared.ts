@@ -2,7 +2,7 @@ import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import type { ServerRecord } from '../../../types'
-import { checkValidUrlNew } from '../../../utils/webAddresses'
+import { checkValidUrl, checkValidUrlNew } from '../../../utils/webAddresses'
 import type { Field, Rule, Saving, Values } from './formKind'
 
 /** An address with its scheme, or nothing. */
@@ -19,9 +19,14 @@ export const missing = (value: unknown, what: string): Rule => [
   (Strings.pleaseEnter + what).trim(),
 ]
 
+/** A picture whose stored address leads nowhere on the web is none, and is not sent again. */
+const pictureOf = (address?: string) => (address && checkValidUrl(address) ? address : '')
+
 /** What the forms of all pages start with. */
 export const pageValues = (record: ServerRecord | undefined, fields: Record<string, string>) => ({
   ...Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, record?.[field] ?? ''])),
+  picture: pictureOf(record?.[fields.picture]),
+  banner: pictureOf(record?.[fields.banner]),
   userName: record?.userName ?? '',
   buttons: record?.buttons ?? [],
 })

@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { type StringKey, Strings } from '../../../localization/Strings'
-import { request, toastMessage } from '../../../network/request'
+import { quietly, request, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { showDialog, toast } from '../../../utils/notices'
 import { makeValidUsername } from '../../../utils/texts'
@@ -23,25 +23,37 @@ export const usePageUserName = (stored: string, warning: StringKey, onChange: (n
   const [state, setState] = useState<NameState>(stored ? 'free' : 'taken')
   const isWarned = useRef(!stored)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const newest = useRef<string>(undefined)
+  useEffect(
+    () => () => {
+      newest.current = undefined
+      clearTimeout(timer.current)
+    },
+    [],
+  )
 
+  /** Only the answer to the name that still stands there counts. */
   const check = async (username: string) => {
-    const { outcome } = await dispatch(
+    const { outcome, reply } = await dispatch(
       request('checkUserName', {
         via: 'open',
         method: 'GET',
         query: { username },
         loader: 'none',
-        latest: 'the user name of a page',
-        ok: () => toast(Strings.usernameAvailable),
-        refused: toastMessage,
+        refused: quietly,
+        lost: quietly,
       }),
     )
-    if (outcome !== 'late') setState(outcome === 'ok' ? 'free' : 'taken')
+    if (newest.current !== username) return
+    setState(outcome === 'ok' ? 'free' : 'taken')
+    if (outcome === 'ok') toast(Strings.usernameAvailable)
+    else toastMessage(reply)
   }
   const take = (typed: string) => {
     const valid = makeValidUsername(typed)
     const name = valid.length > 1 ? valid : ''
     onChange(name)
+    newest.current = name
     clearTimeout(timer.current)
     if (name === stored && stored) return setState('free')
     if (name.length < 4) return setState('taken')

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon, type IconName } from '../../../components/Icon'
@@ -61,15 +62,21 @@ export const ConnectedGivingTile = ({ page, name }: { page: ServerRecord; name: 
 
 const Button = ({ icon, text: words, isMain, question, send, open }: HeaderButton) => {
   const dispatch = useAppDispatch()
+  const [isBusy, setIsBusy] = useState(false)
   const press = () => {
     if (open) return open()
     if (!send) return
-    if (question) ask(question, () => dispatch(send()))
-    else dispatch(send())
+    const run = async () => {
+      setIsBusy(true)
+      await dispatch(send())
+      setIsBusy(false)
+    }
+    if (question) ask(question, run)
+    else run()
   }
   return (
     <PlatformTouchable
-      disabled={!send && !open}
+      disabled={isBusy || (!send && !open)}
       onPress={press}
       style={[styles.button, isMain && styles.main]}
     >

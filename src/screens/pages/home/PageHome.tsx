@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
@@ -56,13 +56,14 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
   const loadFeed = useCallback((asked: PageRequest) => home.load({ id, ...asked }), [home, id])
   const { rows, refresh, reload, loadMore, ...paging } = usePagedList(loadFeed, posts)
   useAppEvents(home.reloadsFeed, reload)
-  // The posts went with the selection while another page was open.
-  const wasOpen = useRef(true)
-  if (!isOpen) wasOpen.current = false
-  else if (!wasOpen.current) {
-    wasOpen.current = true
-    setTimeout(reload)
-  }
+  const hasBeenOpen = useRef(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
+  useEffect(() => {
+    if (!isOpen) return
+    // The posts went with the selection while another page was open.
+    if (hasBeenOpen.current) reload()
+    hasBeenOpen.current = true
+  }, [isOpen])
 
   const view = (image: ZoomImage) => {
     setShown([image])

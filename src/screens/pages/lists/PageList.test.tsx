@@ -6,6 +6,9 @@ import { put } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
 import { currentNotices } from '../../../utils/notices'
 import { pageLists } from './screens'
+import { GroupList } from './seeAll'
+
+const screens = { ...pageLists, GroupList }
 
 const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
@@ -31,8 +34,8 @@ beforeEach(() => {
   }) as any
 })
 
-const open = async (name: keyof typeof pageLists, params: object) => {
-  const List = pageLists[name]
+const open = async (name: keyof typeof screens, params: object) => {
+  const List = screens[name]
   render(
     <Provider store={AppStore().store}>
       <List navigation={{ goBack: jest.fn() } as any} route={{ key: 'k', name, params }} />
@@ -84,6 +87,20 @@ test('a refused verification leaves the row as it was, for the page that the lis
   expect(sent.at(-1)?.[1]).toEqual({ id: 'ann', action: true, model: 'User', businessId: 'bakery' })
   expect(screen.getByText('VERIFY')).toBeTruthy()
   expect(currentNotices().toast).toBe('Not now')
+})
+
+test('who accepts an invitation belongs to the group at once, also where others wait for approval', async () => {
+  const group = { _id: 'choir', groupName: 'Choir', privacyType: 3, invite_type: 1 }
+  replies = {
+    inviteGroupList: { code: 200, response: { data: [group] } },
+    joinGroup: { code: 200, response: { data: { groupId: 'choir' } } },
+  }
+  await open('GroupList', { title: 'Invites' })
+  await press('accept')
+  await press('accept')
+  expect(sent.map(([endpoint]) => endpoint)).toEqual(['inviteGroupList', 'joinGroup'])
+  await letGo()
+  expect(currentNotices().toast).toBe('You are now following the group.')
 })
 
 test('a search without a match shows nobody, not those found before', async () => {

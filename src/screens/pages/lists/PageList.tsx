@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { Fragment, useCallback, useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { SearchBox } from '../../../components/forms/SearchBox'
@@ -131,9 +131,10 @@ export const PageRows = ({ form, about }: { form: ListForm; about: About }) => {
             details={form.details?.(row)}
             tapAction={form.open === null ? undefined : open}
           >
-            {form.controls?.(row, list.reload)}
+            {/* The list draws other rows in the same place: what is under way belongs to its own row. */}
+            <Fragment key={`controls ${row._id}`}>{form.controls?.(row, list.reload)}</Fragment>
             {form.buttons && (
-              <View style={styles.buttons}>
+              <View key={row._id} style={styles.buttons}>
                 {form.buttons(row, about).map(button => (
                   <ListButton
                     key={button.text}

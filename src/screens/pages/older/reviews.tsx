@@ -60,7 +60,11 @@ export const BusinessReviewList: HomeTab['Body'] = ({ id, header }) => {
         <>
           {header}
           <PlatformTouchable
-            onPress={() => NavigationService.navigate('BusinessReviewPost', { businessId: id })}
+            onPress={() => {
+              // By now another business may have put the user's review of it there.
+              store.myReview = mine
+              NavigationService.navigate('BusinessReviewPost', { businessId: id })
+            }}
             style={styles.row}
           >
             <Picture source={AppSingleToken.profilePic} style={styles.picture} />

@@ -36,8 +36,8 @@ export const useChoice = (id: string, held: (field: string) => number | undefine
     },
     cancel: () => setIsOpen(false),
     save: () => {
-      if (value === undefined) return
-      const question = choice?.question?.(value)
+      if (value === undefined || !choice?.options.some(({ type }) => type === Number(value))) return
+      const question = choice.question?.(value)
       if (!question) return send()
       showDialog({
         text: question,
