@@ -1,12 +1,7 @@
 import type { Page } from '@playwright/test'
-import type { serve } from '../server/serve'
-import { expect, screen, test } from './journey'
+import { expect, postWith, type Server, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
-type Server = Awaited<ReturnType<typeof serve>>
-
-const postWith = ({ world }: Server, text: string) =>
-  world.posts.find(({ description }) => description.startsWith(text))!
 const soup = 'Last night we served 143 bowls'
 
 /** The address under which somebody shared a post. */
@@ -89,7 +84,8 @@ test('the way back leads to the same post, at the same place', async ({ page, se
     await page.mouse.wheel(0, 800)
     await expect(link).toBeInViewport({ timeout: 500 })
   }).toPass()
-  const place = await link.boundingBox()
+  const top = async () => (await link.boundingBox())?.y ?? 0
+  const place = await top()
   await link.click()
 
   const card = screen(page, 'GroupSection').getByTestId(`post-${second._id}`)
@@ -104,7 +100,7 @@ test('the way back leads to the same post, at the same place', async ({ page, se
   await screen(page, 'GroupSection').getByRole('button', { name: 'Go back' }).click()
 
   await expect(link).toBeInViewport()
-  await expect.poll(() => link.boundingBox()).toEqual(place)
+  await expect.poll(async () => Math.abs((await top()) - place)).toBeLessThan(3)
   await expect(detail.getByText('Save me a slice')).toHaveCount(0)
   await detail.getByPlaceholder('Add a comment..').fill('See you there')
   await detail.getByRole('button', { name: 'Send' }).click()

@@ -1,23 +1,22 @@
 import type { Page } from '@playwright/test'
-import { expect, screen, test } from './journey'
+import { expect, press, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const composer = (page: Page) => screen(page, 'NewsPost')
 const words = (page: Page) => composer(page).getByRole('textbox')
 const send = (page: Page) => composer(page).getByRole('button', { name: 'Send' }).click()
-const choose = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const feed = (page: Page) => screen(page, 'Home')
 
 const compose = async (page: Page, text: string) => {
-  await choose(page, 'POST')
+  await press(page, 'POST')
   await words(page).pressSequentially(text)
 }
 const attachPhoto = async (page: Page) => {
-  await choose(page, 'Add Photo')
+  await press(page, 'Add Photo')
   const chooser = page.waitForEvent('filechooser')
-  await choose(page, 'Choose from Gallery')
+  await press(page, 'Choose from Gallery')
   await (await chooser).setFiles('server/assets/lake.jpg')
-  await choose(page, 'Done')
+  await press(page, 'Done')
   await expect(composer(page).getByRole('img', { name: 'Picture of the post' })).toBeVisible()
 }
 
@@ -44,8 +43,8 @@ test('a post with a mention and a photo is written, and edited without losing th
 
   const { postImage } = post
   await feed(page).getByTestId(`post-${post._id}`).getByRole('button', { name: 'More' }).click()
-  await choose(page, 'Edit')
-  await choose(page, 'YES')
+  await press(page, 'Edit')
+  await press(page, 'YES')
   const editor = screen(page, 'EditNewsPost')
   await expect(editor.getByRole('img', { name: 'Picture of the post' })).toBeVisible()
   await editor.getByRole('textbox').press('Control+End')
@@ -78,10 +77,10 @@ test('a refused post keeps its text, and a closed composer its draft', async ({ 
   await page.unroute('**/postData')
 
   await composer(page).getByRole('button', { name: 'Go back' }).click()
-  await choose(page, 'CANCEL')
+  await press(page, 'CANCEL')
   await send(page)
   await expect(feed(page).getByText('Coffee after Mass?')).toBeInViewport()
-  await choose(page, 'POST')
+  await press(page, 'POST')
   await expect(words(page)).toHaveValue('')
 })
 
@@ -95,24 +94,24 @@ test('a post waits for its photo, also when its writer goes on', async ({ page, 
     (await isStored) ? route.continue() : route.fulfill({ status: 503 }),
   )
   await compose(page, 'The lake at noon')
-  await choose(page, 'My wall')
-  await choose(page, 'Groups')
+  await press(page, 'My wall')
+  await press(page, 'Groups')
   const groups = screen(page, 'NewsPostTargets')
   await groups.getByRole('checkbox', { name: /^Soup Kitchen Helpers/ }).click()
   await groups.getByRole('button', { name: 'DONE' }).click()
   await attachPhoto(page)
   await send(page)
   await expect(page.getByText('Your post will appear soon.')).toBeVisible()
-  await choose(page, 'OK')
+  await press(page, 'OK')
   await expect(composer(page)).toHaveCount(0)
-  await choose(page, 'POST')
+  await press(page, 'POST')
   await expect(words(page)).toHaveValue('')
   await composer(page).getByRole('button', { name: 'Go back' }).click()
 
   answer(false)
   await expect(page.getByText('Your post has not been sent')).toBeVisible()
   await page.unroute('**/outside/storage')
-  await choose(page, 'Edit')
+  await press(page, 'Edit')
   await expect(words(page)).toHaveValue('The lake at noon')
   await send(page)
   await expect(feed(page).getByText('The lake at noon')).toBeInViewport()

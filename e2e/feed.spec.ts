@@ -2,15 +2,10 @@ import type { Locator, Page } from '@playwright/test'
 import { deleteApp, initializeApp } from 'firebase/app'
 import { connectAuthEmulator, createUserWithEmailAndPassword, getAuth } from 'firebase/auth'
 import { connectDatabaseEmulator, getDatabase, ref, serverTimestamp, set } from 'firebase/database'
-import type { serve } from '../server/serve'
-import { expect, screen, test } from './journey'
+import { expect, postWith, press, type Server, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
-type Server = Awaited<ReturnType<typeof serve>>
-
 const feed = (page: Page) => screen(page, 'Home')
-const postWith = ({ world }: Server, text: string) =>
-  world.posts.find(({ description }) => description.startsWith(text))!
 /** The card of the post that begins with a text. */
 const card = (page: Page, server: Server, text: string) =>
   feed(page).getByTestId(`post-${postWith(server, text)._id}`)
@@ -31,15 +26,14 @@ const scrollTo = async (page: Page, wanted: Locator) => {
   await wanted.scrollIntoViewIfNeeded()
 }
 /** Presses a button of the feed once the list rests: a press during a scroll counts as none. */
-const press = async (button: Locator) => {
+const pressAtRest = async (button: Locator) => {
   await button.scrollIntoViewIfNeeded()
   await button.page().waitForTimeout(150)
   await button.click()
 }
-const choose = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const chooseFrom = async (page: Page, post: Locator, entry: string) => {
-  await press(post.getByRole('button', { name: 'More' }))
-  await choose(page, entry)
+  await pressAtRest(post.getByRole('button', { name: 'More' }))
+  await press(page, entry)
 }
 
 const soup = 'Last night we served 143 bowls'
@@ -52,9 +46,9 @@ test('a member reads on through the pages, and pulls for what is new', async ({ 
   await scrollTo(page, deep)
 
   // The list loads again for the new share, and the reader stays where he is.
-  await press(deep.getByRole('button', { name: 'Share' }))
+  await pressAtRest(deep.getByRole('button', { name: 'Share' }))
   const again = page.waitForResponse('**/feedsList')
-  await choose(page, 'Share on your wall')
+  await press(page, 'Share on your wall')
   await again
   await page.waitForTimeout(500)
   await expect(deep).toBeInViewport()
@@ -156,29 +150,29 @@ test('posts are shared, edited, deleted and reported', async ({ page, server }) 
   await startSignedIn(page, server)
   const mine = card(page, server, soup)
 
-  await press(mine.getByRole('button', { name: 'Share' }))
-  await choose(page, 'Share on your wall')
+  await pressAtRest(mine.getByRole('button', { name: 'Share' }))
+  await press(page, 'Share on your wall')
   await expect(page.getByText('Feed shared on your wall successfully.')).toBeVisible()
   await expect(feed(page).getByText("shared Maria Santos's post.")).toBeVisible()
 
   await chooseFrom(page, mine, 'Edit')
-  await choose(page, 'YES')
+  await press(page, 'YES')
   await expect(screen(page, 'EditNewsPost')).toBeVisible()
   await page.reload()
 
   await chooseFrom(page, mine, 'Delete')
-  await choose(page, 'YES')
+  await press(page, 'YES')
   await expect(mine).toHaveCount(0)
   expect(server.world.posts.some(({ description }) => description.startsWith(soup))).toBe(false)
 
   const other = card(page, server, bakery)
   await chooseFrom(page, other, 'Report')
-  await choose(page, 'OTHER')
-  await choose(page, 'SUBMIT')
+  await press(page, 'OTHER')
+  await press(page, 'SUBMIT')
   await expect(page.getByText('Please enter details')).toBeVisible()
   await page.getByPlaceholder('Write your report...').fill('It makes me hungry.')
-  await choose(page, 'SUBMIT')
-  await choose(page, 'CLOSE')
+  await press(page, 'SUBMIT')
+  await press(page, 'CLOSE')
   await expect(other).toHaveCount(0)
   expect(server.world.reports).toMatchObject([{ type: 3, reason: 'It makes me hungry.' }])
 })
@@ -194,7 +188,7 @@ test('taps open people, pages and more', async ({ page, server }) => {
     ['Liked by Hannah Kowalski & 7 other users.', 'UserLikeList'],
     ['Search', 'Search'],
   ]) {
-    await press(feed(page).getByText(text, { exact: true }).first())
+    await pressAtRest(feed(page).getByText(text, { exact: true }).first())
     await expect(screen(page, route)).toBeVisible()
     await page.reload()
   }
@@ -232,8 +226,8 @@ test('for who wants less motion a video waits for a tap', async ({ page, server 
 test('a shared link brings others to the post', async ({ page, server, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await startSignedIn(page, server)
-  await press(card(page, server, soup).getByRole('button', { name: 'Share' }))
-  await choose(page, 'Share with others')
+  await pressAtRest(card(page, server, soup).getByRole('button', { name: 'Share' }))
+  await press(page, 'Share with others')
   await expect(page.getByText('Copied!')).toBeVisible()
   await page.goto(await page.evaluate(() => navigator.clipboard.readText()))
   await expect(screen(page, 'FeedDetail')).toBeVisible()

@@ -1,7 +1,7 @@
 import { test as base, expect, type Page } from '@playwright/test'
 import { serve } from '../server/serve'
 
-type Server = Awaited<ReturnType<typeof serve>>
+export type Server = Awaited<ReturnType<typeof serve>>
 
 /** A browser with the app, and a server with a world of its own that the journey may read and change. */
 export const test = base.extend<{ server: Server; noCrash: undefined }>({
@@ -32,6 +32,13 @@ export { expect }
 
 /** The frame of an open route: the screens below it stay in the page. */
 export const screen = (page: Page, key: string) => page.getByTestId(`screen-${key}`)
+
+/** Presses the button of that name. */
+export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+/** The post that begins with a text. */
+export const postWith = ({ world }: Server, text: string) =>
+  world.posts.find(({ description }) => description.startsWith(text))!
 
 /** The newest passcode that the server has sent to an address or phone number. */
 export const passcodeFor = ({ world }: Server, to: string) =>

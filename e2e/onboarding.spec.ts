@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, screen, test } from './journey'
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+import { expect, press, screen, test } from './journey'
 
 const signIn = async (page: Page) => {
   await page.goto('/')

@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test'
-import type { serve } from '../server/serve'
-import { expect, screen, test } from './journey'
+import { expect, type Server, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
-
-type Server = Awaited<ReturnType<typeof serve>>
 
 const openMenu = async (page: Page, entry: string) => {
   await screen(page, 'LandingPage').getByRole('button', { name: 'Settings', exact: true }).click()

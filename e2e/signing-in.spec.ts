@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test'
-import { expect, passcodeFor, screen, test } from './journey'
+import { expect, passcodeFor, press, screen, test } from './journey'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 29.42, longitude: -98.49 } })
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 const signIn = async (page: Page, email: string, password = 'welcome123') => {
   await field(page, 'Username or Email address').fill(email)

@@ -149,7 +149,7 @@ export interface Report {
 }
 
 /** A member signed in on a device. */
-export interface Session {
+interface Session {
   by: string
   /** Where the device gets its push messages. */
   pushToken?: string
@@ -164,7 +164,7 @@ export interface Passcode {
   wrongTries: number
 }
 /** A message that a real server would have sent by mail or phone. */
-export interface Letter {
+interface Letter {
   to: string
   text: string
   code?: string

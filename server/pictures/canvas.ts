@@ -38,7 +38,7 @@ const hours = {
     lamp: '#ffcf70',
   },
 } as const
-export type Hour = keyof typeof hours
+type Hour = keyof typeof hours
 
 /** One picture in the making, 900 wide and 600 high. The seed decides everything that may differ. */
 export const canvas = (seed: string) => {

@@ -11,7 +11,7 @@ const cuts = {
   square: { view: '150 0 600 600', width: 480 },
   banner: { view: '0 130 900 360', width: 900 },
 }
-export type Cut = keyof typeof cuts
+type Cut = keyof typeof cuts
 
 /** The path of a scene. The number tells one picture of a motif from the next. */
 export const scene = (motif: string, number: number | string, cut: Cut = '') =>

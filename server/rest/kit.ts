@@ -30,7 +30,7 @@ export interface Ask {
 export type OpenAsk = Omit<Ask, 'me'> & { me?: User }
 
 export type Run = (ask: Ask) => Reply | Promise<Reply>
-export type OpenRun = (ask: OpenAsk) => Reply | Promise<Reply>
+type OpenRun = (ask: OpenAsk) => Reply | Promise<Reply>
 
 /** Method and path to what answers them. Only those marked `open` answer without a valid access token. */
 export type Routes = Record<`${'GET' | 'POST' | 'PUT' | 'DELETE'} /${string}`, Run | { open: OpenRun }>
@@ -142,8 +142,8 @@ export const part = <T>(rows: readonly T[], { skip, limit }: Body) => {
 /** Code 225 tells that there are no rows left. */
 export const codeFor = (rows: readonly unknown[]) => (rows.length ? 200 : 225)
 
-/** One page of a list. */
-export const page = <T>(rows: readonly T[], asked: Body, view: (row: T) => unknown): Reply => {
+/** One page of a list, each row as `view` shows it. */
+export const page = <T>(rows: readonly T[], asked: Body, view: (row: T) => unknown = row => row) => {
   const data = part(rows, asked).map(view)
   return { code: codeFor(data), response: { data, totalRecord: rows.length } }
 }

@@ -48,9 +48,8 @@ const friends: Run = ({ world, me, body }) => {
   const { code, response } = page(
     body.action === 'nearby' ? rows.sort(nearestFirst) : rows,
     eventId ? { limit: 100, ...body } : body,
-    row => row,
   )
-  return { code, response: { ...(response as object), all: rows } }
+  return { code, response: { ...response, all: rows } }
 }
 
 export const memberRoutes: Routes = {

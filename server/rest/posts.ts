@@ -166,7 +166,7 @@ export const postRoutes: Routes = {
   'POST /getPostShareUsersList': ({ world, me, query }) => {
     const shares = sharesOf(world, me, findPost(world, me, need(query, 'id').id)).sort(newestFirst)
     const sharers = shares.map(({ by }) => by)
-    return page(peopleRows(world, me, sharers), { limit: 100 }, row => row)
+    return page(peopleRows(world, me, sharers), { limit: 100 })
   },
   'POST /getPostedOnObjects': ({ world, me, body }) => {
     const { on } = findOriginal(world, me, need(body, 'id').id)

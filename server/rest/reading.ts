@@ -53,7 +53,6 @@ export const likers = (world: World, me: User, reactions: Reaction[], body: Body
       peopleRows(world, me, [by]).map(person => ({ ...person, emojiType })),
     ),
     { limit: 100, ...body },
-    row => row,
   )
 
 /** Reacts to a post or an article, or takes the reaction back. */

@@ -1,9 +1,10 @@
+import { twoDigits } from '../../src/utils/dates'
 import { chance } from '../chance'
 import { scene, slug } from '../pictures/pictures'
 import type { PageKind, World } from '../world'
 import type { SeedPage } from './data/pages'
 import { people, towns } from './data/people'
-import { day, hour, kindOf, near, pages, two } from './shared'
+import { day, hour, kindOf, near, pages } from './shared'
 
 const weekly = (days: string[], times: string) => days.map(name => ({ day: name, times }))
 
@@ -138,8 +139,8 @@ const seedPage = (world: World, kind: PageKind, page: SeedPage) => {
       eventCoHostTotal: 0,
       eventStartDate: calendarDay(start),
       eventEndDate: calendarDay(end),
-      eventStartTime: `${two(start.getHours())}:00`,
-      eventEndTime: `${two(end.getHours())}:00`,
+      eventStartTime: `${twoDigits(start.getHours())}:00`,
+      eventEndTime: `${twoDigits(end.getHours())}:00`,
       publicEvent: !page.isPrivate,
       everyoneCanPublish: true,
       internationalEvent: town !== 'sanAntonio',

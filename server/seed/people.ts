@@ -1,10 +1,11 @@
+import { twoDigits } from '../../src/utils/dates'
 import { chance } from '../chance'
 import { addPerson } from '../people'
 import { portrait, scene, slug } from '../pictures/pictures'
 import type { World } from '../world'
 import { parishes } from './data/pages'
 import { people, towns } from './data/people'
-import { day, homeOf, near, seedPassword, two } from './shared'
+import { day, homeOf, near, seedPassword } from './shared'
 
 export const seedPeople = (world: World) => {
   for (const [_id, { name, town, born, look, ...rest }] of Object.entries(people)) {
@@ -20,8 +21,8 @@ export const seedPeople = (world: World) => {
       password: seedPassword,
       username: `@${slug(name).replaceAll('-', '_')}`,
       profilePic: portrait(_id),
-      phoneNumber: `+1 210 555 ${two(luck.below(99))}${two(luck.below(99))}`,
-      dob: `${two(1 + luck.below(12))}-${two(1 + luck.below(28))}-${born}`,
+      phoneNumber: `+1 210 555 ${twoDigits(luck.below(99))}${twoDigits(luck.below(99))}`,
+      dob: `${twoDigits(1 + luck.below(12))}-${twoDigits(1 + luck.below(28))}-${born}`,
       aboutMe: rest.about,
       job: rest.job,
       gender: rest.gender,

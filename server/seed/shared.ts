@@ -7,10 +7,9 @@ export const seedPassword = 'welcome123'
 
 export const hour = 3_600_000
 export const day = 24 * hour
-export const two = (number: number) => String(number).padStart(2, '0')
 
 /** What is random in a record comes from its own id, so that new records leave the others as they are. */
-export type Luck = ReturnType<typeof chance>
+type Luck = ReturnType<typeof chance>
 export const near = (luck: Luck, [x, y]: Spot): Spot => {
   const aside = (degrees: number) => Math.round((degrees + luck.between(-9, 9) / 100) * 1000) / 1000
   return [aside(x), aside(y)]

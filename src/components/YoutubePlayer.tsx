@@ -7,9 +7,9 @@ import type { PlayerFrameHandle } from '../utils/platform/playerFrame/types'
 import { settings } from '../utils/settings'
 
 const states = { 0: 'ended', 1: 'playing', 2: 'paused' } as const
-export type YoutubeState = (typeof states)[keyof typeof states]
+type YoutubeState = (typeof states)[keyof typeof states]
 
-export const invalidVideo = 'The video URL is invalid.'
+const invalidVideo = 'The video URL is invalid.'
 const notEmbedded = 'The owner of the video does not allow it to be played in embedded players.'
 const errors: Record<number, string> = {
   2: invalidVideo,

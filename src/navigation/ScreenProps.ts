@@ -30,11 +30,11 @@ export const useScreenProps = (navigation: Own, route: RouteProp<Params>): Scree
       navigate: NavigationService.navigate,
       push: NavigationService.navigateToStackAction,
       goBack: (count = 1) => {
-        const { key, type, routes } = navigation.getState()
+        const { key, type, routes, index } = navigation.getState()
         const place = routes.findIndex(({ key }) => key === route.key)
         if (type === 'stack' && place > 0)
           navigation.dispatch({ ...StackActions.pop(count), source: route.key, target: key })
-        else if (place >= 0 && navigation.canGoBack()) navigation.goBack()
+        else if (place === index && navigation.canGoBack()) navigation.goBack()
       },
     }),
     [navigation, route.key],

@@ -14,7 +14,7 @@ jest.mock('./screens', () => {
     return null
   }
   const load = async () => screen
-  return { screens: { Search: load, Chat: load, FeedDetail: load } }
+  return { screens: { Search: load, Chat: load, FeedDetail: load, AddParishNew: load } }
 })
 jest.mock('./startScreens', () => ({ startScreens: {} }))
 
@@ -161,6 +161,13 @@ test('a screen closes itself and what it names, never what came after it', async
     () => Search.goBack(),
   )
   expect(shown()).toBe(`${home} LandingPage > Home`)
+  await go(
+    () => navigate('ParishFinder'),
+    () => navigate('AddParish'),
+    () => navigate('FollowedParishes'),
+    () => mockMoves.AddParish.goBack(),
+  )
+  expect(shown()).toBe(`${home} [LandingPage] ParishFinder > FollowedParishes`)
 })
 
 test('every key leads to a navigator of the tree', () => {

@@ -3,7 +3,7 @@ import { NavigationService } from './NavigationService'
 import { openEdition } from './openEntity'
 
 jest.useFakeTimers()
-const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue()
+const navigate = jest.spyOn(NavigationService, 'navigateToStackAction').mockReturnValue()
 beforeEach(() => jest.clearAllMocks())
 
 /** Answers with the page that was asked for, the later the longer its name. */

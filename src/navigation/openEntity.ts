@@ -26,8 +26,27 @@ const isMe = ({ _id }: ServerRecord) => _id === AppSingleToken._id
 /** Pages look for their record in a row, or in what the row holds. */
 const row = (page: ServerRecord) => ({ rowData: { ...page, item: page } })
 
-/** The route of a kind of page. */
-const at = (kind: PageKind) => ({ key: pageKinds[kind].routes.page, inner: pageKinds[kind].routes.inner })
+/** The route of a kind of page. A card shows one page for good, so another one gets a card of its own. */
+const at = (kind: PageKind) => {
+  const { page: key, inner } = pageKinds[kind].routes
+  return { key, inner, anew: true } as const
+}
+
+/** What the user sees of a page, by its route. */
+const fronts: Record<PageKind, RouteKey> = {
+  group: 'GroupSection',
+  business: 'Home',
+  parish: 'ParishHome',
+  event: 'EventDetailsInfo',
+}
+/** Whether the user is on the page already: its own name there leads nowhere. */
+const isHere = (kind: EntityKind, id: string) => {
+  const { name, params } = NavigationService.current() ?? {}
+  if (!isPageKind(kind) || name !== fronts[kind]) return false
+  // The home feed has the name of a business's page, but nothing to show it with.
+  if (kind === 'business' && !params) return false
+  return openIdOf(AppStore().store.getState(), kind) === id
+}
 
 const openings = {
   post: { key: 'FeedDetail', params: ({ _id }) => ({ id: _id }), anew: true },
@@ -84,15 +103,14 @@ export const openEntity = (
 ) => {
   const { select, inner, anew, ...opening }: Opening = openings[kind]
   const known: ServerRecord = typeof entity === 'string' ? { _id: entity } : entity
+  if (!as && isHere(kind, known._id)) return
   const name = kind in pageKinds ? pageName(kind as PageKind, known) : (known.name ?? '')
   const record = { ...known, name }
-  // The card of a page shows that page for good: another one of its kind needs a card of its own.
-  const isOther = isPageKind(kind) && openIdOf(AppStore().store.getState(), kind) !== known._id
   if (select) AppStore().store.dispatch(select(record))
 
   const key = as ?? (typeof opening.key === 'function' ? opening.key(record) : opening.key)
   const all = { ...opening.params(record), ...params }
-  const go = push || anew || isOther ? NavigationService.navigateToStackAction : NavigationService.navigate
+  const go = push || anew ? NavigationService.navigateToStackAction : NavigationService.navigate
   if (inner) go(key, undefined, { key: inner, params: all })
   else go(key, all)
 }
@@ -112,20 +130,21 @@ let newest: string | undefined
 export const openEdition = async (kind: Exclude<PageKind, 'event'>, id: string) => {
   newest = id
   const from = NavigationService.current()?.key
+  if (isHere(kind, id)) return
   const { dispatch } = AppStore().store
   const page: ServerRecord | undefined = await dispatch(fetchPage(kind, id))
   if (newest !== id || NavigationService.current()?.key !== from) return
   if (!page) return toastError(Strings.couldNotLoad)
   dispatch(openings[kind].select({ ...page, name: pageName(kind, page) }))
   if (kind === 'parish')
-    return NavigationService.navigate('MyParishProfile', {
+    return NavigationService.navigateToStackAction('MyParishProfile', {
       isParishLogin: false,
       parishId: id,
       rowData: page,
       onDone: () => {},
     })
   const [prevPageName, tab, inner] = editions[kind]
-  NavigationService.navigate(
+  NavigationService.navigateToStackAction(
     prevPageName,
     { rowData: { item: { _id: id } }, prevPageName },
     { key: tab, inner: { key: inner, params: { rowData: { item: page }, prevPageName } } },

@@ -1,7 +1,7 @@
 import { ActionTypes } from '../store/ActionTypes'
 import { type AppAction, type AppThunk, creator, put } from '../store/actions'
 import type { ServerRecord } from '../types'
-import { quietly, type Request, request } from './request'
+import { quietly, request, silent } from './request'
 
 declare module '../store/Payloads' {
   interface Payloads {
@@ -58,12 +58,10 @@ interface NotificationPage {
 export const getNotifications = creator('GET_NOTIFICATION')
 export const setNotifications = creator('SET_NOTIFICATION')
 
-/** What nobody waits for: the loader stays off, and a failure changes and shows nothing. */
-const silent: Request = { loader: 'none', refused: quietly, lost: quietly }
-
 export const getNotificationCount = (body: { action: string }) =>
   request('getNotificationCount', {
     ...silent,
+    loader: 'none',
     body,
     ok: ({ response }) => put('GET_TOTAL_NOTIFICATION_COUNT', response.totalNotification),
   })
@@ -71,6 +69,7 @@ export const getNotificationCount = (body: { action: string }) =>
 export const getNotificationNRequestCount = (_body?: { action: string }) =>
   request('getNotificationNRequestCount', {
     ...silent,
+    loader: 'none',
     method: 'GET',
     ok: ({ response }) => [
       put('GET_NOTIFICATION_COUNT', response.totalNotification),

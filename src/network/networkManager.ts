@@ -30,9 +30,8 @@ const warnWhenOffline = () =>
     error => log('Connectivity is not known', error),
   )
 
-/** How long an answer may take, in milliseconds: one that takes longer counts as lost. Uploads have more time. */
+/** How long an answer may take, in milliseconds: one that takes longer counts as lost. */
 const patience = 30_000
-export const uploadPatience = 180_000
 
 /** Ends as the work does, or fails when that takes longer than `time`. */
 const within = <Result>(time: number, work: (signal: AbortSignal) => Promise<Result>) =>

@@ -81,8 +81,10 @@ export interface Request {
 export const toastMessage = ({ msg }: Pick<ServerReply, 'msg'>) =>
   toastError(msg || Strings.networkRequestFailed)
 export const toastLost = () => toastError(Strings.networkRequestFailed)
-/** For requests whose failure tells the user nothing. */
+/** For what the user need not hear of. */
 export const quietly: Handler = () => {}
+/** For requests whose failure tells the user nothing. */
+export const silent = { refused: quietly, lost: quietly } satisfies Request
 
 const outcomeOf = (code: number): Outcome =>
   code === 200 ? 'ok' : code === 225 ? 'end' : code === 401 ? 'expired' : 'refused'

@@ -1,6 +1,6 @@
 import { Strings } from '../localization/Strings'
 import type { ApiKey } from '../network/ApiEndpoints'
-import { type Answer, type Handler, quietly, type Request, request } from '../network/request'
+import { type Answer, type Handler, quietly, type Request, request, silent } from '../network/request'
 import type { BusinessRecord } from '../records/BusinessRecord'
 import { type AppAction, type AppThunk, creators, put } from '../store/actions'
 import type { ServerRecord } from '../types'
@@ -64,7 +64,6 @@ export const getBusinessDetails = ({ businessId, _id }: BusinessRecord) =>
   to.getBusinessDetailsDispatch(businessId ?? _id)
 export const businessListInFullPageClear = () => put('BUSINESS_LIST_PAGE_FULL_CLEAR', '')
 
-const silent: Request = { refused: quietly, lost: quietly }
 type ListBody = { skip?: number; limit?: number } & ServerRecord
 
 export const getSavedBusiness = (body: { skip: number; limit: number }) =>

@@ -1,6 +1,6 @@
 import { Strings } from '../localization/Strings'
 import type { ApiKey } from '../network/ApiEndpoints'
-import { quietly, type Request, request } from '../network/request'
+import { quietly, type Request, request, silent } from '../network/request'
 import { type AppAction, creators, put } from '../store/actions'
 import type { ServerRecord } from '../types'
 import { AppEventBus } from '../utils/AppEventBus'
@@ -23,7 +23,6 @@ export const businessAdminDispatches = creators({
 })
 const to = businessAdminDispatches
 
-const silent: Request = { refused: quietly, lost: quietly }
 type ListBody = { skip: number; limit: number; id: string } & ServerRecord
 
 /** A list of the administration, whose end the store learns of. */

@@ -1,6 +1,6 @@
 import { Strings } from '../localization/Strings'
 import { NavigationService } from '../navigation/NavigationService'
-import { type Handler, quietly, type Request, request } from '../network/request'
+import { type Handler, quietly, request, silent } from '../network/request'
 import type { EventRecord } from '../records/EventRecord'
 import type { PostRecord } from '../records/PostRecord'
 import { type AppAction, type AppThunk, creators, put } from '../store/actions'
@@ -63,7 +63,6 @@ export interface EventListRequest {
   eventForId?: string
 }
 
-const silent: Request = { refused: quietly, lost: quietly }
 const noEvents = { events: [], invitesEvents: [] }
 
 export const getEvents = (body: EventListRequest) => {

@@ -1,7 +1,7 @@
 import { Strings } from '../localization/Strings'
 import { NavigationService } from '../navigation/NavigationService'
 import type { ApiKey } from '../network/ApiEndpoints'
-import { type Answer, type Handler, quietly, type Request, request, toastMessage } from '../network/request'
+import { type Answer, type Handler, quietly, request, silent, toastMessage } from '../network/request'
 import type { GroupRecord } from '../records/GroupRecord'
 import { endsSession } from '../session/endSession'
 import { type AppThunk, creators, put } from '../store/actions'
@@ -102,7 +102,6 @@ export interface GroupListQuery {
   action?: 'groupimanage' | 'mygroups'
 }
 
-const silent: Request = { refused: quietly, lost: quietly }
 const { emit } = AppEventBus
 const noRows = { data: [], totalRecord: 0 }
 
@@ -337,7 +336,6 @@ const savedGroup = (
       ok: ({ response }) => {
         emit('reloadMygroup')
         emit('reloadgroupDetail', { type: 'settings', value: 2 })
-        goBack()
         return store(response)
       },
     })

@@ -1,8 +1,7 @@
 import { Strings } from '../localization/Strings'
-import { NavigationService } from '../navigation/NavigationService'
 import { openEntity } from '../navigation/openEntity'
 import type { ApiKey } from '../network/ApiEndpoints'
-import { type Answer, quietly, type Request, request } from '../network/request'
+import { type Answer, type Request, request, silent } from '../network/request'
 import type { DirectoryParish, ParishRecord } from '../records/ParishRecord'
 import { endsSession } from '../session/endSession'
 import { type AppThunk, creators } from '../store/actions'
@@ -78,8 +77,6 @@ export const {
   parishParishSelectParishFromMassTimes: selectedParishFromMassTimes,
   clearPreviousData: clearPreviousDataAction,
 } = parishDispatches
-
-const silent: Request = { refused: quietly, lost: quietly }
 
 /** A place to search around. Its parts are empty while it is not known. */
 export interface Location {
@@ -259,7 +256,6 @@ const kinds = {
     ok: () => {
       logEvent('Parish_Created', { name: '  ' })
       emit('reLoadParishApi')
-      NavigationService.back()
       toast(Strings.ParishaddedSuccessfully)
     },
   }),

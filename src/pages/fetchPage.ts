@@ -1,4 +1,4 @@
-import { type Answer, type Handler, quietly, request } from '../network/request'
+import { type Answer, type Handler, request, silent } from '../network/request'
 import { type AppThunk, put } from '../store/actions'
 import type { RootState } from '../store/reducers'
 import { type PageKind, type PageRecords, pageKinds } from './pageKinds'
@@ -30,8 +30,7 @@ export const loadPage =
       request(pageKinds[kind].endpoints.detail, {
         body: { id },
         ok: (...reply) => (openIdOf(getState(), kind) === open ? pageArrived[kind](...reply) : undefined),
-        refused: quietly,
-        lost: quietly,
+        ...silent,
       }),
     )
   }

@@ -104,7 +104,7 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
     routes: { page: 'BusinessDetailInfo', inner: 'Home', composer: 'NewsPostBusiness' },
     endpoints: { detail: 'businessDetail', feed: 'businessFeeds' },
     follow: {
-      texts: { none: 'save', pending: 'Pending', following: 'saved' },
+      texts: { none: 'save', pending: 'Pending', following: 'isSaved' },
       running: state => state.businessReducer.selectedBusinessId,
     },
     store: { slice: 'businessReducer', record: 'businessObj', selected: 'selectedBusiness' },

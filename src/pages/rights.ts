@@ -1,9 +1,7 @@
 import type { PageFields } from '../records/PageRecord'
-import { AppSingleToken } from '../session/AppSingleToken'
+import { AppSingleToken, isMe } from '../session/AppSingleToken'
 import type { ServerRecord } from '../types'
 import type { PageKind } from './pageKinds'
-
-const isMe = (id: unknown) => !!id && id === AppSingleToken._id
 
 /** Whether a private page is closed to the signed-in user, who neither belongs to it nor made it. */
 const isClosed = (memberFields: string[], creatorField: string) => (page?: ServerRecord | null) =>

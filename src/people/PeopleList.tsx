@@ -2,6 +2,7 @@ import { type ReactNode, useCallback } from 'react'
 import { EntityListCard } from '../components/lists/EntityListCard'
 import { PagedList } from '../components/lists/PagedList'
 import { Screen } from '../components/screen/Screen'
+import { Strings } from '../localization/Strings'
 import { openEntity } from '../navigation/openEntity'
 import type { ApiKey } from '../network/ApiEndpoints'
 import type { Request } from '../network/request'
@@ -51,7 +52,7 @@ export const PeopleList = ({ title, header, endpoint, isWhole, empty, ...props }
       <PagedList
         {...paging}
         loadMore={isWhole ? undefined : loadMore}
-        empty={empty}
+        empty={empty ?? Strings.noUserFound.trim()}
         emptyPicture={appPictures.noPeople}
         renderRow={person => (
           <EntityListCard

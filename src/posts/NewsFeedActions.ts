@@ -1,6 +1,6 @@
 import { Strings } from '../localization/Strings'
 import type { ApiKey } from '../network/ApiEndpoints'
-import { quietly, type Request, request } from '../network/request'
+import { request, silent } from '../network/request'
 import type { ParishRecord } from '../records/ParishRecord'
 import type { PostRecord } from '../records/PostRecord'
 import type { UserRecord } from '../records/UserRecord'
@@ -69,8 +69,7 @@ export const getFeedList = (body: FeedPage) => {
     ],
     end: () => arrived([]),
     expired: endsSession,
-    refused: quietly,
-    lost: quietly,
+    ...silent,
   })
 }
 
@@ -107,8 +106,6 @@ export const sharePost = (id: string, onMyWall: boolean) =>
     },
     lost: toastTryAgain,
   })
-
-const silent: Request = { refused: quietly, lost: quietly }
 
 /** The people recommended beside the feed. */
 export const getTopParishes = () =>

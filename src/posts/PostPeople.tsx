@@ -2,10 +2,9 @@ import { Image } from 'react-native'
 import { Screen } from '../components/screen/Screen'
 import { Strings } from '../localization/Strings'
 import type { ScreenProps } from '../navigation/ScreenProps'
-import { ageAndMiles, withMiles } from '../people/details'
+import { ageAndMiles, nameForMe, withMiles } from '../people/details'
 import { PeopleList } from '../people/PeopleList'
 import { EmojiType } from '../records/PostRecord'
-import { AppSingleToken } from '../session/AppSingleToken'
 import { reactionPictures } from './card/reactionPictures'
 
 const sources = { RssNewsFeed: 'rssFeedLikeUserList', VideoFeed: 'videoFeedLikeList' } as const
@@ -32,7 +31,7 @@ export const LikeList = ({ route: { params } }: ScreenProps<{ postId?: string }>
     title={Strings.peopleWhoReacted}
     endpoint="likeUserList"
     body={{ id: params.postId ?? '' }}
-    nameOf={({ userId }) => (userId === AppSingleToken._id ? Strings.you : undefined)}
+    nameOf={nameForMe}
     detailsOf={ageAndMiles}
   />
 )

@@ -4,7 +4,7 @@ export interface Place {
   coordinates?: number[]
 }
 
-/** A button of a page that leads to a web address. */
+/** A coloured button of a page, an event or a profile that opens a web address. */
 export interface LinkButton {
   btnName: string
   btnUrl: string

@@ -115,3 +115,6 @@ export const AppSingleToken: SessionRecord & typeof operations & Setters = Objec
   operations,
   sessionSetters(() => AppSingleToken),
 )
+
+/** Whether an id is the signed-in user's. */
+export const isMe = (id: unknown) => !!id && id === AppSingleToken._id

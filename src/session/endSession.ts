@@ -52,7 +52,7 @@ export const endSession =
     NavigationService.startOver('authStack')
   }
 
-export const forceLogout =
+const forceLogout =
   (msg?: string): AppThunk =>
   dispatch => {
     toast(msg || Strings.networkRequestFailed)

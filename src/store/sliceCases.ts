@@ -5,7 +5,7 @@ import type { Reducer } from './slice'
 export type Step = [type: ActionType, payload?: unknown]
 
 /** What is expected of a slice: from its first state with these fields, after these actions. */
-export type SliceCase<State> = [
+type SliceCase<State> = [
   what: string,
   before: Partial<State>,
   steps: Step | Step[],

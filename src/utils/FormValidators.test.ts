@@ -42,11 +42,11 @@ test.each([
 })
 
 test('a long crafted address does not hold up the check', () => {
-  const start = Date.now()
+  const start = process.cpuUsage()
   for (const part of ['a', 'a.', 'a-', ' ']) {
     isEmail(`${part.repeat(50_000)}@a.b`)
     isEmail(`"${part.repeat(50_000)}@a.b`)
     isEmail(`a@${part.repeat(50_000)}!`)
   }
-  expect(Date.now() - start).toBeLessThan(1000)
+  expect(process.cpuUsage(start).user).toBeLessThan(1_000_000)
 })

@@ -1,8 +1,8 @@
-const two = (number: number) => String(number).padStart(2, '0')
+export const twoDigits = (number: number) => String(number).padStart(2, '0')
 
 /** A day as forms and the server write it: MM-DD-YYYY. */
 export const dayText = (day: Date) =>
-  `${two(day.getMonth() + 1)}-${two(day.getDate())}-${String(day.getFullYear()).padStart(4, '0')}`
+  `${twoDigits(day.getMonth() + 1)}-${twoDigits(day.getDate())}-${String(day.getFullYear()).padStart(4, '0')}`
 
 export const dayFromText = (text: string) => {
   const [month, day, year] = text.split('-').map(Number)
@@ -16,7 +16,7 @@ export const yearsBefore = (day: Date, years: number) => {
 }
 
 /** A time of day as forms and the server write it: HH:mm. */
-export const timeText = (time: Date) => `${two(time.getHours())}:${two(time.getMinutes())}`
+export const timeText = (time: Date) => `${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`
 export const timeFromText = (text: string, day = new Date()) => {
   const [hour, minute] = text.split(':').map(Number)
   return text ? new Date(day.getFullYear(), day.getMonth(), day.getDate(), hour, minute) : undefined

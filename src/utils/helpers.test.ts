@@ -95,14 +95,14 @@ test('the stricter and the looser check of addresses', () =>
   ]))
 
 test('a long crafted text does not hold up the checks', () => {
-  const start = Date.now()
+  const start = process.cpuUsage()
   for (const part of ['a', 'a-', 'a.', '#/', 'aa.aa'])
     for (const check of [isValidUrl, checkValidUrlNew]) check(`example.com/${part.repeat(50_000)}!`)
   for (const part of ['a', 'a-', 'a.']) {
     isValidUrl(`${part.repeat(50_000)}!`)
     checkValidUrlNew(`${part.repeat(50_000)}!`)
   }
-  expect(Date.now() - start).toBeLessThan(1000)
+  expect(process.cpuUsage(start).user).toBeLessThan(1_000_000)
 })
 
 test('giving portals, videos, sizes and versions', () => {

@@ -17,6 +17,12 @@ export const checkValidUrl = (text?: string | null) => {
   }
 }
 
+/** A typed address with its scheme, or nothing. */
+export const withScheme = (typed = '') => {
+  const address = typed.trim()
+  return !address || /^https?:\/\//i.test(address) ? address : `http://${address}`
+}
+
 const label = /^[a-z0-9\u00a1-\uffff]+(?:-[a-z0-9\u00a1-\uffff]+)*$/i
 const topLevel = /^[a-z\u00a1-\uffff]{2,}$/i
 

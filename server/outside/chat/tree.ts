@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto'
 
 /** A value of the database. Branches have no prototype, so that every text can be a key, and are never changed. */
 export type Value = string | number | boolean | null | Branch
-export type Branch = { readonly [key: string]: Value }
+type Branch = { readonly [key: string]: Value }
 
 const nothing: Branch = Object.create(null)
 const isBranch = (value: Value): value is Branch => typeof value === 'object' && value !== null

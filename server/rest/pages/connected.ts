@@ -39,7 +39,7 @@ const members: Run = ask => {
     .filter(({ name = '', username = '' }) => matches(searched(body), name, username))
     .map(row => (event ? { ...row, inviteStatus: isGuest(world, row._id, event) } : row))
   // Whoever chooses guests for an event gets the list whole.
-  return page(rows, event ? { limit: 100, ...body } : body, row => row)
+  return page(rows, event ? { limit: 100, ...body } : body)
 }
 /** Invited to an event, or coming anyway. */
 export const isGuest = ({ ties }: World, id: string, event: string) =>
@@ -55,7 +55,7 @@ const connected =
     const rows = pageRows(ask, kind, one => ties.has(one._id, 'connected', _id))
       .map(row => ({ ...row, verified: ties.has(row._id, 'verified', _id) }))
       .filter(({ verified }) => verified || !isWanted)
-    return page(rows.sort(nearestFirst), { limit: 100, ...ask.body }, row => row)
+    return page(rows.sort(nearestFirst), { limit: 100, ...ask.body })
   }
 
 /** What may be verified, and how it must be tied to the page before. */

@@ -5,22 +5,20 @@ import { codeFor, need, newestFirst, ok, page, type Routes, type Run, text } fro
 import { findPerson } from '../reading'
 import { bare, byTie, discovered, isTied, pageRows } from './pageRows'
 
-const asItIs = <T>(row: T) => row
-
 const list =
   (kind: PageKind, action: 'nearby' | 'recommend'): Run =>
   ask =>
-    page(discovered(ask, kind, action), ask.body, asItIs)
+    page(discovered(ask, kind, action), ask.body)
 const newest =
   (kind: PageKind): Run =>
   ask =>
-    page(pageRows(ask, kind).sort(newestFirst), ask.body, asItIs)
+    page(pageRows(ask, kind).sort(newestFirst), ask.body)
 
 /** Pages that the caller is tied to in one of these ways, the newest first. */
 const tiedTo =
   (kind: PageKind, ...ties: Tie[]): Run =>
   ask =>
-    page(pageRows(ask, kind, isTied(ask, ...ties)).sort(byTie(ask, ties[0])), ask.body, asItIs)
+    page(pageRows(ask, kind, isTied(ask, ...ties)).sort(byTie(ask, ties[0])), ask.body)
 
 /** What somebody belongs to, as far as that may be known. */
 const ofPerson =
@@ -31,7 +29,7 @@ const ofPerson =
     const isShown = person === me || person[shownBy] !== false
     const belongs = (one: Page) =>
       isShown && world.ties.has(person._id, 'follows', one._id) && mayRead(world, me, one)
-    return page(pageRows(ask, kind, belongs), body, asItIs)
+    return page(pageRows(ask, kind, belongs), body)
   }
 
 /** Lists of groups, businesses and parishes to find, and those that one knows already. */
@@ -49,13 +47,11 @@ export const discoverRoutes: Routes = {
   'POST /parishCommunity': ask => {
     const action = text(ask.body, 'action') || 'all'
     if (action !== 'all')
-      return page(discovered(ask, 'parish', action === 'nearby' ? action : 'recommend'), ask.body, asItIs)
+      return page(discovered(ask, 'parish', action === 'nearby' ? action : 'recommend'), ask.body)
     const [nearby, recommendation] = (['nearby', 'recommend'] as const).map(one =>
       discovered(ask, 'parish', one),
     )
-    const [near, best] = [nearby, recommendation].map(
-      rows => page(rows, ask.body, asItIs).response as { data: unknown[] },
-    )
+    const [near, best] = [nearby, recommendation].map(rows => page(rows, ask.body).response)
     return {
       code: codeFor([...near.data, ...best.data]),
       response: {
@@ -80,13 +76,13 @@ export const discoverRoutes: Routes = {
   'POST /savedBusinessList': tiedTo('business', 'follows'),
   'POST /myGroupList': ask => {
     const { body } = ask
-    const managed = pageRows(ask, 'group', isTied(ask, 'admin', 'coAdmin')).sort(byTie(ask, 'admin'))
     const runs = isTied(ask, 'admin', 'coAdmin')
+    const managed = pageRows(ask, 'group', runs).sort(byTie(ask, 'admin'))
     const others = pageRows(ask, 'group', one => isTied(ask, 'follows')(one) && !runs(one)).sort(
       byTie(ask, 'follows'),
     )
     const action = text(body, 'action')
-    if (action) return page(action === 'groupimanage' ? managed : others, body, asItIs)
+    if (action) return page(action === 'groupimanage' ? managed : others, body)
     return { code: codeFor([...managed, ...others]), response: { groupIManage: managed, myGroup: others } }
   },
   'GET /myParish': ask => bare(pageRows(ask, 'parish', isTied(ask, 'follows')), ask.query),
@@ -109,7 +105,7 @@ export const discoverRoutes: Routes = {
     ).flatMap(([tie, invite_type]) =>
       pageRows(ask, 'group', isTied(ask, tie)).map(row => ({ ...row, invite_type })),
     )
-    return page(rows, ask.body, asItIs)
+    return page(rows, ask.body)
   },
   'POST /myBusinessInvitations': tiedTo('business', 'calledToRun'),
   'POST /myParishInvitations': ask => bare(pageRows(ask, 'parish', isTied(ask, 'calledToRun')), ask.body),

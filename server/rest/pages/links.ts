@@ -19,20 +19,18 @@ export const linkRoutes: Routes = {
       page(
         groups(ask, id => ask.world.ties.has(_id, tie, id)),
         ask.body,
-        row => row,
       ),
     )
-    const rows = ({ response }: typeof recommend) => (response as { data: unknown[] }).data
     return {
       code: Math.min(recommend.code, subGroups.code),
-      response: { recommend: rows(recommend), subGroups: rows(subGroups) },
+      response: { recommend: recommend.response.data, subGroups: subGroups.response.data },
     }
   },
   'POST /groupListForLinkGroup': ask => {
     const { _id } = ownPage(ask, need(ask.body, 'groupId').groupId).page
     const rows = groups(ask, id => id !== _id && !ties.some(tie => ask.world.ties.has(_id, tie, id)))
-    const { code, response } = page(rows, ask.body, row => row)
-    return { code, response: { nearby: (response as { data: unknown[] }).data } }
+    const { code, response } = page(rows, ask.body)
+    return { code, response: { nearby: response.data } }
   },
   /** `groupId` is linked to `id`, in one way at a time. */
   'POST /linkGroup': ask => {

@@ -106,8 +106,8 @@ const invitees =
         const inviteStatus = is('invited')(one._id)
         return { ...personRow(world, me, one), inviteStatus, coAdmin, coAdminStatus: coAdmin }
       })
-    const { code, response } = page(rows.sort(nearestFirst), body, row => row)
-    const { data, totalRecord } = response as { data: unknown[]; totalRecord: number }
+    const { code, response } = page(rows.sort(nearestFirst), body)
+    const { data, totalRecord } = response
     return { code, response: { [rowsIn]: data, totalRecord } }
   }
 

@@ -79,6 +79,6 @@ export const discovered = (ask: Ask, kind: PageKind, action: 'nearby' | 'recomme
 
 /** Lists whose rows are the whole response. */
 export const bare = (rows: readonly unknown[], asked: Body) => {
-  const { code, response } = page(rows, asked, row => row)
-  return { code, response: (response as { data: unknown[] }).data }
+  const { code, response } = page(rows, asked)
+  return { code, response: response.data }
 }

@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Strings } from '../../localization/Strings'
+import type { LinkButton } from '../../records/PageRecord'
 import { closeDialog, currentNotices } from '../../utils/notices'
-import { type LinkButton, LinkButtonsEditor } from './LinkButtonsEditor'
+import { LinkButtonsEditor } from './LinkButtonsEditor'
 
 const give: LinkButton = { btnName: 'Give', btnUrl: 'https://example.org', btnColor: 'black' }
 

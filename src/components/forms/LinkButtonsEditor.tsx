@@ -9,8 +9,9 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { Strings } from '../../localization/Strings'
+import type { LinkButton } from '../../records/PageRecord'
 import { showDialog, toast } from '../../utils/notices'
-import { checkValidUrlNew } from '../../utils/webAddresses'
+import { checkValidUrlNew, withScheme } from '../../utils/webAddresses'
 import { AppColors } from '../AppColors'
 import { EllipsisText } from '../EllipsisText'
 import { Icon } from '../Icon'
@@ -18,13 +19,6 @@ import { IconButton } from '../IconButton'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { text } from '../textStyles'
 import { FormRows } from './FormRows'
-
-/** A coloured button of a page, an event or a profile that opens a web address. */
-export interface LinkButton {
-  btnName: string
-  btnUrl: string
-  btnColor: string
-}
 
 export const linkButtonColors = [
   'green',
@@ -52,7 +46,6 @@ interface Props {
 }
 
 const blank: LinkButton = { btnName: '', btnUrl: '', btnColor: linkButtonColors[0] }
-const withScheme = (address: string) => (/^https?:\/\//.test(address) ? address : `http://${address}`)
 
 /** Composes the list of link buttons that a form saves. */
 export const LinkButtonsEditor = ({ name, url, color, buttonList, callBack, headingStyle }: Props) => {
@@ -197,7 +190,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   buttonText: { ...text.small, color: AppColors.headerContent },
-  preview: { alignSelf: 'center', marginVertical: 12 },
+  preview: { width: 'auto', minWidth: '36%', maxWidth: '90%', alignSelf: 'center', marginVertical: 12 },
   actions: { flexDirection: 'row', gap: 12 },
   add: { flex: 1, backgroundColor: AppColors.appTheme },
   clear: { flex: 1, backgroundColor: AppColors.ground },

@@ -110,10 +110,11 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: AppColors.line,
   },
-  texts: { flex: 1, justifyContent: 'center', padding: 8 },
+  // Beside its picture, however high the buttons are.
+  texts: { flex: 1, alignSelf: 'flex-start', justifyContent: 'center', minHeight: 60, padding: 8 },
   nameRow: { flexDirection: 'row', alignItems: 'center' },
   name: { ...text.body, flexShrink: 1 },
   handle: text.tiny,
   figure: text.small,
-  slot: { minWidth: 76, alignItems: 'flex-end', padding: 8, paddingLeft: 0 },
+  slot: { alignItems: 'flex-end', padding: 8, paddingLeft: 0 },
 })

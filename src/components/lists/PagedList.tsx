@@ -108,6 +108,8 @@ export const PagedList = <Row extends ServerRecord>({
       // What a refresh brings stands at the top, in sight.
       maintainVisibleContentPosition={atTop}
       showsVerticalScrollIndicator={false}
+      // Every second frame will do: rows are drawn well before they come into sight.
+      scrollEventThrottle={32}
       keyboardShouldPersistTaps="handled"
       refreshControl={refresh && <PullToRefresh refreshing={refreshing} onRefresh={refresh} />}
       ListHeaderComponent={header}

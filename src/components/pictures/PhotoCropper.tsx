@@ -7,9 +7,9 @@ import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
 import { useInsets } from '../screen/useInsets'
 import { TextButton } from '../TextButton'
+import { between } from './useZoomGesture'
 
 const closest = 4
-const between = (low: number, value: number, high: number) => Math.min(Math.max(value, low), high)
 
 /** Where the photo lies under the frame: how far it is enlarged, and how far its middle is off. */
 interface Place {

@@ -11,7 +11,7 @@ type Mode = 'pinch' | 'move' | 'turn' | 'drop'
 
 const nearest = 1
 const closest = 4
-const between = (low: number, value: number, high: number) => Math.min(Math.max(value, low), high)
+export const between = (low: number, value: number, high: number) => Math.min(Math.max(value, low), high)
 const apart = ([a, b]: Touches) => Math.hypot(a.pageX - b.pageX, a.pageY - b.pageY)
 
 interface Area {

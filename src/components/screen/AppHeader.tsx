@@ -8,7 +8,7 @@ import { PlatformTouchable } from '../PlatformTouchable'
 import { text } from '../textStyles'
 import { AppHeaderStyles } from './AppHeaderStyles'
 
-export interface AppHeaderProps {
+interface AppHeaderProps {
   /** "white", "blue", or the gradient form for anything else. */
   type: string
   title?: string

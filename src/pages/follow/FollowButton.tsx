@@ -11,7 +11,7 @@ import { followPage } from './followPage'
 import { type FollowKind, followState } from './followState'
 
 /** Where the user stands to a page, and how to change it. */
-export const useFollow = (kind: FollowKind, page: ServerRecord) => {
+const useFollow = (kind: FollowKind, page: ServerRecord) => {
   const dispatch = useAppDispatch()
   const { running, question, texts } = pageKinds[kind].follow!
   const state = followState(

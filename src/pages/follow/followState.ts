@@ -6,7 +6,7 @@ import { type PageKind, pageKinds } from '../pageKinds'
 export type FollowKind = Exclude<PageKind, 'event'>
 
 /** How the user stands to a page. `busy` while that is about to change. */
-export type FollowState = 'none' | 'pending' | 'following' | 'busy'
+type FollowState = 'none' | 'pending' | 'following' | 'busy'
 
 const states: Record<number, FollowState | undefined> = { 0: 'none', 1: 'pending', 2: 'following' }
 

@@ -28,7 +28,7 @@ export const PostButton = ({ icon, label, isOn, ...rest }: Props) => (
 export const postIcon = (name: IconName) => <Icon name={name} size={21} color={AppColors.appText} />
 
 const styles = StyleSheet.create({
-  button: { flexDirection: 'row', alignItems: 'center', minHeight: 46, gap: 7 },
+  button: { flexDirection: 'row', alignItems: 'center', minHeight: 46, gap: 5 },
   label: { ...text.smallBold, color: AppColors.appText },
   on: { color: AppColors.appTheme },
 })

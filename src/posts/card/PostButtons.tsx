@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     // Large texts take a second line.
     flexWrap: 'wrap',
     justifyContent: 'space-between',
-    columnGap: 12,
+    columnGap: 6,
     marginTop: 12,
     marginHorizontal: 14,
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -1,7 +1,7 @@
 import { Strings } from '../../localization/Strings'
 import { isPageKind, type PageKind } from '../../pages/pageKinds'
 import { _getName, type PostPage, type PostRecord } from '../../records/PostRecord'
-import { AppSingleToken } from '../../session/AppSingleToken'
+import { isMe } from '../../session/AppSingleToken'
 import { timeAgo } from '../../utils/times'
 import { phrasesNow, severalOf } from './phrases'
 import { type PostScreen, postLists } from './postCard'
@@ -23,7 +23,6 @@ export interface Heading {
   isMine: boolean
 }
 
-const isMe = (id?: string) => !!id && id === AppSingleToken._id
 const person = (id?: string): Target => ({ open: 'person', id })
 const pageTarget = ({ type, _id, name }: PostPage): Target | undefined =>
   type && { open: type, id: _id, name }

@@ -31,7 +31,8 @@ export const useFold = (text: string, isFolded: boolean): Fold => {
         numberOfLines: isFolded ? lines : undefined,
         onLayout: ({ nativeEvent }) => {
           const { scrollHeight, clientHeight } = (nativeEvent as unknown as { target: Element }).target
-          if (isFolded) find(scrollHeight > clientHeight + 2)
+          const isCut = scrollHeight > clientHeight + 2
+          if (isFolded && isCut !== isLong) find(isCut)
         },
       },
     }

@@ -1,4 +1,5 @@
 import { Screen } from '../../components/screen/Screen'
+import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import type { CommentOwnerKind } from './CommentActions'
 import { Comments } from './Comments'
@@ -12,7 +13,7 @@ export const CommentList = ({
   const kind = commentKindOf(params.pageName)
   const comments = useComments(kind, params.postId, params)
   return (
-    <Screen aboveKeyboard>
+    <Screen title={Strings.comments} aboveKeyboard>
       <Comments kind={kind} comments={comments} reportFrom="commentPage" />
     </Screen>
   )

@@ -8,7 +8,7 @@ import { type RowAction, SwipeRow } from '../../components/lists/SwipeRow'
 import { Strings } from '../../localization/Strings'
 import { openEntity } from '../../navigation/openEntity'
 import type { CommentRecord } from '../../records/CommentRecord'
-import { AppSingleToken } from '../../session/AppSingleToken'
+import { isMe } from '../../session/AppSingleToken'
 import { timeAgo } from '../../utils/times'
 import { LinkedWords } from '../card/LinkedWords'
 import type { MentionText } from '../mentions/mentionText'
@@ -43,7 +43,7 @@ export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props)
   })
 
   const actionOf = (comment: CommentRecord): RowAction | undefined => {
-    if (writerOf(comment).id === AppSingleToken._id)
+    if (isMe(writerOf(comment).id))
       return {
         icon: 'trash-outline',
         label: Strings.delete,

@@ -37,7 +37,8 @@ test('a page tells of itself, whatever else stands in it', () => {
     favicons: ['https://news.example.org/icon.png'],
   })
   const endless = `<meta ${'a'.repeat(400_000)}`
-  const start = Date.now()
+  // The time that it works, however busy the machine is.
+  const start = process.cpuUsage()
   readPreview('https://a.example', endless + '<meta '.repeat(50_000))
-  expect(Date.now() - start).toBeLessThan(1000)
+  expect(process.cpuUsage(start).user).toBeLessThan(1_000_000)
 })

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { PictureSource } from '../../components/pictures/Picture'
-import { quietly, request } from '../../network/request'
+import { request, silent } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
 import { _makeFullName } from '../../utils/people'
@@ -34,14 +34,10 @@ export const usePosters = (route: string, params: ComposerParams, target?: PostT
   const choosesPage = asPages && !params.post
   useEffect(() => {
     if (!choosesPage) return
-    dispatch(request('myPages', { loader: 'none', refused: quietly, lost: quietly })).then(
-      ({ outcome, reply }) => {
-        if (outcome !== 'ok' || !Array.isArray(reply.response)) return
-        setManaged(
-          reply.response.map(({ _id, name, profilePic }) => ({ id: _id, name, picture: profilePic })),
-        )
-      },
-    )
+    dispatch(request('myPages', { loader: 'none', ...silent })).then(({ outcome, reply }) => {
+      if (outcome !== 'ok' || !Array.isArray(reply.response)) return
+      setManaged(reply.response.map(({ _id, name, profilePic }) => ({ id: _id, name, picture: profilePic })))
+    })
   }, [dispatch, choosesPage])
 
   // Events are told by their target alone.

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
-import { quietly, request } from '../../network/request'
+import { request, silent } from '../../network/request'
 import { pageKinds, pageName } from '../../pages/pageKinds'
 import type { PostRecord } from '../../records/PostRecord'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
@@ -43,12 +43,7 @@ const restore =
     dispatch(select({ postType, targets }))
     if (!kind) return
     const { reply, outcome } = await dispatch(
-      request('getPostedOnObjects', {
-        body: { id: post._id },
-        loader: 'none',
-        refused: quietly,
-        lost: quietly,
-      }),
+      request('getPostedOnObjects', { body: { id: post._id }, loader: 'none', ...silent }),
     )
     // The member may have chosen others meanwhile.
     if (outcome !== 'ok' || getState().newsPostReducer.selectedEntities !== targets) return

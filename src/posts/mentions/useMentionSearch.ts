@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { quietly, request } from '../../network/request'
+import { request, silent } from '../../network/request'
 import { useAppDispatch } from '../../store/AppStore'
 import { coordinates } from '../../utils/device/position'
 import type { Suggestion } from './mentionText'
@@ -15,8 +15,7 @@ export const useMentionSearch = (keyword?: string) => {
       request('globalSearchV2', {
         body: { search: keyword, coordinates: coordinates(), skip: 0, limit: 10 },
         loader: 'none',
-        refused: quietly,
-        lost: quietly,
+        ...silent,
       }),
     ).then(({ outcome, reply }) => {
       // After a failure the last ones stay: nobody knows that there are none.

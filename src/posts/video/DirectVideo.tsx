@@ -33,6 +33,8 @@ export const DirectVideo = ({ feed, screen, video }: Props) => {
   const [hasPlayer, setHasPlayer] = useState(false)
   const [isReady, setIsReady] = useState(false)
   const [state, setState] = useState<VideoState>('playing')
+  /** Another player has started on this screen. */
+  const [isStopped, setIsStopped] = useState(false)
   /** Started by a tap while it was only partly in view. */
   const [isAskedFor, setIsAskedFor] = useState(false)
   const position = useRef(0)
@@ -52,16 +54,19 @@ export const DirectVideo = ({ feed, screen, video }: Props) => {
     return () => clearTimeout(timer)
   }, [place, waitsForTap])
   if (!hasPlayer && isReady) setIsReady(false)
+  if (!mayPlay && isStopped) setIsStopped(false)
 
-  const isPlaying = hasPlayer && mayPlay && state === 'playing' && (place === 'wholly' || isAskedFor)
+  const isWanted = state === 'playing' && !isStopped && (place === 'wholly' || isAskedFor)
+  const isPlaying = hasPlayer && mayPlay && isWanted
   useEffect(() => {
-    const videoInstance = () => setState('paused')
+    const videoInstance = () => setIsStopped(true)
     if (isPlaying) dispatch(currentlyVideoPlayingInstance({ id: feed._id, videoInstance }))
   }, [dispatch, feed._id, isPlaying])
 
   const start = () => {
     if (!mayPlay) dispatch(videoStartPage(screen))
     setState('playing')
+    setIsStopped(false)
     setHasPlayer(true)
     setIsAskedFor(place !== 'wholly')
   }

@@ -11,6 +11,7 @@ import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
+import { twoDigits } from '../../utils/dates'
 
 export type VideoState = 'playing' | 'paused' | 'ended'
 
@@ -34,8 +35,7 @@ const main = {
   ended: ['refresh', () => Strings.playAgain],
 } as const
 
-const clock = (second: number) =>
-  `${Math.floor(second / 60)}:${String(Math.floor(second % 60)).padStart(2, '0')}`
+const clock = (second: number) => `${Math.floor(second / 60)}:${twoDigits(Math.floor(second % 60))}`
 
 const SeekBar = ({ second, duration, onSeek }: Pick<Props, 'second' | 'duration' | 'onSeek'>) => {
   const [width, setWidth] = useState(1)

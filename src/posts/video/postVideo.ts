@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { quietly, request } from '../../network/request'
+import { request, silent } from '../../network/request'
 import type { PostRecord } from '../../records/PostRecord'
 import { AppStore } from '../../store/AppStore'
 import { height } from '../../utils/layout'
@@ -27,8 +27,7 @@ const getVimeoDetail = async (id: string) => {
       via: 'get',
       query: { videoId: id },
       loader: 'none',
-      refused: quietly,
-      lost: quietly,
+      ...silent,
     }),
   )
   if (outcome !== 'ok' || !reply.response?.url) return

@@ -4,11 +4,7 @@ import { AppColors } from '../../components/AppColors'
 import { FloatingLabelInput } from '../../components/forms/FloatingLabelInput'
 import { HeadedTextInput } from '../../components/forms/HeadedTextInput'
 import { LabelledTextInput } from '../../components/forms/LabelledTextInput'
-import {
-  type LinkButton,
-  LinkButtonsEditor,
-  linkButtonColors,
-} from '../../components/forms/LinkButtonsEditor'
+import { LinkButtonsEditor, linkButtonColors } from '../../components/forms/LinkButtonsEditor'
 import { RequiredMark } from '../../components/forms/RequiredMark'
 import { Icon } from '../../components/Icon'
 import { NotificationBadgeCountShow, TabNotificationBadgeCountShow } from '../../components/NotificationBadge'
@@ -16,6 +12,7 @@ import { RemovableChip } from '../../components/RemovableChip'
 import { MoreActions, type SheetAction } from '../../components/sheets/ActionSheetKit'
 import { RoundTextButton } from '../../components/TextButton'
 import { text } from '../../components/textStyles'
+import type { LinkButton } from '../../records/PageRecord'
 import { toast } from '../../utils/notices'
 
 const saved: LinkButton[] = ['Mass times', 'Give', 'How to become a member of our parish community'].map(

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Screen } from '../../components/screen/Screen'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { getS3Config } from '../../network/CommonActions'
-import { quietly, request } from '../../network/request'
+import { request, silent } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
@@ -25,8 +25,7 @@ const isUnproven: AppThunk<Promise<boolean>> = async dispatch => {
     request('userDetails', {
       body: { id: AppSingleToken._id },
       loader: 'none',
-      refused: quietly,
-      lost: quietly,
+      ...silent,
     }),
   )
   const { response } = reply

@@ -88,11 +88,16 @@ test.each([
   expect(opened()).toMatchObject([route, params])
 })
 
-test('the page that is open already gets no second card', () => {
+test('the page in front does not open a second time', () => {
   AppStore().store.dispatch(put('SELECT_EVENT', 'picnic'))
-  const notification = { _data: { type: '105', objectId: 'picnic' } }
-  notificationOpenInProperPage(notification, { key: 'Home-1', name: 'Home' })
-  expect(opened()?.[0]).toBe('EventDetailsInfo')
+  const current = jest
+    .spyOn(NavigationService, 'current')
+    .mockReturnValue({ key: 'e', name: 'EventDetailsInfo' })
+  openLink({ type: 'event', id: 'picnic' })
+  expect(opened()).toBeUndefined()
+  openLink({ type: 'event', id: 'concert' })
+  expect(opened()?.[0]).toBe('new EventDetailsInfo')
+  current.mockRestore()
 })
 
 test.each([{}, { _data: { type: '208', objectId: '1' } }, { _data: { type: '102' } }])(

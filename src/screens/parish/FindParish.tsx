@@ -5,7 +5,7 @@ import { PullToRefresh } from '../../components/lists/PullToRefresh'
 import { Strings } from '../../localization/Strings'
 import { openEdition } from '../../navigation/openEntity'
 import type { ScreenProps } from '../../navigation/ScreenProps'
-import { quietly, request } from '../../network/request'
+import { request, silent } from '../../network/request'
 import { PageCard } from '../../pages/PageCard'
 import { type AnyParish, getMyParishIds } from '../../pages/ParishActions'
 import type { ParishRecord } from '../../records/ParishRecord'
@@ -32,8 +32,7 @@ const useCommunity = () => {
       latest: 'parishes to discover',
       ok: ({ response }) => take(response),
       end: () => take({}),
-      refused: quietly,
-      lost: quietly,
+      ...silent,
     })
   }, [setSuggested, setNearby])
   return { ...usePagedList(load, suggested), suggested, nearby }

@@ -76,7 +76,7 @@ export function FollowedParishes() {
         <>
           {invites.rows.length > 0 && (
             <PreviewSection
-              title={`${Strings.admin}/${Strings.coAdmin} ${Strings.invites}`}
+              title={Strings.adminInvites}
               rows={invites.rows as ParishRecord[]}
               renderRow={page => (
                 <EntityListCard data={{ item: page }} type="parish" tapAction={() => open(page)}>

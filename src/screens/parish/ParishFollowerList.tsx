@@ -1,11 +1,9 @@
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
-import { ageAndMiles } from '../../people/details'
+import { ageAndMiles, nameForMe } from '../../people/details'
 import { PeopleList } from '../../people/PeopleList'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { coordinates } from '../../utils/device/position'
-
-const nameOf = ({ _id }: { _id: string }) => (_id === AppSingleToken._id ? Strings.you : undefined)
 
 /** Who follows a parish: the signed-in one, unless another is named. */
 export const ParishFollowerList = ({ route }: ScreenProps<{ userId?: string }>) => (
@@ -14,7 +12,7 @@ export const ParishFollowerList = ({ route }: ScreenProps<{ userId?: string }>) 
     endpoint="parishJoinee"
     body={{ id: route.params.userId ?? AppSingleToken._id, coordinates: coordinates() }}
     empty={Strings.nodata}
-    nameOf={nameOf}
+    nameOf={nameForMe}
     detailsOf={ageAndMiles}
   />
 )

@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react'
-import { quietly } from '../../network/request'
+import { silent } from '../../network/request'
 import {
   type AnyParish,
   appParishes,
@@ -40,7 +40,7 @@ export const parishSources = {
 } as const
 export type ParishSource = keyof typeof parishSources
 
-export interface ParishSearch {
+interface ParishSearch {
   search?: string
   /** Around this place, or where the user is. */
   gpsLocation?: Location
@@ -61,10 +61,7 @@ const rowsOf = ({ response }: ServerReply) => response
 export const useParishes = (source: ParishSource, wanted: ParishSearch = {}) => {
   const { endpoint, ask, limit } = parishSources[source]
   const query = useQuery(wanted)
-  const asked = useCallback(
-    (page: PageRequest) => ({ ...ask(query(page)), rowsOf, refused: quietly, lost: quietly }),
-    [ask, query],
-  )
+  const asked = useCallback((page: PageRequest) => ({ ...ask(query(page)), rowsOf, ...silent }), [ask, query])
   return useOwnPages(endpoint, asked, { limit })
 }
 

@@ -1,4 +1,4 @@
-import { quietly, request } from '../../network/request'
+import { request, silent } from '../../network/request'
 import { put } from '../../store/actions'
 
 /** The kinds of results, and where the store takes them. */
@@ -26,6 +26,5 @@ export const searchAPI = (body: SearchRequest) =>
     body,
     ok: ({ response }) => put(results[body.type], { ...response, pg: body.skip }),
     end: () => (body.skip ? put('IS_LAST', true) : undefined),
-    refused: quietly,
-    lost: quietly,
+    ...silent,
   })

@@ -1,5 +1,5 @@
 import { Strings } from '../../localization/Strings'
-import { quietly, request } from '../../network/request'
+import { request, silent } from '../../network/request'
 import { endSession, endsSession } from '../../session/endSession'
 import { put } from '../../store/actions'
 import { toast } from '../../utils/notices'
@@ -23,6 +23,5 @@ export const getFriendEndorseCount = () =>
     via: 'get',
     loader: 'none',
     ok: ({ response }) => put('GET_FRIEND_ENDORSE_COUNT', response),
-    refused: quietly,
-    lost: quietly,
+    ...silent,
   })

@@ -12,7 +12,7 @@ import type { RouteKey } from '../../navigation/navigators'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { isStagingBuild } from '../../network/ApiEndpoints'
 import { openOrCloseDrawer } from '../../network/CommonActions'
-import { quietly, request } from '../../network/request'
+import { request, silent } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { useAppEvent } from '../../utils/hooks'
@@ -35,9 +35,7 @@ export function SettingMenu({ navigation }: ScreenProps) {
   const { _id: id, username } = AppSingleToken
 
   const checkPassword = useCallback(async () => {
-    const { reply } = await dispatch(
-      request('checkPassword', { body: {}, loader: 'none', refused: quietly, lost: quietly }),
-    )
+    const { reply } = await dispatch(request('checkPassword', { body: {}, loader: 'none', ...silent }))
     setPasswordExists(reply.response?.passwordExists ?? null)
   }, [dispatch])
   useEffect(() => {

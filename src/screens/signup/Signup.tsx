@@ -13,7 +13,7 @@ import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { ApiEndpoints } from '../../network/ApiEndpoints'
-import { type Handler, quietly, request, toastMessage } from '../../network/request'
+import { type Handler, quietly, request, silent, toastMessage } from '../../network/request'
 import { useAppDispatch } from '../../store/AppStore'
 import { FormValidators } from '../../utils/FormValidators'
 import { firstError } from '../../utils/firstError'
@@ -125,7 +125,7 @@ export function Signup({ navigation }: ScreenProps) {
   })
   const email = useAvailability(async address => {
     const { outcome, reply } = await dispatch(
-      request('emailChecker', { body: { email: address }, loader: 'none', refused: quietly, lost: quietly }),
+      request('emailChecker', { body: { email: address }, loader: 'none', ...silent }),
     )
     return outcome === 'lost' ? undefined : reply.code === 20002
   }, 200)

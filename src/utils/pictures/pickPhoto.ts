@@ -5,7 +5,7 @@ import { askPermission } from '../device/askPermission'
 import type { Size } from '../platform/pictureSize/types'
 import { chooseArea, type Photo } from './cropping'
 
-export interface PickedPhoto extends Photo {
+interface PickedPhoto extends Photo {
   /** The whole photo, as it was taken. */
   whole?: Photo
 }

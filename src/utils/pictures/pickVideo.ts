@@ -5,7 +5,7 @@ import { askPermission } from '../device/askPermission'
 import { toastError } from '../notices'
 import type { Size } from '../platform/pictureSize/types'
 
-export interface PickedVideo extends Size {
+interface PickedVideo extends Size {
   uri: string
   /** In seconds. */
   length: number

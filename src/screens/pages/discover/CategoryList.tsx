@@ -4,7 +4,7 @@ import { Screen } from '../../../components/screen/Screen'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
-import { quietly, type Request } from '../../../network/request'
+import { type Request, silent } from '../../../network/request'
 import { groupCategorySelect } from '../../../pages/GroupActions'
 import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
@@ -33,8 +33,7 @@ const asked = (query: Request['query']) => () => ({
   via: 'get' as const,
   query,
   rowsOf: ({ response }: ServerReply): ServerRecord[] => response,
-  refused: quietly,
-  lost: quietly,
+  ...silent,
 })
 
 const group: Kind = {

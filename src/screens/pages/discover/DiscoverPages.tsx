@@ -156,7 +156,7 @@ const DiscoverPages = ({ kind, isTab }: Props) => {
           form={invites}
           params={others}
           isOptional
-          title={`${Strings.admin}/${Strings.coAdmin} ${Strings.invites}`}
+          title={Strings.adminInvites}
           onSeeAll={seeAll('invites')}
         />
         <ListPreview form={lists.recommended} params={params} isStrip onSeeAll={seeAll('recommended')} />

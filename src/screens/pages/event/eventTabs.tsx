@@ -41,8 +41,8 @@ const guests: Sections = {
   endpoint: 'guestList',
   more: { skip: 0, limit: 10 },
   lists: () => [
-    ['friendGoing', `${Strings.friends} ${Strings.going}`],
-    ['otherGoing', `${Strings.other} ${Strings.going}`],
+    ['friendGoing', Strings.friendsWhoGo],
+    ['otherGoing', Strings.othersGoing],
     ['invitedGoing', Strings.InvitedSmall],
   ],
   empty: () => Strings.noPeopleAsoThisEvent,

@@ -1,6 +1,6 @@
 import { Strings } from '../../../localization/Strings'
 import type { EventRecord } from '../../../records/EventRecord'
-import { calendarDay, timeFromText } from '../../../utils/dates'
+import { calendarDay, timeFromText, twoDigits } from '../../../utils/dates'
 
 const locales = { 'en-US': 'en-US', es: 'es', fi: 'fil' } as const
 const locale = () => locales[Strings.getLanguage()]
@@ -25,6 +25,6 @@ export const leafOf = (text?: string) => {
   const day = calendarDay(text)
   return {
     month: day?.toLocaleDateString(locale(), { month: 'short' }).replace('.', '').toUpperCase() ?? '',
-    day: day ? String(day.getDate()).padStart(2, '0') : '',
+    day: day ? twoDigits(day.getDate()) : '',
   }
 }

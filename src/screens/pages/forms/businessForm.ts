@@ -2,43 +2,36 @@ import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { request } from '../../../network/request'
 import { AppEventBus } from '../../../utils/AppEventBus'
+import { withScheme } from '../../../utils/webAddresses'
 import type { FormKind, Values } from './formKind'
-import { giftBody, giftFields, giftRules, giftValues } from './gifts'
+import { giftFields, giftRules, giftValues } from './gifts'
 import {
   categoryOf,
   leaveDeleted,
-  locOf,
   missing,
+  pageBody,
   pageValues,
   phoneField,
   placeOf,
-  webAddress,
   websiteField,
   websiteRule,
 } from './shared'
 
 const bodyOf = (values: Values) => ({
+  ...pageBody(values),
   businessName: values.name.trim(),
-  userName: values.userName,
   businessDescription: values.description.trim(),
   businessImage: values.picture,
   businessBanner: values.banner,
   businessType: values.type,
   businessAddress: values.place.address,
-  location: values.place.address,
-  loc: locOf(values),
-  businessWebsite: webAddress(values.website),
+  businessWebsite: withScheme(values.website),
   businessPhoneNumber: values.phone.trim(),
-  categoryName: values.category?.category_name,
-  categoryId: values.category?.category_slug,
-  buttons: values.buttons,
-  isAcceptDonation: values.takesGifts,
-  ...giftBody(values),
 })
 
 export const businessForm: FormKind = {
   kind: 'business',
-  title: isEdit => `${isEdit ? Strings.edit : Strings.create} ${Strings.business}`,
+  title: isEdit => (isEdit ? Strings.editBusiness : Strings.createBusiness),
   submit: isEdit => (isEdit ? Strings.save : Strings.create),
   hasPictures: 'both',
   hasLinks: true,
@@ -63,7 +56,7 @@ export const businessForm: FormKind = {
     {
       type: 'text',
       name: 'name',
-      label: `${Strings.business} ${Strings.name}`,
+      label: Strings.BusinessName,
       isRequired: true,
       maxLength: 60,
     },

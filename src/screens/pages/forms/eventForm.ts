@@ -34,7 +34,7 @@ export const isStartTooSoon = ({ startDay, startTime }: Values, now = Date.now()
   const start = moment(startDay, startTime)
   return !!start && start.getTime() < now + 119 * minute
 }
-export const isEndTooSoon = ({ startDay, startTime, endDay, endTime }: Values) => {
+const isEndTooSoon = ({ startDay, startTime, endDay, endTime }: Values) => {
   const start = moment(startDay, startTime)
   const end = moment(endDay, endTime)
   return !start || !end || end.getTime() - start.getTime() < 60 * minute
@@ -83,7 +83,7 @@ const emit = (...names: ('reloadFeed' | 'reloadDiscoverEvent' | 'reloadMyEvent' 
 
 export const eventForm: FormKind = {
   kind: 'event',
-  title: isEdit => `${isEdit ? Strings.edit : Strings.create} ${Strings.event}`,
+  title: isEdit => (isEdit ? Strings.editEvent : Strings.createEvent),
   submit: isEdit => (isEdit ? Strings.update : Strings.create),
   hasPictures: 'picture',
   hasLinks: true,

@@ -3,45 +3,39 @@ import { request } from '../../../network/request'
 import { createGroup, editGroupSetting } from '../../../pages/GroupActions'
 import { AppStore } from '../../../store/AppStore'
 import { AppEventBus } from '../../../utils/AppEventBus'
+import { withScheme } from '../../../utils/webAddresses'
 import type { FormKind, Values } from './formKind'
-import { giftBody, giftFields, giftRules, giftValues } from './gifts'
+import { giftFields, giftRules, giftValues } from './gifts'
 import {
   categoryOf,
   leaveDeleted,
-  locOf,
   missing,
+  pageBody,
   pageValues,
   phoneField,
   placeOf,
-  webAddress,
+  thenClose,
   websiteField,
   websiteRule,
   whereIAm,
 } from './shared'
 
 const bodyOf = (values: Values) => ({
+  ...pageBody(values),
   groupName: values.name.trim(),
-  userName: values.userName,
   groupDescription: values.description.trim(),
   groupImage: values.picture,
   groupBanner: values.banner,
   everyoneCanPublish: values.everyoneCanPublish,
   publicGroup: values.publicGroup,
-  location: values.place.address,
-  loc: locOf(values),
   coordinates: whereIAm(),
-  groupWebsite: webAddress(values.website),
+  groupWebsite: withScheme(values.website),
   groupPhoneNumber: values.phone.trim(),
-  categoryName: values.category?.category_name,
-  categoryId: values.category?.category_slug,
-  buttons: values.buttons,
-  isAcceptDonation: values.takesGifts,
-  ...giftBody(values),
 })
 
 export const groupForm: FormKind = {
   kind: 'group',
-  title: isEdit => `${isEdit ? Strings.edit : Strings.create} ${Strings.group}`,
+  title: isEdit => (isEdit ? Strings.editGroup : Strings.createGroup),
   submit: isEdit => (isEdit ? Strings.save : Strings.create),
   hasPictures: 'both',
   hasLinks: true,
@@ -74,11 +68,11 @@ export const groupForm: FormKind = {
     {
       type: 'text',
       name: 'name',
-      label: `${Strings.group} ${Strings.name}`,
+      label: Strings.groupName,
       isRequired: true,
       maxLength: 60,
     },
-    { type: 'userName', label: `${Strings.group} ${Strings.userName}`, isRequired: true },
+    { type: 'userName', label: Strings.groupUsername, isRequired: true },
     {
       type: 'text',
       name: 'description',
@@ -106,7 +100,7 @@ export const groupForm: FormKind = {
     ...giftFields(values),
   ],
   rules: (values, isEdit) => [
-    missing(values.name, `${Strings.group} ${Strings.name}`),
+    missing(values.name, Strings.groupName),
     missing(values.userName, Strings.groupUsername),
     missing(values.description, Strings.description),
     [!values.category?.category_name, Strings.selectCatgry],
@@ -115,10 +109,13 @@ export const groupForm: FormKind = {
     websiteRule(values),
     ...giftRules(values),
   ],
-  save: ({ values, record }) =>
-    record
-      ? editGroupSetting({ id: record._id, ...bodyOf(values), groupEmail: values.email })
-      : createGroup(bodyOf(values)),
+  save: ({ values, record, close }) =>
+    thenClose(
+      close,
+      record
+        ? editGroupSetting({ id: record._id, ...bodyOf(values), groupEmail: values.email })
+        : createGroup(bodyOf(values)),
+    ),
   remove: {
     question: () => `${Strings.sureWantToDeleteGroup}?`,
     send: saving =>

@@ -3,9 +3,10 @@ import { request } from '../../../network/request'
 import { commonApiForPostData } from '../../../pages/ParishActions'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { toast } from '../../../utils/notices'
+import { withScheme } from '../../../utils/webAddresses'
 import type { Field, FormKind, Values } from './formKind'
 import { giftFields, giftRules, giftValues } from './gifts'
-import { missing, pageValues, phoneField, placeOf, webAddress, websiteField, websiteRule } from './shared'
+import { missing, pageValues, phoneField, placeOf, thenClose, websiteField, websiteRule } from './shared'
 import { WeeklyTimes } from './WeeklyTimes'
 
 /** The form for those who run a parish. */
@@ -104,7 +105,7 @@ const newBody = (values: Values, hasPictures: boolean) => ({
   military_time: false,
   name: values.name,
   userName: values.userName,
-  url: webAddress(values.website),
+  url: withScheme(values.website),
   email: values.email,
   full_address: values.place.address,
   location: values.place.address,
@@ -161,7 +162,8 @@ const newParish = (title: () => string, submit: () => string, hasPictures: boole
     websiteRule(values),
   ],
   notice: 'parishInReivew',
-  save: ({ values }) => commonApiForPostData('addParish', newBody(values, hasPictures), 'addParish'),
+  save: ({ values, close }) =>
+    thenClose(close, commonApiForPostData('addParish', newBody(values, hasPictures), 'addParish')),
 })
 export const newParishForms = {
   AddParishNew: newParish(

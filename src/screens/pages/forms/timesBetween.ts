@@ -1,4 +1,5 @@
 import { Strings } from '../../../localization/Strings'
+import { twoDigits } from '../../../utils/dates'
 
 /** The services of a week: one entry for each day that has some. */
 export type WorshipTimesList = { day: string; times: string }[]
@@ -18,10 +19,9 @@ const minutesOf = (time: string) => {
   const [hour, minute] = time.split(':').map(Number)
   return hour * 60 + minute
 }
-const two = (number: number) => String(number).padStart(2, '0')
 const written = (minutes: number) => {
   const hour = Math.floor(minutes / 60)
-  return `${two(hour % 12 || 12)}:${two(minutes % 60)} ${hour < 12 ? 'AM' : 'PM'}`
+  return `${twoDigits(hour % 12 || 12)}:${twoDigits(minutes % 60)} ${hour < 12 ? 'AM' : 'PM'}`
 }
 
 /** Every so many minutes from the start to the end of one day (both HH:mm); only the start where there is no end. */

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { type StringKey, Strings } from '../../../localization/Strings'
-import { quietly, request, toastMessage } from '../../../network/request'
+import { request, silent, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { showDialog, toast } from '../../../utils/notices'
 import { makeValidUsername } from '../../../utils/texts'
@@ -40,8 +40,7 @@ export const usePageUserName = (stored: string, warning: StringKey, onChange: (n
         method: 'GET',
         query: { username },
         loader: 'none',
-        refused: quietly,
-        lost: quietly,
+        ...silent,
       }),
     )
     if (newest.current !== username) return

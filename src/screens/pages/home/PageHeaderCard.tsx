@@ -16,7 +16,7 @@ import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { ask } from '../../../utils/ask'
 import { isPicPresent } from '../../../utils/pictures/pictures'
-import { capitalize, getEndorsements } from '../../../utils/texts'
+import { getEndorsements } from '../../../utils/texts'
 import { type HeaderButton, headers } from './headers'
 import { ShareListActions } from './ShareListActions'
 
@@ -82,7 +82,7 @@ const Button = ({ icon, text: words, isMain, question, send, open }: HeaderButto
     >
       <Icon name={icon} size={18} color={isMain ? AppColors.white : undefined} />
       <Text numberOfLines={1} style={[text.smallBold, isMain && styles.mainText]}>
-        {capitalize(words)}
+        {words}
       </Text>
     </PlatformTouchable>
   )

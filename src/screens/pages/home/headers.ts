@@ -13,11 +13,12 @@ import type { BusinessRecord } from '../../../records/BusinessRecord'
 import type { EventRecord } from '../../../records/EventRecord'
 import type { GroupRecord } from '../../../records/GroupRecord'
 import type { ParishRecord } from '../../../records/ParishRecord'
-import { AppSingleToken } from '../../../session/AppSingleToken'
+import { isMe } from '../../../session/AppSingleToken'
 import type { AppThunk } from '../../../store/actions'
 import type { RootState } from '../../../store/reducers'
 import { coordinates } from '../../../utils/device/position'
 import type { ShareLinkData } from '../../../utils/device/ShareLinkHelper'
+import { capitalize } from '../../../utils/texts'
 
 export interface EndorseRequest<Type extends string = string> {
   id: string
@@ -68,7 +69,6 @@ export interface Header {
   hasTiles: boolean
 }
 
-const isMe = (id?: string) => !!id && id === AppSingleToken._id
 const runs = ({ adminStatus, coAdminStatus }: { adminStatus?: number; coAdminStatus?: number }) =>
   Number(adminStatus) === 2 || Number(coAdminStatus) === 2
 
@@ -140,7 +140,11 @@ export const BusinessHeaderCard = (business: BusinessRecord): Header => {
         send: () => followPage('business', business, false),
       }
     if (status === 3) return { text: Strings.inviteOnly }
-    const texts: Record<number, string> = { 1: Strings.follow, 2: Strings.accept, 3: Strings.reqToJoin }
+    const texts: Record<number, string> = {
+      1: Strings.follow,
+      2: capitalize(Strings.accept),
+      3: Strings.reqToJoin,
+    }
     return {
       text: texts[Number(privacyType)] ?? Strings.follow,
       question: asks(Strings.save),
@@ -206,8 +210,7 @@ export const EventHeaderCard = (event: EventRecord, { eventsReducer }: RootState
   const { showInternational: internationalEvent, sortFilter: action } = eventsReducer
   const lists = { coordinates: coordinates(), skip: 0, limit: 10, internationalEvent, action }
   const host = [
-    Strings.hostedBy,
-    isCreator ? Strings.you : event.eventCreatedByName,
+    isCreator ? Strings.hostedByYou : `${Strings.hostedBy} ${event.eventCreatedByName}`,
     ...(eventCoHostTotal > 0 ? [Strings.and, eventCoHostTotal, Strings.others] : []),
   ]
   const attend = (text: string): Joining => ({
@@ -221,7 +224,7 @@ export const EventHeaderCard = (event: EventRecord, { eventsReducer }: RootState
         question: Strings.RUSureYouWantToLeaveThisEvent,
         send: () => leaveEvent({ id, request: lists }),
       }
-    if (event.eventInviteStatus) return attend(Strings.accept)
+    if (event.eventInviteStatus) return attend(capitalize(Strings.accept))
     return isPublic ? attend(Strings.join) : undefined
   }
   const own: HeaderButton[] = [

@@ -14,7 +14,7 @@ import { aboutOf, useListRows } from './PageList'
 import type { PickForm } from './picked'
 
 /** People to tick. Ticks stay while a search hides their rows. */
-export const PickPeople = ({ form, route }: { form: PickForm } & ScreenProps) => {
+export const PickPeople = ({ form, navigation, route }: { form: PickForm } & ScreenProps) => {
   const dispatch = useAppDispatch()
   const [about] = useState(() => aboutOf(form, route.params ?? {}))
   const [typed, setTyped] = useState('')
@@ -29,10 +29,10 @@ export const PickPeople = ({ form, route }: { form: PickForm } & ScreenProps) =>
     setTicked(held => (held.includes(id) ? held.filter(other => other !== id) : [...held, id]))
   const take = async () => {
     const send = form.take(people, about)
-    if (!send) return
     setIsSending(true)
-    await dispatch(send)
+    const answer = send && (await dispatch(send))
     setIsSending(false)
+    if (!answer || answer.outcome === 'ok') navigation.goBack()
   }
   const drawRow = (person: ServerRecord) => {
     const isTaken = !!form.isTaken?.(person, about)

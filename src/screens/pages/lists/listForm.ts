@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { EntityType } from '../../../components/lists/EntityListCard'
 import type { ApiKey } from '../../../network/ApiEndpoints'
-import { type Answer, quietly, type Request, request } from '../../../network/request'
+import { type Answer, type Request, request, silent } from '../../../network/request'
 import type { PageKind } from '../../../pages/pageKinds'
 import type { AppThunk } from '../../../store/actions'
 import type { RootState } from '../../../store/reducers'
@@ -80,7 +80,7 @@ export const own =
     endpoint: ApiKey,
     body: (asked: Asked) => object,
     rowsIn = 'data',
-    options: Request = { refused: quietly, lost: quietly },
+    options: Request = silent,
   ): ListForm['load'] =>
   (asked, keep) =>
     request(endpoint, {

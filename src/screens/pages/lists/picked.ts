@@ -1,5 +1,4 @@
 import { Strings } from '../../../localization/Strings'
-import { NavigationService } from '../../../navigation/NavigationService'
 import { type Answer, request } from '../../../network/request'
 import { ageAndMiles } from '../../../people/details'
 import { AppSingleToken } from '../../../session/AppSingleToken'
@@ -21,7 +20,7 @@ export interface PickForm extends ListForm {
   isTaken?: (row: ServerRecord, about: About) => boolean
   /** Rows that stand above those of the server. */
   first?: () => ServerRecord[]
-  /** Takes the ticked ones, in the order of the list. */
+  /** Takes the ticked ones, in the order of the list. The list closes after a success. */
   take: (people: ServerRecord[], about: About) => AppThunk<Promise<Answer>> | undefined
 }
 
@@ -49,7 +48,6 @@ const addToGroup = (people: ServerRecord[], { id }: About) =>
       const members = [...open.groupMemberList, ...added]
       open.setGroupMember(members)
       open.setGroupData({ ...open.groupDetailData, totalGroupMember: members.length })
-      NavigationService.back()
     },
   })
 
@@ -90,7 +88,6 @@ export const picked = {
         body: { id: params.eventId, invitedUserId: people.map(({ _id }) => _id) },
         ok: () => {
           toast(Strings.invitationSendSuccess)
-          NavigationService.back()
         },
       }),
   },
@@ -104,7 +101,6 @@ export const picked = {
     button: () => Strings.select.toUpperCase(),
     take: (people, { params }) => {
       params.coshostSelected?.(people.map(({ _id }) => _id))
-      NavigationService.back()
       return undefined
     },
   },
@@ -133,7 +129,6 @@ export const picked = {
           if (params.sponsorPage === 'Event' || params.sponsorPage === 'Group')
             AppEventBus.emit('reloadSponsor')
           params.callback?.()
-          NavigationService.back()
         },
       }),
   },

@@ -1,6 +1,6 @@
-import { Strings } from '../../../localization/Strings'
+import { type StringKey, Strings } from '../../../localization/Strings'
 import type { ApiKey } from '../../../network/ApiEndpoints'
-import { type Answer, quietly, request, toastMessage } from '../../../network/request'
+import { type Answer, request, silent, toastMessage } from '../../../network/request'
 import {
   getVerifyBusiness,
   getVerifyGroups,
@@ -17,36 +17,35 @@ import { markVerified, verifiedIds } from './verifiedIds'
 
 /** What can be verified, by the word in the parameters that asks for it. */
 const kinds = {
-  users: { model: 'User', entity: 'user', name: 'name', title: 'veryfiedUser', one: 'users' },
-  groups: { model: 'Group', entity: 'group', name: 'groupName', title: 'verifiedGroups', one: 'groups' },
+  users: { model: 'User', entity: 'user', name: 'name', title: 'veryfiedUser', many: 'people' },
+  groups: { model: 'Group', entity: 'group', name: 'groupName', title: 'verifiedGroups', many: 'groups' },
   companies: {
     model: 'Business',
     entity: 'business',
     name: 'businessName',
-    title: 'companies',
-    businessType: 1,
+    title: 'verifiedCompanies',
+    many: 'companies',
   },
   business: {
     model: 'Business',
     entity: 'business',
     name: 'businessName',
-    title: 'businessServices',
-    businessType: 2,
+    title: 'verifiedBusinessServices',
+    many: 'businessServices',
   },
 } as const
 type Kind = {
   model: string
   entity: 'user' | 'group' | 'business'
   name: string
-  title: any
-  businessType?: 1 | 2
+  title: StringKey
+  many: StringKey
 }
 const kindOf = ({ params }: About): Kind => (kinds as Record<string, Kind>)[params.action] ?? kinds.users
 /** Businesses are listed by type, companies unless the parameters say otherwise. */
 const typeOf = ({ params }: About) => Number(params.type ?? 1)
 
-const titleOf = (about: About, { title, businessType } = kindOf(about)) =>
-  businessType ? `${Strings.verified} ${Strings[title as 'companies']}` : Strings[title as 'companies']
+const titleOf = (about: About) => Strings[kindOf(about).title]
 
 /** The button of a row that the page has verified, or has not. */
 const verifying = (
@@ -74,13 +73,8 @@ const businessLists: Record<string, { endpoint: ApiKey; more?: object }> = {
   companies: { endpoint: 'connectedBusinessByBusiness', more: { businessType: 1 } },
   business: { endpoint: 'connectedBusinessByBusiness', more: { businessType: 2 } },
 }
-const nothingFor = (text: 'foundAssociated' | 'foundWithThisBusiness') => (about: About) => {
-  const { title, businessType } = kindOf(about)
-  const many = businessType
-    ? Strings[title as 'companies']
-    : Strings[about.params.action === 'groups' ? 'groups' : 'people']
-  return `${Strings.No} ${many.toLowerCase()} ${Strings[text]}`
-}
+const nothingFor = (text: 'foundAssociated' | 'foundWithThisBusiness') => (about: About) =>
+  `${Strings.No} ${Strings[kindOf(about).many].toLowerCase()} ${Strings[text]}`
 
 /** The lists of a business by kind, whose rows the store keeps. */
 const ofBusiness = (
@@ -90,7 +84,7 @@ const ofBusiness = (
 ): ListForm => ({
   ...form,
   of: 'business',
-  title: about => titleOf(about, kindFor(about)),
+  title: about => Strings[kindFor(about).title],
   entity: about => kindFor(about).entity,
   search: 1,
   buttons: (row, about) =>
@@ -138,7 +132,7 @@ const ofParish = (
   model: Parameters<typeof verifyForParish>[0],
   load: ListForm['load'],
 ): ParishMode => ({
-  title: () => `${Strings.verified} ${title()}`,
+  title,
   entity,
   load,
   button: (row, id) => verifying(!!row.verified, verifyForParish(model, row, id)),
@@ -157,9 +151,14 @@ const parishModes: Record<string, ParishMode> = {
     ),
     title: () => Strings.veryfiedUser,
   },
-  group: ofParish(() => Strings.groups, 'group', 'Group', own('connectedGroupsByParish', parishQuery)),
-  business: ofParish(() => Strings.businessServices, 'business', 'Business', businessesOfParish(2)),
-  company: ofParish(() => Strings.companies, 'business', 'Business', businessesOfParish(1)),
+  group: ofParish(
+    () => Strings.verifiedGroups,
+    'group',
+    'Group',
+    own('connectedGroupsByParish', parishQuery),
+  ),
+  business: ofParish(() => Strings.verifiedBusinessServices, 'business', 'Business', businessesOfParish(2)),
+  company: ofParish(() => Strings.verifiedCompanies, 'business', 'Business', businessesOfParish(1)),
   coadmin: {
     title: () => Strings.InviCoAdmin,
     entity: 'user',
@@ -187,7 +186,7 @@ const parishModes: Record<string, ParishMode> = {
     ],
   },
   spritualdirectors: ofParish(
-    () => Strings.SpiritualDirectors,
+    () => Strings.verifiedSpiritualDirectors,
     'user',
     'User',
     (asked, keep) => spiritualDirectors(asked.about.id, keep),
@@ -203,8 +202,7 @@ const spiritualDirectors =
       request('verifyParishusers', {
         body: { id, action: 'spritualdirectors', isVerified: false, loc: coordinates() },
         latest: true,
-        refused: quietly,
-        lost: quietly,
+        ...silent,
         ok: ({ response }) =>
           keep(response.data.map((row: ServerRecord) => ({ ...row, verified: marked.includes(row._id) }))),
         end: () => keep([]),

@@ -123,8 +123,10 @@ export const BusinessReviewPost = ({ navigation, route }: ScreenProps<{ business
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <View style={styles.me}>
           <Picture source={AppSingleToken.profilePic} style={styles.picture} />
-          <Text style={text.bold}>{fullName(AppSingleToken)}</Text>
-          <VerificationBadge badge={Number(AppSingleToken.badge ?? 0)} />
+          <View style={styles.name}>
+            <Text style={text.bold}>{fullName(AppSingleToken)}</Text>
+            <VerificationBadge badge={Number(AppSingleToken.badge ?? 0)} />
+          </View>
         </View>
         <Stars value={rating} size={34} onChange={setRating} />
         <FormRows
@@ -154,4 +156,5 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   form: { gap: 20, padding: 20 },
   me: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
 })

@@ -7,7 +7,7 @@ import { MoreActions } from '../../../components/sheets/ActionSheetKit'
 import { RoundTextButton } from '../../../components/TextButton'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
-import { quietly, request } from '../../../network/request'
+import { request, silent } from '../../../network/request'
 import type { UserRecord } from '../../../records/UserRecord'
 import { useAppDispatch } from '../../../store/AppStore'
 import { coordinates } from '../../../utils/device/position'
@@ -137,8 +137,7 @@ export const InviteByName = (form: Form) => {
         },
         ok: ({ response }) => setFound(response.userData ?? []),
         end: () => setFound([]),
-        refused: quietly,
-        lost: quietly,
+        ...silent,
       }),
     )
   }, [dispatch, wanted, person])

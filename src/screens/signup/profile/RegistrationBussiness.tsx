@@ -24,11 +24,7 @@ export function RegistrationBussiness({ navigation }: ScreenProps) {
           {Strings.registrationBusinessMsg}
         </Text>
         <Text style={styles.text}>{Strings.registrationBusinessHelpMsg}</Text>
-        <MainButton
-          text={`${Strings.create.toUpperCase()} ${Strings.business.toUpperCase()}`}
-          onPress={create}
-          style={styles.button}
-        />
+        <MainButton text={Strings.createBusiness.toUpperCase()} onPress={create} style={styles.button} />
       </View>
       <PlatformTouchable hitSlop={12} onPress={goOn} style={styles.skip}>
         <Text style={styles.skipText}>{Strings.skip}</Text>

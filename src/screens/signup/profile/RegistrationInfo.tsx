@@ -12,7 +12,7 @@ import { MoreActions } from '../../../components/sheets/ActionSheetKit'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
-import { quietly, request } from '../../../network/request'
+import { quietly, request, silent } from '../../../network/request'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
@@ -35,8 +35,7 @@ const saveGender = (gender: number) =>
     body: { gender },
     ok: () => AppSingleToken.updateGender(gender),
     end: quietly,
-    refused: quietly,
-    lost: quietly,
+    ...silent,
   })
 
 const noPosition = { latitude: '', longitude: '' }

@@ -4,15 +4,14 @@ import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
-import { timeFromText, timeText } from '../../dates'
+import { timeFromText, timeText, twoDigits } from '../../dates'
 import type { DatePickerProps } from './types'
 
 /** The forms that the browser's inputs read and write: YYYY-MM-DD, and HH:MM. */
 const forms = {
   date: {
     textOf: (date: Date) => {
-      const two = (number: number) => String(number).padStart(2, '0')
-      return `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
+      return `${String(date.getFullYear()).padStart(4, '0')}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`
     },
     dateOf: (text: string) => {
       const [year, month, day] = text.split('-').map(Number)

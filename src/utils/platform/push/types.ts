@@ -1,7 +1,7 @@
 import type { ServerRecord } from '../../../types'
 
 /** A notice that the app posts itself. */
-export interface LocalNotice {
+interface LocalNotice {
   title: string
   message: string
   subText?: string

@@ -1,5 +1,5 @@
 /** A page of the web as its server gives it. */
-export interface WebPageSource {
+interface WebPageSource {
   contentType: string
   /** Empty for what is no text. */
   text: string

@@ -1,4 +1,4 @@
-export interface SharedContent {
+interface SharedContent {
   title?: string
   message?: string
   url?: string
