@@ -14,20 +14,19 @@ import { startScreens } from './startScreens'
 type Component = ComponentType<any>
 type Maker = () => { Navigator: Component; Screen: Component }
 
-const stacks = new Map<string, Promise<Component>>()
+const stacks = new Map<string, Component>()
 
 /** Stacks and what they need are loaded with the first of them, after the splash. */
 const builtStack = (name: string) => {
-  const build = async () => {
-    const { makers } = await import('./makers')
-    const { all, ...single } = lookOf(name)
-    const { kind } = navigators[name]
-    const look = { screenOptions: all, ...(kind === 'stack' && coveredCards(name)) }
-    return buildNavigator(name, makers[kind], look, key => single[key])
-  }
-  const held = stacks.get(name) ?? build()
-  stacks.set(name, held)
-  return held
+  const held = stacks.get(name)
+  if (held) return held
+  const { makers }: typeof import('./makers') = require('./makers')
+  const { all, ...single } = lookOf(name)
+  const { kind } = navigators[name]
+  const look = { screenOptions: all, ...(kind === 'stack' && coveredCards(name)) }
+  const made = buildNavigator(name, makers[kind], look, key => single[key])
+  stacks.set(name, made)
+  return made
 }
 
 const otherScreens = () => import(/* own file */ './screens')
@@ -37,7 +36,7 @@ firstPostSeen.reached.then(otherScreens).catch(() => {})
 /** What a route shows. A navigator with a frame is drawn by that screen. */
 const loaderOf = (target: Target): Loader => {
   const { frame, navigator } = typeof target === 'string' ? { frame: target } : target
-  const other = navigator ? () => builtStack(navigator) : async () => TestPlaceholderScreen
+  const other = navigator ? () => builtStack(navigator) : () => TestPlaceholderScreen
   if (!frame) return other
   return (
     startScreens[frame] ??

@@ -1,10 +1,25 @@
 import { type ComponentType, useLayoutEffect, useState } from 'react'
 
 type Component = ComponentType<any>
-/** Brings a component, which may have to come over the network first. */
-export type Loader = () => Promise<Component>
+type Part = Component | Promise<Component>
+/** Brings a component: at once, or over the network. */
+export type Loader = () => Part
 
-const held = new WeakMap<Loader, Component>()
+const parts = new Map<Loader, Part>()
+const isOnItsWay = (part: Part): part is Promise<Component> => 'then' in part
+
+const bring = (load: Loader) => {
+  const held = parts.get(load)
+  if (held) return held
+  const part = load()
+  parts.set(load, part)
+  if (isOnItsWay(part))
+    part.then(
+      component => parts.set(load, component),
+      () => parts.delete(load),
+    )
+  return part
+}
 
 /**
  * What a loader brings, once it is there. One that failed ends the drawing; the next drawing asks again, which
@@ -12,22 +27,20 @@ const held = new WeakMap<Loader, Component>()
  */
 export const useOnDemand = (load: Loader) => {
   const [{ error }, settle] = useState<{ error?: unknown }>({})
-  useLayoutEffect(() => {
-    if (held.has(load)) return
-    load().then(
-      component => {
-        held.set(load, component)
-        settle({})
-      },
-      error => settle({ error }),
-    )
-  }, [load])
   if (error) throw error
-  return held.get(load)
+  const part = bring(load)
+  useLayoutEffect(() => {
+    if (isOnItsWay(part))
+      part.then(
+        () => settle({}),
+        error => settle({ error }),
+      )
+  }, [part])
+  return isOnItsWay(part) ? undefined : part
 }
 
 /** The loader of a screen that its module exports under its own name. */
 export const from =
-  <Name extends string>(name: Name, load: () => Promise<{ [Key in Name]: Component }>): Loader =>
+  <Name extends string>(name: Name, load: () => Promise<{ [Key in Name]: Component }>) =>
   async () =>
     (await load())[name]

@@ -1,9 +1,9 @@
-import { from, type Loader } from './onDemand'
+import type { Loader } from './onDemand'
 
 /** The screens that the app can start with. They come with the app itself: what they import delays each start. */
 export const startScreens: Record<string, Loader> = {
-  Splash: from('Splash', () => import('../screens/shell/Splash')),
-  SignIn: from('SignIn', () => import('../screens/signup/SignIn')),
-  LandingPage: from('LandingPage', () => import('../screens/shell/LandingPage')),
-  Home: from('Home', () => import('../screens/newsfeed/Home')),
+  Splash: () => require('../screens/shell/Splash').Splash,
+  SignIn: () => require('../screens/signup/SignIn').SignIn,
+  LandingPage: () => require('../screens/shell/LandingPage').LandingPage,
+  Home: () => require('../screens/newsfeed/Home').Home,
 }

@@ -6,7 +6,10 @@ import { logoAtRest, openingDone } from './openingSteps'
 export function Opening() {
   useEffect(() => {
     const [rising] = document.getElementById('logo')?.getAnimations() ?? []
-    const timer = setTimeout(logoAtRest.happened, 1500 - Number(rising?.currentTime ?? 1500))
+    // Its own clock stands still while the page is busy.
+    const now = performance.now()
+    const rest = rising ? Number(rising.startTime ?? now) + 1500 : now
+    const timer = setTimeout(logoAtRest.happened, rest - now)
     openingDone.then(() => document.getElementById('launch')?.remove())
     return () => clearTimeout(timer)
   }, [])
