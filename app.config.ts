@@ -82,7 +82,7 @@ export default {
       {
         icon: './assets/notificationIcon.png',
         color: purple,
-        // The same as in src/utils/platform/push.
+        // The same as in src/platform/push.
         defaultChannel: 'insider1',
         enableBackgroundRemoteNotifications: true,
       },

@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo'
 import { AppRegistry } from 'react-native'
-import { Opening } from './src/screens/shell/Opening'
+import { Opening } from './src/features/shell/Opening'
 import './src/startedByPhone'
 
 AppRegistry.registerComponent('Pewfold', () => Opening)

@@ -1,4 +1,4 @@
-import { pageKinds } from '../src/pages/pageKinds'
+import { pageKinds } from '../src/records/pageKinds'
 import type { Page, PageKind, Tie, User, World } from './world'
 
 export const kindsOfPages = Object.keys(pageKinds) as PageKind[]

@@ -1,6 +1,6 @@
-import { type PageRecords, pageKinds } from '../src/pages/pageKinds'
 import type { CommentRecord } from '../src/records/CommentRecord'
 import type { MentionedMap, PostRecord } from '../src/records/PostRecord'
+import { type PageRecords, pageKinds } from '../src/records/pageKinds'
 import type { UserRecord } from '../src/records/UserRecord'
 import { findPage, isAdmin } from './pages'
 import { areApart } from './people'

@@ -6,19 +6,19 @@ import { AppColors } from './components/AppColors'
 import { NoticeHost } from './components/notices/NoticeHost'
 import { PhotoCropper } from './components/pictures/PhotoCropper'
 import { AppRoot } from './navigation/AppRoot'
-import { firstPostSeen, firstScreenDrawn } from './screens/shell/openingSteps'
+import { firstPostSeen, firstScreenDrawn } from './navigation/openingSteps'
 import { AppStore } from './store/AppStore'
 import { AppEventBus } from './utils/AppEventBus'
 import { watchForeground } from './utils/device/ForegroundReturnHandler'
 // Asks the system before the first video does.
 import './utils/device/motion'
+import { connectivity } from './platform/connectivity'
+import { permissions } from './platform/permissions'
+import { push } from './platform/push'
 import { setConnectivityStatus } from './utils/device/online'
 import { loadFonts } from './utils/fonts'
 import { useAppEvent } from './utils/hooks'
 import { log } from './utils/log'
-import { connectivity } from './utils/platform/connectivity'
-import { permissions } from './utils/platform/permissions'
-import { push } from './utils/platform/push'
 
 const { store, persistor } = AppStore()
 loadFonts()

@@ -1,8 +1,8 @@
 import { AppRegistry } from 'react-native'
-import './utils/platform/push/background'
+import './platform/push/background'
 
 /** What a phone may start beside the app itself. The side menu is read when that happens. */
 AppRegistry.registerComponent(
   'PewfoldSideMenu',
-  () => require('./screens/shell/PewfoldSideMenu').SideMenuAlone,
+  () => require('./features/shell/PewfoldSideMenu').SideMenuAlone,
 )

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
-import { Opening } from '../../src/screens/shell/Opening'
+import { Opening } from '../../src/features/shell/Opening'
 
 const see = <Found,>(find: () => Found, timeout = 10_000) => waitFor(find, { timeout })
 const press = async (name: string | RegExp) =>

@@ -1,4 +1,4 @@
-import { pageKinds } from '../../src/pages/pageKinds'
+import { pageKinds } from '../../src/records/pageKinds'
 import { findPage } from '../pages'
 import type { World } from '../world'
 import { html, page } from './html'

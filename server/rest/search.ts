@@ -1,4 +1,4 @@
-import { pageKinds } from '../../src/pages/pageKinds'
+import { pageKinds } from '../../src/records/pageKinds'
 import { isAdmin, isListed, kindsOfPages, mayRead } from '../pages'
 import { others } from '../people'
 import { pageRecord, personRow } from '../views'

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text } from 'react-native'
-import { TabIcon } from '../screens/shell/TabIcon'
 import { AppColors } from './AppColors'
 import { PlatformTouchable } from './PlatformTouchable'
+import { TabIcon } from './TabIcon'
 import { text } from './textStyles'
 
 export interface Pill {

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { Strings } from '../localization/Strings'
 import { withQuery } from '../network/query'
-import { PlayerFrame } from '../utils/platform/playerFrame'
-import type { PlayerFrameHandle } from '../utils/platform/playerFrame/types'
+import { PlayerFrame } from '../platform/playerFrame'
+import type { PlayerFrameHandle } from '../platform/playerFrame/types'
 import { settings } from '../utils/settings'
 
 const states = { 0: 'ended', 1: 'playing', 2: 'paused' } as const

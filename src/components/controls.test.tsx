@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import { MediaTileCard } from '../lists/MediaTileCard'
 import { Strings } from '../localization/Strings'
-import { MediaTileCard } from './lists/MediaTileCard'
 import { AppHeader } from './screen/AppHeader'
 import { OutlineTextButton, TextButton } from './TextButton'
 

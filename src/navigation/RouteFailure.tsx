@@ -7,7 +7,7 @@ import { PlatformTouchable } from '../components/PlatformTouchable'
 import { Screen } from '../components/screen/Screen'
 import { text } from '../components/textStyles'
 import { Strings } from '../localization/Strings'
-import { firstScreenDrawn } from '../screens/shell/openingSteps'
+import { firstScreenDrawn } from './openingSteps'
 
 /** Stands in for a screen that could not be loaded or drawn. */
 export const RouteFailure = ({ retry, back }: { retry: () => void; back?: () => void }) => {

@@ -1,6 +1,6 @@
+import { fetchPage, openIdOf } from '../features/pages/fetchPage'
 import { Strings } from '../localization/Strings'
-import { fetchPage, openIdOf } from '../pages/fetchPage'
-import { isPageKind, type PageKind, pageKinds, pageName } from '../pages/pageKinds'
+import { isPageKind, type PageKind, pageKinds, pageName } from '../records/pageKinds'
 import { AppSingleToken } from '../session/AppSingleToken'
 import { AppStateStore } from '../store/AppStateStore'
 import { AppStore } from '../store/AppStore'

@@ -2,8 +2,8 @@ import type { Loader } from './onDemand'
 
 /** The screens that the app can start with. They come with the app itself: what they import delays each start. */
 export const startScreens: Record<string, Loader> = {
-  Splash: () => require('../screens/shell/Splash').Splash,
-  SignIn: () => require('../screens/signup/SignIn').SignIn,
-  LandingPage: () => require('../screens/shell/LandingPage').LandingPage,
-  Home: () => require('../screens/newsfeed/Home').Home,
+  Splash: () => require('../features/shell/Splash').Splash,
+  SignIn: () => require('../features/signup/SignIn').SignIn,
+  LandingPage: () => require('../features/shell/LandingPage').LandingPage,
+  Home: () => require('../features/newsfeed/Home').Home,
 }

@@ -1,10 +1,10 @@
 import { Strings } from '../localization/Strings'
+import { connectivity } from '../platform/connectivity'
+import { device } from '../platform/device'
 import { AppSingleToken } from '../session/AppSingleToken'
 import type { ServerReply } from '../types'
 import { log } from '../utils/log'
 import { toastError } from '../utils/notices'
-import { connectivity } from '../utils/platform/connectivity'
-import { device } from '../utils/platform/device'
 import { readReply } from './readReply'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'

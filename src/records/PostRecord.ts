@@ -1,5 +1,5 @@
-import type { PageKind } from '../pages/pageKinds'
 import { fullName } from '../utils/people'
+import type { PageKind } from './pageKinds'
 
 export interface PostPerson {
   _id?: string

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { AppSingleToken } from './AppSingleToken'
 
 const mockSecrets = new Map<string, string>()
-jest.mock('../utils/platform/secureStore', () => ({
+jest.mock('../platform/secureStore', () => ({
   secureStore: {
     get: async (name: string) => mockSecrets.get(name) ?? null,
     set: async (name: string, value: string) => void mockSecrets.set(name, value),

@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
+import { secureStore } from '../platform/secureStore'
+import { secrets } from '../platform/secureStore/types'
 import type { ServerRecord } from '../types'
 import { AsyncStoreKeys } from '../utils/AppConstants'
 import { log } from '../utils/log'
-import { secureStore } from '../utils/platform/secureStore'
-import { secrets } from '../utils/platform/secureStore/types'
 
 /**
  * The fields of the signed-in user, one row each. From this table come the session object, what is read

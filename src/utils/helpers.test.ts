@@ -1,5 +1,5 @@
+import { isPrivateBusinessShow, isPrivateGroupShow } from '../features/pages/rights'
 import { Strings } from '../localization/Strings'
-import { isPrivateBusinessShow, isPrivateGroupShow } from '../pages/rights'
 import { AppSingleToken } from '../session/AppSingleToken'
 import { validatePassword } from '../session/passwords'
 import { isOlder } from './device/appVersion'

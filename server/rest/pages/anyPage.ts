@@ -1,4 +1,4 @@
-import { pageKinds } from '../../../src/pages/pageKinds'
+import { pageKinds } from '../../../src/records/pageKinds'
 import { findPage, isAdmin, mayRead } from '../../pages'
 import { pageRecord } from '../../views'
 import type { PageKind, User, World } from '../../world'

@@ -1,4 +1,4 @@
-import { pageKinds } from '../../../src/pages/pageKinds'
+import { pageKinds } from '../../../src/records/pageKinds'
 import { categoriesOf } from '../../categories'
 import { findPage, isAdmin, mayRead } from '../../pages'
 import { handle, nameIsTaken } from '../../people'

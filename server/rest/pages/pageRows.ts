@@ -1,4 +1,4 @@
-import { pageKinds } from '../../../src/pages/pageKinds'
+import { pageKinds } from '../../../src/records/pageKinds'
 import { findPage, isAdmin, isListed, mayRead } from '../../pages'
 import { milesBetween, pageRecord } from '../../views'
 import type { Page, PageKind, Spot, Tie, User } from '../../world'

@@ -1,4 +1,4 @@
-import { pageKinds } from '../../../src/pages/pageKinds'
+import { pageKinds } from '../../../src/records/pageKinds'
 import { pageRecord } from '../../views'
 import type { Sponsor, User, World } from '../../world'
 import { drop, find, invalid, need, ok, type Routes, refuse } from '../kit'

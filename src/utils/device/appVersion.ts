@@ -1,9 +1,9 @@
 import { ApiEndpoints } from '../../network/ApiEndpoints'
 import { networkWithHeader } from '../../network/networkManager'
+import { device } from '../../platform/device'
 import type { ServerReply } from '../../types'
 import { isPlatformIOS } from '../layout'
 import { log } from '../log'
-import { device } from '../platform/device'
 
 const partsOf = (version: unknown) =>
   String(version)

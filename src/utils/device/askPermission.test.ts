@@ -1,7 +1,7 @@
 import { Linking } from 'react-native'
 import { Strings } from '../../localization/Strings'
+import { permissions } from '../../platform/permissions'
 import { closeDialog, currentNotices } from '../notices'
-import { permissions } from '../platform/permissions'
 import { askPermission } from './askPermission'
 
 test.each([

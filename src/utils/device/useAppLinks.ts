@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { AppState } from 'react-native'
+import { appLinks, type LinkParameters } from '../../platform/appLinks'
 import { log } from '../log'
-import { appLinks, type LinkParameters } from '../platform/appLinks'
 
 /** The item whose link was followed last: the same link does not open it again. */
 let followed = ''

@@ -1,4 +1,4 @@
-import type { Size } from '../platform/pictureSize/types'
+import type { Size } from '../../platform/pictureSize/types'
 
 export interface Photo extends Size {
   uri: string

@@ -1,8 +1,8 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker'
 import { Strings } from '../../localization/Strings'
+import type { Size } from '../../platform/pictureSize/types'
 import { askPermission } from '../device/askPermission'
-import type { Size } from '../platform/pictureSize/types'
 import { chooseArea, type Photo } from './cropping'
 
 interface PickedPhoto extends Photo {

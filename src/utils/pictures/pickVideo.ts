@@ -1,9 +1,9 @@
 import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker'
 import { Platform } from 'react-native'
 import { Strings } from '../../localization/Strings'
+import type { Size } from '../../platform/pictureSize/types'
 import { askPermission } from '../device/askPermission'
 import { toastError } from '../notices'
-import type { Size } from '../platform/pictureSize/types'
 
 interface PickedVideo extends Size {
   uri: string

@@ -1,5 +1,5 @@
-import { sizeOf } from '../platform/pictureSize'
-import type { Size } from '../platform/pictureSize/types'
+import { sizeOf } from '../../platform/pictureSize'
+import type { Size } from '../../platform/pictureSize/types'
 
 /** Width by height of the pictures met last, by address. */
 const shapes = new Map<string, number>()

@@ -1,0 +1,111 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Icon } from '../../components/Icon'
+import { NotificationBadgeCountShow, TabNotificationBadgeCountShow } from '../../components/NotificationBadge'
+import { RemovableChip } from '../../components/RemovableChip'
+import { MoreActions, type SheetAction } from '../../components/sheets/ActionSheetKit'
+import { RoundTextButton } from '../../components/TextButton'
+import { text } from '../../components/textStyles'
+import { FloatingLabelInput } from '../../forms/FloatingLabelInput'
+import { HeadedTextInput } from '../../forms/HeadedTextInput'
+import { LabelledTextInput } from '../../forms/LabelledTextInput'
+import { LinkButtonsEditor, linkButtonColors } from '../../forms/LinkButtonsEditor'
+import { RequiredMark } from '../../forms/RequiredMark'
+import type { LinkButton } from '../../records/PageRecord'
+import { toast } from '../../utils/notices'
+
+const saved: LinkButton[] = ['Mass times', 'Give', 'How to become a member of our parish community'].map(
+  (btnName, i) => ({ btnName, btnUrl: 'https://example.com', btnColor: linkButtonColors[i + 2] }),
+)
+
+export const Forms = () => {
+  const [name, setName] = useState('')
+  const [chips, setChips] = useState(['Holy Cross', 'Our Lady of Perpetual Help', 'Choir'])
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <HeadedTextInput heading="Name" placeholder="Parish name" value={name} onChangeText={setName} />
+      <HeadedTextInput heading="Country" placeholder="Choose a country" rightAction={() => toast('Choose')}>
+        <Icon name="chevron-forward" size={18} color={AppColors.appText} />
+      </HeadedTextInput>
+      <View style={styles.inset}>
+        <View style={styles.row}>
+          <Text style={styles.label}>Address</Text>
+          <RequiredMark />
+        </View>
+        <LabelledTextInput
+          labelText="Diocese"
+          placeholderText="Which one?"
+          value={name}
+          onChangeText={setName}
+        />
+        <FloatingLabelInput label="First name" value={name} onChangeText={setName} />
+        <View style={styles.row}>
+          {chips.map(chip => (
+            <RemovableChip
+              key={chip}
+              buttonText={chip}
+              onCrossClicked={() => setChips(chips.filter(held => held !== chip))}
+            />
+          ))}
+        </View>
+      </View>
+      <LinkButtonsEditor callBack={buttons => toast(`${buttons.length} buttons`)} buttonList={saved} />
+    </ScrollView>
+  )
+}
+
+const actions: SheetAction[] = [
+  {
+    key: 'share',
+    label: 'Share this page',
+    icon: { name: 'share-social-outline' },
+    onPress: () => toast('Shared'),
+  },
+  {
+    key: 'accept',
+    label: 'Accept the request',
+    description: 'She will see what members write.',
+    icon: { name: 'checkmark-circle-outline', color: '#2a93d5' },
+    shouldWait: true,
+    onPress: (wait, done) => {
+      wait()
+      setTimeout(done, 1500)
+    },
+  },
+  { key: 'plain', label: 'Without an icon', onPress: () => toast('Chosen') },
+]
+
+export const Sheets = () => (
+  <View style={[styles.inset, styles.form]}>
+    <MoreActions actions={actions} />
+    <MoreActions
+      actions={Array.from({ length: 20 }, (_, i) => ({
+        key: String(i),
+        label: `Parish ${i + 1}`,
+        onPress: () => toast(String(i + 1)),
+      }))}
+      customButton={open => <RoundTextButton btnText="A long list" onPress={open} />}
+    />
+    <View style={styles.icons}>
+      {[0, 9, 250].map(count => (
+        <View key={count}>
+          <Icon name="notifications-outline" size={28} />
+          <NotificationBadgeCountShow count={count} />
+        </View>
+      ))}
+      <View>
+        <Text style={styles.label}>REQUESTS</Text>
+        <TabNotificationBadgeCountShow count={250} />
+      </View>
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  form: { gap: 16, paddingVertical: 16, backgroundColor: AppColors.white },
+  inset: { gap: 16, paddingHorizontal: '5%' },
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
+  label: { ...text.bold, marginTop: 10 },
+  icons: { flexDirection: 'row', alignItems: 'center', gap: 32 },
+})

@@ -1,0 +1,104 @@
+import { Image } from 'expo-image'
+import { memo, type Ref } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Icon } from '../../components/Icon'
+import { text } from '../../components/textStyles'
+import { AdFrame, AdPart, AdPicture, useFeedAd } from '../../platform/feedAd'
+
+/** The advertising service knows its parts by their views, so that this one must be a view of its own. */
+const Stars = ({ ref, count }: { ref?: Ref<View>; count: number }) => (
+  <View ref={ref} collapsable={false} style={styles.stars}>
+    {[1, 2, 3, 4, 5].map(place => (
+      <Icon key={place} name="star" size={12} color={place <= Math.round(count) ? '#f5a623' : '#cfcfcf'} />
+    ))}
+  </View>
+)
+
+/** An advertisement between the posts. */
+export const FeedAdRow = memo(() => {
+  const ad = useFeedAd()
+  if (!ad) return null
+  return (
+    <View style={styles.band}>
+      <AdFrame ad={ad} style={styles.ad}>
+        <AdPicture style={styles.picture} />
+        <View style={styles.row}>
+          {ad.icon && (
+            <AdPart part="icon">
+              <Image source={ad.icon} style={styles.icon} />
+            </AdPart>
+          )}
+          <View style={styles.texts}>
+            <AdPart part="headline">
+              <Text numberOfLines={1} style={styles.headline}>
+                {ad.headline}
+              </Text>
+            </AdPart>
+            {!!ad.tagline && (
+              <AdPart part="tagline">
+                <Text numberOfLines={2} style={styles.tagline}>
+                  {ad.tagline}
+                </Text>
+              </AdPart>
+            )}
+            {!!ad.advertiser && (
+              <AdPart part="advertiser">
+                <Text numberOfLines={1} style={styles.advertiser}>
+                  {ad.advertiser}
+                </Text>
+              </AdPart>
+            )}
+            {(!!ad.stars || !!ad.store) && (
+              <View style={styles.stars}>
+                {!!ad.stars && (
+                  <AdPart part="stars">
+                    <Stars count={ad.stars} />
+                  </AdPart>
+                )}
+                {!!ad.store && (
+                  <AdPart part="store">
+                    <Text style={styles.store}>{ad.store}</Text>
+                  </AdPart>
+                )}
+              </View>
+            )}
+          </View>
+          <AdPart part="callToAction">
+            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.call}>
+              {ad.callToAction}
+            </Text>
+          </AdPart>
+        </View>
+      </AdFrame>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  band: { paddingBottom: 10, backgroundColor: AppColors.ground },
+  ad: { height: 250, backgroundColor: AppColors.white },
+  picture: { width: '100%', height: '50%' },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },
+  icon: { width: 60, height: 60, borderRadius: 12 },
+  texts: { flex: 1, gap: 2 },
+  headline: text.smallBold,
+  tagline: text.tiny,
+  advertiser: text.tiny,
+  stars: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  store: text.tiny,
+  call: {
+    ...text.smallBold,
+    minWidth: 80,
+    maxWidth: 100,
+    minHeight: 45,
+    paddingHorizontal: 10,
+    borderRadius: 5,
+    overflow: 'hidden',
+    lineHeight: 45,
+    color: AppColors.white,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    backgroundColor: AppColors.appTheme,
+  },
+})

@@ -1,0 +1,36 @@
+import { AppColors } from '../../components/AppColors'
+import { IconButton } from '../../components/IconButton'
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { GroupRecord } from '../../records/GroupRecord'
+import { pageName } from '../../records/pageKinds'
+import { AppStore } from '../../store/AppStore'
+import type { ServerRecord } from '../../types'
+import { setGroupDataInEdit } from './GroupActions'
+import { access, accessTo } from './rights'
+
+type Editable = 'group' | 'business'
+
+const open: Record<Editable, (page: ServerRecord) => void> = {
+  group: group => {
+    AppStore().store.dispatch(setGroupDataInEdit(group as GroupRecord))
+    NavigationService.navigate('CreateEditGroup', { isEditGroup: true })
+  },
+  business: businessDetailData =>
+    NavigationService.navigate('CreateEditBusiness', {
+      isEditBusiness: true,
+      editFrom: 'myBusiness',
+      businessDetailData,
+    }),
+}
+
+/** Leads those who run a page to its form. Others see nothing. */
+export const EditPageButton = ({ kind, page }: { kind: Editable; page: ServerRecord }) =>
+  accessTo(kind, page) > access.none || Number(page.adminStatus) === 2 ? (
+    <IconButton
+      icon="create-outline"
+      label={`${Strings.edit} ${pageName(kind, page)}`}
+      color={AppColors.appTheme}
+      onPress={() => open[kind](page)}
+    />
+  ) : null

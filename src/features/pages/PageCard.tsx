@@ -1,0 +1,58 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { Picture } from '../../components/pictures/Picture'
+import { text } from '../../components/textStyles'
+import { VerificationBadge } from '../../components/VerificationBadge'
+import { pageKinds, pageName } from '../../records/pageKinds'
+import type { ServerRecord } from '../../types'
+import { FollowButton } from './follow/FollowButton'
+import type { FollowKind } from './follow/followState'
+
+interface Props {
+  kind: FollowKind
+  page: ServerRecord
+  /** Where it is, or how far. */
+  detail?: string
+  onPress: () => void
+}
+
+/** A page with its picture, to stand in a row with others. */
+export const PageCard = ({ kind, page, detail, onPress }: Props) => (
+  <View style={styles.card}>
+    <PlatformTouchable onPress={onPress}>
+      <Picture
+        source={page[pageKinds[kind].fields.picture]}
+        kind={pageKinds[kind].standIn}
+        style={styles.picture}
+      />
+      <View style={styles.texts}>
+        <View style={styles.nameRow}>
+          <Text numberOfLines={1} style={styles.name}>
+            {pageName(kind, page)}
+          </Text>
+          <VerificationBadge badge={page.badge} />
+        </View>
+        <Text numberOfLines={1} style={styles.detail}>
+          {page.userName}
+        </Text>
+        <Text numberOfLines={1} style={styles.detail}>
+          {detail}
+        </Text>
+      </View>
+    </PlatformTouchable>
+    <View style={styles.button}>
+      <FollowButton kind={kind} page={page} />
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  card: { width: 240, borderRadius: 16, overflow: 'hidden', backgroundColor: AppColors.white },
+  picture: { width: '100%', height: 130, backgroundColor: AppColors.line },
+  texts: { paddingHorizontal: 14, paddingTop: 10, gap: 2 },
+  nameRow: { flexDirection: 'row', alignItems: 'center' },
+  name: { ...text.bold, flexShrink: 1 },
+  detail: text.small,
+  button: { padding: 14, paddingTop: 10 },
+})

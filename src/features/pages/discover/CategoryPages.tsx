@@ -1,0 +1,83 @@
+import { useMemo } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+import { Screen } from '../../../components/screen/Screen'
+import type { ListForm } from '../../../lists/listForm'
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import type { ScreenProps } from '../../../navigation/ScreenProps'
+import { AppStore } from '../../../store/AppStore'
+import { ObservableStores } from '../../../store/ObservableStores'
+import type { ServerRecord } from '../../../types'
+import { businessPreviews, seeAllLists } from '../lists/seeAll'
+import { CategoryTile } from './CategoryTile'
+import { ListPreview } from './ListPreview'
+
+interface Props {
+  title: string
+  category: ServerRecord
+  lists: Record<'recommended' | 'near', ListForm>
+  /** How the see-all list knows the category. */
+  selectedCategory: string
+  params?: ServerRecord
+  empty: string
+}
+const nothing: ServerRecord = {}
+
+/** What there is of one category: recommended pages, and those near by. */
+const CategoryPages = ({ title, category, lists, selectedCategory, params = nothing, empty }: Props) => {
+  const seeAll = (title: string) => () =>
+    NavigationService.navigate('GroupList', { title, selectedCategory, ...params })
+  return (
+    <Screen title={title}>
+      <ScrollView contentContainerStyle={styles.sections}>
+        <CategoryTile category={category} style={styles.head} />
+        <ListPreview
+          form={lists.recommended}
+          params={params}
+          isStrip
+          empty={empty}
+          onSeeAll={seeAll('Recommended')}
+        />
+        <ListPreview form={lists.near} params={params} empty={empty} onSeeAll={seeAll('Nearby')} />
+      </ScrollView>
+    </Screen>
+  )
+}
+
+/** The category that was chosen when the screen opened. Its slug may have blanks around it. */
+export const CategoryGroups = () => {
+  const category = useMemo(() => {
+    const { category_name, category_slug = '' } = AppStore().store.getState().GroupReducer
+    return { category_name, category_slug: category_slug.trim() }
+  }, [])
+  const isParishes = category.category_slug === 'parish_community'
+  return (
+    <CategoryPages
+      title={Strings.groups}
+      category={category}
+      lists={isParishes ? seeAllLists.parish_community : seeAllLists.category}
+      selectedCategory={category.category_slug}
+      empty={Strings.noGroupForCategory}
+    />
+  )
+}
+
+export const CategoryBusiness = ({ route }: ScreenProps<{ businessType?: number }>) => {
+  const { businessType = '' } = route.params
+  const category = useMemo(() => ObservableStores.categoryStore.category, [])
+  return (
+    <CategoryPages
+      title={Strings.category}
+      category={category}
+      lists={businessPreviews.category}
+      selectedCategory="CategoryBusiness"
+      params={useMemo(() => ({ businessType }), [businessType])}
+      empty={Strings.noBusinessForCategory}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  sections: { paddingBottom: 32 },
+  head: { minHeight: 120, marginHorizontal: 16, marginTop: 16 },
+})

@@ -1,0 +1,229 @@
+import { useCallback, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { Icon } from '../../../components/Icon'
+import { IconButton } from '../../../components/IconButton'
+import { type Pill, PillBar } from '../../../components/PillBar'
+import { Screen } from '../../../components/screen/Screen'
+import { RoundTextButton } from '../../../components/TextButton'
+import { PagedList } from '../../../lists/PagedList'
+import { SectionHead } from '../../../lists/PreviewSection'
+import { useOwnPages } from '../../../lists/useOwnPages'
+import { type PageRequest, usePagedList } from '../../../lists/usePagedList'
+import { Strings } from '../../../localization/Strings'
+import { openEntity } from '../../../navigation/openEntity'
+import type { ScreenProps } from '../../../navigation/ScreenProps'
+import type { EventRecord } from '../../../records/EventRecord'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
+import type { RootState } from '../../../store/reducers'
+import type { ServerRecord, ServerReply } from '../../../types'
+import { ask } from '../../../utils/ask'
+import { coordinates } from '../../../utils/device/position'
+import { useAppEvent } from '../../../utils/hooks'
+import { appPictures } from '../../../utils/pictures/pictures'
+import { acceptEventInvite, eventDispatches, getEvents, getMyEvents, joinEvent } from '../EventActions'
+import { openPageOf } from '../fetchPage'
+import { access, accessTo } from '../rights'
+import { EventCard } from './EventCard'
+
+const open = (event: EventRecord) => openEntity('event', event, { params: { prevPageName: 'discoverEvent' } })
+
+/** What the user can do with an event of a list. */
+const EventControl = ({ event }: { event: EventRecord }) => {
+  const dispatch = useAppDispatch()
+  const isJoining = useAppSelector(state => state.eventsReducer.currentlyJoiningEventIds.includes(event._id))
+  const { _id: id, eventAttendStatus, eventInviteStatus, publicEvent } = event
+  const attendance = { id, attendStatus: true } as const
+  if (isJoining) return <ActivityIndicator color={AppColors.appTheme} />
+  if (event.eventCreatedBy === AppSingleToken._id)
+    return (
+      <IconButton
+        icon="create-outline"
+        label={`${Strings.edit} ${event.eventName}`}
+        color={AppColors.appTheme}
+        onPress={() => edit(event)}
+      />
+    )
+  // Who is invited to a private event answers that first.
+  if (eventAttendStatus && (Number(publicEvent) === 1 || !eventInviteStatus))
+    return <Icon name="checkmark-circle" color={AppColors.appMintGreen} accessibilityLabel={Strings.going} />
+  if (eventInviteStatus)
+    return (
+      <RoundTextButton
+        btnText={Strings.accept.toUpperCase()}
+        label={`${Strings.accept} ${event.eventName}`}
+        onPress={() => dispatch(acceptEventInvite(attendance))}
+      />
+    )
+  return (
+    <IconButton
+      icon="add-circle"
+      label={`${Strings.join} ${event.eventName}`}
+      color={AppColors.appTheme}
+      size={28}
+      onPress={() => ask(Strings.AreyouWantToJoinEvent, () => dispatch(joinEvent(attendance)))}
+    />
+  )
+}
+const edit = (event: EventRecord) =>
+  openEntity('event', event, {
+    as: 'CreateEvent',
+    params: { isEditEvent: true, fromPage: 'eventPage', eventDetailData: event },
+  })
+
+const row = (event: EventRecord, index: number) => (
+  <EventCard event={event} index={index} detailAction={open}>
+    <EventControl event={event} />
+  </EventCard>
+)
+const look = {
+  emptyPicture: appPictures.noEvents,
+  skeleton: 'events',
+  renderRow: row,
+} as const
+
+/** What there is to discover: near by, or all over the world. */
+const Discover = () => {
+  const dispatch = useAppDispatch()
+  const { events, showInternational, sortFilter } = useAppSelector(state => state.eventsReducer)
+  const load = useCallback(
+    (page: PageRequest) =>
+      getEvents({
+        ...page,
+        coordinates: coordinates(),
+        internationalEvent: showInternational,
+        action: sortFilter,
+      }),
+    [showInternational, sortFilter],
+  )
+  const list = usePagedList(load, events)
+  useAppEvent('reloadDiscoverEvent', list.reload)
+  const choice = (label: string, icon: Pill['icon'], isWorld: boolean): Pill => ({
+    label,
+    icon,
+    isCurrent: showInternational === isWorld,
+    onPress: () => dispatch(eventDispatches.showInternationalEventsDispatch(isWorld)),
+  })
+  return (
+    <>
+      <PillBar
+        pills={[
+          choice(Strings.localEvents, 'location-outline', false),
+          choice(Strings.internationalEvents, 'globe-outline', true),
+        ]}
+      />
+      <PagedList {...list} {...look} empty={Strings.noAnyEvent} />
+    </>
+  )
+}
+
+const loadMine = (page: PageRequest) =>
+  getMyEvents({ ...page, coordinates: coordinates(), internationalEvent: false, action: 'myevents' })
+
+/** The user's own events, below those that wait for an answer. */
+const Mine = () => {
+  const { myEvents, invitesEvents } = useAppSelector(state => state.eventsReducer)
+  const list = usePagedList(loadMine, myEvents)
+  useAppEvent('reloadMyEvent', list.reload)
+  return (
+    <PagedList
+      {...list}
+      {...look}
+      empty={Strings.planYourEvent}
+      header={
+        invitesEvents.length && !list.loading ? (
+          <>
+            <SectionHead title={Strings.invites} />
+            {invitesEvents.map((event, index) => (
+              <View key={event._id}>{row({ ...event, eventInviteStatus: true }, index)}</View>
+            ))}
+            <SectionHead title={Strings.myEvents} />
+          </>
+        ) : null
+      }
+    />
+  )
+}
+
+interface OfPage {
+  eventFor: 'group' | 'business' | 'parish'
+  eventForId: string
+}
+/** The events of one page. */
+const PageEvents = ({ eventFor, eventForId }: OfPage) => {
+  const load = useCallback(
+    (page: PageRequest) => ({
+      body: { ...page, coordinates: coordinates(), action: 'object', eventFor, eventForId },
+      rowsOf: ({ response }: ServerReply): EventRecord[] => response.events,
+    }),
+    [eventFor, eventForId],
+  )
+  const list = useOwnPages('eventList', load)
+  useAppEvent('reloadDiscoverEvent', list.reload)
+  return <PagedList {...list} {...look} rows={list.rows as EventRecord[]} empty={Strings.noAnyEvent} />
+}
+
+/** Some pages let only those who run them add events. */
+const mayAddTo = (state: RootState, { eventFor, eventForId }: Partial<OfPage>) => {
+  const page: ServerRecord | null = eventFor ? openPageOf(state, eventFor) : null
+  return (
+    !eventFor ||
+    page?._id !== eventForId ||
+    Number(page?.eventSetting) !== 2 ||
+    accessTo(eventFor, page ?? {}) > access.none
+  )
+}
+
+/** Events: those of a page when it is named, else what there is to discover and the user's own. */
+export const EventsMain = ({ navigation, route }: ScreenProps<Partial<OfPage>>) => {
+  const { eventFor, eventForId } = route.params
+  const [isMine, setIsMine] = useState(false)
+  const mayAdd = useAppSelector(state => mayAddTo(state, { eventFor, eventForId }))
+  const add = () =>
+    navigation.navigate(
+      'CreateEvent',
+      eventFor && {
+        [`is${eventFor.charAt(0).toUpperCase()}${eventFor.slice(1)}Selected`]: true,
+        [`${eventFor}Id`]: eventForId,
+      },
+    )
+  return (
+    <Screen title={Strings.Events}>
+      {eventFor && eventForId ? (
+        <PageEvents eventFor={eventFor} eventForId={eventForId} />
+      ) : (
+        <>
+          <PillBar
+            pills={[
+              { label: Strings.discover, isCurrent: !isMine, onPress: () => setIsMine(false) },
+              { label: Strings.myEvents, isCurrent: isMine, onPress: () => setIsMine(true) },
+            ]}
+          />
+          {isMine ? <Mine /> : <Discover />}
+        </>
+      )}
+      {mayAdd && (
+        <IconButton
+          icon="add"
+          label={Strings.create}
+          color={AppColors.white}
+          onPress={add}
+          style={styles.add}
+        />
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  add: {
+    position: 'absolute',
+    right: 20,
+    bottom: 24,
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    backgroundColor: AppColors.appTheme,
+  },
+})

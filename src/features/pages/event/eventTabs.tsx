@@ -1,0 +1,206 @@
+import { type ReactElement, useCallback, useMemo } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { Icon, type IconName } from '../../../components/Icon'
+import { Screen } from '../../../components/screen/Screen'
+import { RoundTextButton } from '../../../components/TextButton'
+import { text } from '../../../components/textStyles'
+import { EntityListCard } from '../../../lists/EntityListCard'
+import { PagedList } from '../../../lists/PagedList'
+import { useOwnPages } from '../../../lists/useOwnPages'
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import { openEntity } from '../../../navigation/openEntity'
+import type { ApiKey } from '../../../network/ApiEndpoints'
+import type { EventRecord } from '../../../records/EventRecord'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { useAppSelector } from '../../../store/AppStore'
+import type { ServerRecord, ServerReply } from '../../../types'
+import { useAppEvent } from '../../../utils/hooks'
+import { whenText } from './whenText'
+
+declare module '../../../utils/AppEventBus' {
+  interface AppEvents {
+    /** An event or a group has other sponsors. */
+    reloadSponsor: undefined
+    GroupDetailSponser: undefined
+  }
+}
+
+/** One reply with several lists of people or pages, each under its own heading. */
+interface Sections {
+  endpoint: ApiKey
+  /** The reply's lists in their order, with what stands above them. */
+  lists: () => [field: string, heading: string][]
+  empty: () => string
+  more?: object
+}
+type Row = { heading: string } | { entity: ServerRecord }
+
+const guests: Sections = {
+  endpoint: 'guestList',
+  more: { skip: 0, limit: 10 },
+  lists: () => [
+    ['friendGoing', Strings.friendsWhoGo],
+    ['otherGoing', Strings.othersGoing],
+    ['invitedGoing', Strings.InvitedSmall],
+  ],
+  empty: () => Strings.noPeopleAsoThisEvent,
+}
+const sponsors: Sections = {
+  endpoint: 'sponsorList',
+  lists: () => [
+    ['mysponsor', Strings.mySponsor],
+    ['business', Strings.business],
+    ['people', Strings.people],
+  ],
+  empty: () => Strings.NoSponsorsForThisEvent,
+}
+
+/** Loads the sections of an event as the rows of one list. */
+const useSections = ({ endpoint, lists, more }: Sections, id: string) => {
+  const ask = useCallback(
+    () => ({
+      body: { id, ...more },
+      rowsOf: ({ response }: ServerReply): Row[] =>
+        lists().flatMap(([field, heading]) => {
+          const rows: ServerRecord[] = response?.[field] ?? []
+          return rows.length ? [{ heading }, ...rows.map(entity => ({ entity }))] : []
+        }),
+    }),
+    [id, lists, more],
+  )
+  const { loadMore, ...list } = useOwnPages(endpoint, ask)
+  return list
+}
+const keyOf = (row: ServerRecord, index: number) => row.heading ?? row.entity?._id ?? String(index)
+
+interface Props {
+  id: string
+  page: ServerRecord
+  header?: ReactElement
+}
+
+const People = ({ id, header }: Props) => {
+  const list = useSections(guests, id)
+  useAppEvent('EventReload', list.reload)
+  return (
+    <PagedList
+      {...list}
+      keyOf={keyOf}
+      header={header}
+      empty={guests.empty()}
+      renderRow={({ heading, entity }) =>
+        heading ? (
+          <Heading text={heading} />
+        ) : (
+          <EntityListCard
+            data={{ item: entity }}
+            type="user"
+            details=""
+            tapAction={({ userId, _id }) => openEntity('user', userId ?? _id)}
+          />
+        )
+      }
+    />
+  )
+}
+
+const Heading = ({ text: words }: { text: string }) => (
+  <Text accessibilityRole="header" style={styles.heading}>
+    {words}
+  </Text>
+)
+
+/** When, where and what. */
+export const AboutEvent = ({ page, header }: Props) => (
+  <PagedList
+    rows={[page]}
+    header={header}
+    renderRow={event => (
+      <View style={styles.card}>
+        <Text accessibilityRole="header" style={text.title}>
+          {Strings.eventInformation}
+        </Text>
+        <Line icon="time-outline" words={whenText(event as EventRecord)} />
+        <Line icon="location-outline" words={event.eventAddress} />
+        <Line icon="document-text-outline" words={event.eventDescription} />
+      </View>
+    )}
+  />
+)
+const Line = ({ icon, words }: { icon: IconName; words?: string }) =>
+  words ? (
+    <View style={styles.line}>
+      <Icon name={icon} size={20} color={AppColors.appText} />
+      <Text style={styles.words}>{words}</Text>
+    </View>
+  ) : null
+
+/** Who backs an event. Its maker adds more. */
+const Sponsors = ({ id, page, header }: Props) => {
+  const list = useSections(sponsors, id)
+  useAppEvent('reloadSponsor', list.reload)
+  const own = useMemo(() => {
+    const rows = list.rows as Row[]
+    const end = rows.findIndex(row => 'heading' in row && row.heading !== Strings.mySponsor)
+    return rows.slice(0, end < 0 ? undefined : end).flatMap(row => ('entity' in row ? [row.entity] : []))
+  }, [list.rows])
+  const add = () =>
+    NavigationService.navigate('AddSponsor', {
+      sponsorForId: id,
+      sponsorPage: 'sponsorPage',
+      mysponsor: own,
+      callback: list.reload,
+    })
+  return (
+    <PagedList
+      {...list}
+      keyOf={keyOf}
+      empty={sponsors.empty()}
+      header={
+        <>
+          {header}
+          {page.eventCreatedBy === AppSingleToken._id && (
+            <View style={styles.add}>
+              <RoundTextButton btnText={Strings.addSponsor} onPress={add} />
+            </View>
+          )}
+        </>
+      }
+      renderRow={({ heading, entity }) =>
+        heading ? (
+          <Heading text={heading} />
+        ) : (
+          <EntityListCard
+            data={{ item: { ...entity, businessName: entity.name, businessImage: entity.profilePic } }}
+            type={entity.userType === 1 ? 'user' : 'business'}
+            tapAction={({ sponsorById, userType }) =>
+              openEntity(userType === 1 ? 'user' : 'business', sponsorById)
+            }
+          />
+        )
+      }
+    />
+  )
+}
+
+/** The sponsors of the open event, on a screen of their own. */
+export const Sponsor = () => {
+  const event = useAppSelector(state => state.eventsReducer.eventDetails)
+  return <Screen title={Strings.sponsor}>{event && <Sponsors id={event._id} page={event} />}</Screen>
+}
+
+export const eventTabs = [
+  { icon: 'people-outline', title: 'people', Body: People },
+  { icon: 'information-circle-outline', title: 'information', Body: AboutEvent },
+  { icon: 'heart-outline', title: 'sponsor', Body: Sponsors },
+] as const
+
+const styles = StyleSheet.create({
+  heading: { ...text.title, paddingTop: 18, paddingHorizontal: 16 },
+  card: { gap: 14, margin: 16, padding: 20, borderRadius: 16, backgroundColor: AppColors.white },
+  line: { flexDirection: 'row', gap: 12 },
+  words: { ...text.body, flex: 1 },
+  add: { alignItems: 'center', paddingTop: 16 },
+})

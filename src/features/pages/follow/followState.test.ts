@@ -1,0 +1,19 @@
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { followState } from './followState'
+
+test.each([
+  ['parish', { parishjoinstatus: 2 }, 'following'],
+  ['parish', { parishjoinstatus: 1 }, 'pending'],
+  ['parish', {}, 'none'],
+  // Its founder may come and go as well.
+  ['parish', { createdBy: 'me' }, 'none'],
+  ['group', { groupJoinStatus: 0, privacyType: 3 }, 'none'],
+  ['group', { groupJoinStatus: 0, privacyType: 2 }, undefined],
+  ['group', { groupJoinStatus: 2, groupCreatedById: 'me' }, undefined],
+  ['business', { savedBusinessStatus: 1 }, 'pending'],
+  ['business', { savedBusinessStatus: 3 }, undefined],
+] as const)('a %s with %j offers %s', (kind, page, state) => {
+  AppSingleToken._id = 'me'
+  expect(followState(kind, page)).toBe(state)
+  expect(followState(kind, page, true)).toBe('busy')
+})

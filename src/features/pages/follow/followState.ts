@@ -1,0 +1,24 @@
+import { type PageKind, pageKinds } from '../../../records/pageKinds'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import type { ServerRecord } from '../../../types'
+
+/** The kinds of pages that one follows. Events are attended. */
+export type FollowKind = Exclude<PageKind, 'event'>
+
+/** How the user stands to a page. `busy` while that is about to change. */
+type FollowState = 'none' | 'pending' | 'following' | 'busy'
+
+const states: Record<number, FollowState | undefined> = { 0: 'none', 1: 'pending', 2: 'following' }
+
+/** None at all for pages that offer no way in: groups and businesses by invitation, and the user's own. */
+export const followState = (
+  kind: FollowKind,
+  page: ServerRecord,
+  isBusy = false,
+): FollowState | undefined => {
+  const { joined, creator } = pageKinds[kind].fields
+  const isShut = Number(page.privacyType) === 2 || page[creator] === AppSingleToken._id
+  if (isBusy) return 'busy'
+  if (kind !== 'parish' && isShut) return
+  return states[Number(page[joined] ?? 0)]
+}

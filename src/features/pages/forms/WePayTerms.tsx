@@ -1,0 +1,84 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { Icon } from '../../../components/Icon'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { text } from '../../../components/textStyles'
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import { ApiEndpoints } from '../../../network/ApiEndpoints'
+import { wepayCountries } from '../../../utils/giving'
+import { showDialog } from '../../../utils/notices'
+import { wePayOptionsFor } from '../settings/GroupSettingOptions'
+import { MultiChoiceModal } from '../settings/MultiChoiceModal'
+import type { Values } from './formKind'
+
+/** Whether gifts to the page go through WePay, whose terms it must accept. */
+export const needsWePay = ({ takesGifts, country }: Values) => takesGifts && wepayCountries.includes(country)
+
+/** Asks whether to go on without the terms. */
+export const askWithoutTerms = (goOn: () => void, stop?: () => void) =>
+  showDialog({
+    text: Strings.acceptWePayTermsWarning,
+    buttons: [
+      { text: Strings.cancelBtn, isCancel: true, onPress: stop },
+      { text: Strings.proceedBtn, onPress: goOn },
+    ],
+  })
+
+interface Props {
+  isAccepted: boolean
+  onChange: (isAccepted: boolean) => void
+  /** Where the page has its account. */
+  accountCountry?: string
+}
+
+/** The terms of the service that handles the gifts, and what it wants to be allowed. */
+export const WePayTerms = ({ isAccepted, onChange, accountCountry }: Props) => {
+  const options = wePayOptionsFor(accountCountry)
+  const [isOpen, setIsOpen] = useState(false)
+  const [ticked, setTicked] = useState(() => options.map(({ type }) => type))
+  const toggle = () => (isAccepted ? askWithoutTerms(() => onChange(false)) : onChange(true))
+  const read = (isTerms: boolean) => {
+    setIsOpen(false)
+    NavigationService.navigateToStackAction('WebPage', {
+      url: isTerms ? ApiEndpoints.wepayTermsOfService : ApiEndpoints.wepayPrivacyPolicy,
+      title: isTerms ? Strings.termsCondition : Strings.PrivacyPolicy,
+    })
+  }
+  return (
+    <View style={styles.row}>
+      <PlatformTouchable
+        accessibilityRole="checkbox"
+        accessibilityLabel={Strings.termsCondition}
+        aria-checked={isAccepted}
+        hitSlop={15}
+        onPress={toggle}
+      >
+        <Icon name={isAccepted ? 'checkbox' : 'square-outline'} color={AppColors.appTheme} />
+      </PlatformTouchable>
+      <Text style={styles.text}>
+        {Strings.iAccept}{' '}
+        <Text accessibilityRole="link" onPress={() => setIsOpen(true)} style={styles.link}>
+          {Strings.termsCondition}
+        </Text>
+      </Text>
+      <MultiChoiceModal
+        visible={isOpen}
+        title={Strings.giveConfiguration}
+        options={options}
+        ticked={ticked}
+        onChange={setTicked}
+        onLink={read}
+        onAccept={() => setIsOpen(false)}
+        onClose={() => setIsOpen(false)}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
+  text: { ...text.body, flex: 1 },
+  link: { color: AppColors.link, textDecorationLine: 'underline' },
+})

@@ -1,0 +1,225 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { Icon, type IconName } from '../../../components/Icon'
+import { IconButton } from '../../../components/IconButton'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { Picture } from '../../../components/pictures/Picture'
+import { StyleHelpers } from '../../../components/StyleHelpers'
+import { MoreActions } from '../../../components/sheets/ActionSheetKit'
+import { text } from '../../../components/textStyles'
+import { VerificationBadge } from '../../../components/VerificationBadge'
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import { type PageKind, pageKinds } from '../../../records/pageKinds'
+import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
+import type { ServerRecord } from '../../../types'
+import { ask } from '../../../utils/ask'
+import { isPicPresent } from '../../../utils/pictures/pictures'
+import { getEndorsements } from '../../../utils/texts'
+import { type HeaderButton, headers } from './headers'
+import { ShareListActions } from './ShareListActions'
+
+interface Props {
+  kind: PageKind
+  page: ServerRecord
+  onFollowers: () => void
+  onEndorsements: () => void
+  onSettings: () => void
+  onLinkedGroups: () => void
+  onReport: () => void
+  onDelete?: () => void
+  onPicture: (address: string) => void
+}
+
+interface TileProps {
+  icon: IconName
+  label: string
+  isOn?: boolean
+  onPress: () => void
+}
+/** An icon over a small text, in the row at the foot of the card. */
+export const Tile = ({ icon, label, isOn, onPress }: TileProps) => (
+  <PlatformTouchable onPress={onPress} style={styles.tile}>
+    <Icon name={icon} size={22} color={isOn ? AppColors.appHeaderTop : AppColors.appText} />
+    <Text numberOfLines={1} style={[styles.tileText, isOn && styles.on]}>
+      {label}
+    </Text>
+  </PlatformTouchable>
+)
+
+/** Leads to the giving page of whoever has one. */
+export const ConnectedGivingTile = ({ page, name }: { page: ServerRecord; name: string }) =>
+  page.has_connected_giving === true ? (
+    <Tile
+      icon="gift-outline"
+      label={Strings.gives}
+      onPress={() =>
+        NavigationService.navigate('GivingWebPage', { url: page.connected_giving_url, title: name })
+      }
+    />
+  ) : null
+
+const Button = ({ icon, text: words, isMain, question, send, open }: HeaderButton) => {
+  const dispatch = useAppDispatch()
+  const [isBusy, setIsBusy] = useState(false)
+  const press = () => {
+    if (open) return open()
+    if (!send) return
+    const run = async () => {
+      setIsBusy(true)
+      await dispatch(send())
+      setIsBusy(false)
+    }
+    if (question) ask(question, run)
+    else run()
+  }
+  return (
+    <PlatformTouchable
+      disabled={isBusy || (!send && !open)}
+      onPress={press}
+      style={[styles.button, isMain && styles.main]}
+    >
+      <Icon name={icon} size={18} color={isMain ? AppColors.white : undefined} />
+      <Text numberOfLines={1} style={[text.smallBold, isMain && styles.mainText]}>
+        {words}
+      </Text>
+    </PlatformTouchable>
+  )
+}
+
+const Menu = ({ icon, label, run }: { icon: IconName; label: string; run?: () => void }) => (
+  <MoreActions actions={[{ key: label, label, icon: { name: icon }, onPress: () => run?.() }]} />
+)
+
+/** The card at the top of a page: who it is, and what one can do with it. */
+export const PageHeaderCard = ({ kind, page, onPicture, ...on }: Props) => {
+  const header = useAppSelector(
+    state => headers[kind](page, state),
+    (one, other) => JSON.stringify(one) === JSON.stringify(other),
+  )
+  const { fields, standIn } = pageKinds[kind]
+  const picture = page[fields.picture]
+  return (
+    <View style={styles.card}>
+      <PlatformTouchable
+        accessibilityLabel={header.name}
+        disabled={!isPicPresent(picture)}
+        onPress={() => onPicture(picture)}
+        style={styles.round}
+      >
+        <Picture source={picture} kind={standIn} style={styles.picture} />
+      </PlatformTouchable>
+      <View style={styles.corner}>
+        {header.corner === 'settings' && (
+          <IconButton icon="settings-outline" label={Strings.settings} onPress={on.onSettings} />
+        )}
+        {header.corner === 'report' && <Menu icon="flag-outline" label={Strings.report} run={on.onReport} />}
+        {header.corner === 'delete' && <Menu icon="trash-outline" label={Strings.delete} run={on.onDelete} />}
+      </View>
+      <View style={styles.nameRow}>
+        <Text accessibilityRole="header" numberOfLines={2} style={styles.name}>
+          {header.name}
+        </Text>
+        <VerificationBadge badge={page.badge} />
+      </View>
+      {!!header.category && <Text style={styles.category}>{header.category}</Text>}
+      {header.lines?.map(line =>
+        line ? (
+          <Text key={line} numberOfLines={2} style={styles.line}>
+            {line}
+          </Text>
+        ) : null,
+      )}
+      {header.buttons.length > 0 && (
+        <View style={styles.buttons}>
+          {header.buttons.map(button => (
+            <Button key={button.icon} {...button} />
+          ))}
+        </View>
+      )}
+      {header.hasTiles && (
+        <View style={styles.tiles}>
+          <Tile
+            icon="people-outline"
+            label={header.followers}
+            isOn={header.isFollowed}
+            onPress={on.onFollowers}
+          />
+          {header.endorsements !== undefined && (
+            <Tile
+              icon="ribbon-outline"
+              label={getEndorsements({ endorsedCount: header.endorsements })}
+              isOn={header.isEndorsed}
+              onPress={on.onEndorsements}
+            />
+          )}
+          {header.hasLinkedGroups && (
+            <Tile icon="git-network-outline" label={Strings.recommended} onPress={on.onLinkedGroups} />
+          )}
+          <ConnectedGivingTile page={page} name={header.name} />
+          <ShareListActions kind={kind} page={page} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const side = Math.min(StyleHelpers.width(30), 130)
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    marginTop: side / 2,
+    paddingTop: side / 2 + 10,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: AppColors.white,
+  },
+  round: {
+    position: 'absolute',
+    top: -side / 2,
+    width: side,
+    height: side,
+    borderRadius: side / 2,
+    borderWidth: 5,
+    borderColor: AppColors.white,
+    overflow: 'hidden',
+    backgroundColor: AppColors.line,
+  },
+  picture: { width: '100%', height: '100%' },
+  corner: { position: 'absolute', top: 14, right: 14 },
+  nameRow: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 32 },
+  name: { ...text.title, flexShrink: 1, textAlign: 'center' },
+  category: { ...text.small, marginTop: 2 },
+  line: { ...text.small, marginTop: 4, paddingHorizontal: 24, textAlign: 'center' },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12, marginTop: 16, paddingHorizontal: 20 },
+  /** Grows from the length of its text: some are long. */
+  button: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    height: 44,
+    paddingHorizontal: 10,
+    borderRadius: 22,
+    overflow: 'hidden',
+    backgroundColor: AppColors.line,
+  },
+  main: { backgroundColor: AppColors.appHeaderTop },
+  mainText: { color: AppColors.white },
+  tiles: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    marginTop: 16,
+    marginHorizontal: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: AppColors.cardSeparator,
+  },
+  tile: { flexShrink: 1, alignItems: 'center', gap: 4, paddingVertical: 12, paddingHorizontal: 8 },
+  tileText: text.tiny,
+  on: { color: AppColors.appHeaderTop },
+})

@@ -1,0 +1,177 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { IconButton } from '../../../components/IconButton'
+import { ImageZoomViewer, type ZoomImage } from '../../../components/pictures/ImageZoomViewer'
+import { Picture } from '../../../components/pictures/Picture'
+import { StyleHelpers } from '../../../components/StyleHelpers'
+import { Screen } from '../../../components/screen/Screen'
+import { overPicture } from '../../../components/screen/TransparentBackHeader'
+import { type PageRequest, usePagedList } from '../../../lists/usePagedList'
+import { Strings } from '../../../localization/Strings'
+import type { ScreenProps } from '../../../navigation/ScreenProps'
+import type { EventRecord } from '../../../records/EventRecord'
+import type { PageKind } from '../../../records/pageKinds'
+import { AppStore, useAppSelector } from '../../../store/AppStore'
+import { useAppEvents } from '../../../utils/hooks'
+import { appPictures, isPicPresent } from '../../../utils/pictures/pictures'
+import { PostList } from '../../posts/PostList'
+import { useReport } from '../../posts/reports/useReport'
+import { usePostActions } from '../../posts/usePostActions'
+import { PostButton } from '../event/PostButton'
+import { removeEvent } from '../event/removeEvent'
+import { canPostOn, isPrivateGroupShow } from '../rights'
+import { useOwnPage } from '../useOwnPage'
+import { HomeTabs } from './HomeTabs'
+import { type HomeTab, homes } from './homes'
+import { PageHeaderCard } from './PageHeaderCard'
+import { ParishAccount } from './ParishAccount'
+import { PrivateGroupNotice } from './PrivateGroupNotice'
+
+interface Props extends ScreenProps {
+  kind: PageKind
+  /** The page, when the selected one is not meant. */
+  id?: string
+  /** Stand in for those of the kind. */
+  tabs?: readonly HomeTab[]
+}
+
+/** The page of a group, a business, a parish or an event: its card over its banner, and its posts. */
+export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation, route }: Props) => {
+  const home = homes[kind]
+  const { id, page, isOpen, missing, load } = useOwnPage(kind, given)
+  const [tab, setTab] = useState(0)
+  const isAccount = useAppSelector(state => kind === 'parish' && state.parishReducer.isParishLogin)
+  const { actions, dialogs } = usePostActions(home.posts)
+  const posts = useAppSelector(home.feed)
+  const isLast = useAppSelector(home.isLast)
+  const [shown, setShown] = useState<ZoomImage[]>([])
+  const [isViewing, setIsViewing] = useState(false)
+  const report = useReport({
+    reportType: home.reportType,
+    prevPageName: route.params?.prevPageName,
+    navigation: kind === 'event' ? undefined : navigation,
+  })
+
+  const loadFeed = useCallback((asked: PageRequest) => home.load({ id, ...asked }), [home, id])
+  const { rows, refresh, reload, loadMore, ...paging } = usePagedList(loadFeed, posts)
+  useAppEvents(home.reloadsFeed, reload)
+  const hasBeenOpen = useRef(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
+  useEffect(() => {
+    if (!isOpen) return
+    // The posts went with the selection while another page was open.
+    if (hasBeenOpen.current) reload()
+    hasBeenOpen.current = true
+  }, [isOpen])
+
+  const view = (image: ZoomImage) => {
+    setShown([image])
+    setIsViewing(true)
+  }
+  const banner = page?.[home.banner]
+  const showBanner = () =>
+    view(
+      isPicPresent(banner)
+        ? { url: banner }
+        : { url: '', props: { source: appPictures[home.bannerStandIn] } },
+    )
+  const information = () =>
+    navigation.navigate('ParishInformationView', {
+      type: kind,
+      id,
+      img: isPicPresent(banner) ? { uri: banner } : appPictures[home.bannerStandIn],
+    })
+
+  const header = page && (
+    <>
+      <Pressable accessibilityRole="imagebutton" accessibilityLabel={Strings.banner} onPress={showBanner}>
+        <View style={styles.window} />
+      </Pressable>
+      <PageHeaderCard
+        kind={kind}
+        page={page}
+        onPicture={url => view({ url })}
+        onFollowers={() =>
+          navigation.push(
+            'UsersList',
+            kind === 'event'
+              ? { title: 'goingMembers', eventId: id, id }
+              : { title: 'followers', type: kind === 'group' ? 'groups' : kind, id },
+          )
+        }
+        onEndorsements={() => navigation.push('EndorsedList', { title: 'endorsements', id })}
+        onLinkedGroups={() => navigation.navigate('LinkGroup', { groupId: id })}
+        onSettings={() => {
+          if (!home.settings) return
+          const { route, params } = home.settings
+          navigation.navigate(route, params(page, AppStore().store.getState()))
+        }}
+        onReport={() => report.report(page)}
+        onDelete={() => removeEvent(page, navigation)}
+      />
+      {tabs && <HomeTabs tabs={tabs} current={tab} onChange={setTab} />}
+    </>
+  )
+  const Other = tabs?.[tab - 1]?.Body
+  return (
+    <Screen
+      header="over"
+      onBack={isAccount ? null : undefined}
+      controls={
+        page && (
+          <IconButton
+            icon="information-circle-outline"
+            label={Strings.about}
+            color={AppColors.white}
+            onPress={information}
+            style={overPicture}
+          />
+        )
+      }
+      style={styles.screen}
+    >
+      {page && <Picture source={banner} kind={home.bannerStandIn} style={styles.banner} />}
+      {!page ? (
+        missing
+      ) : kind === 'group' && isPrivateGroupShow(page) ? (
+        <PrivateGroupNotice header={header} />
+      ) : Other && header ? (
+        <Other id={id} page={page} header={header} />
+      ) : (
+        <PostList
+          {...paging}
+          screen={home.screen}
+          posts={isOpen ? rows : []}
+          actions={actions}
+          header={header}
+          refresh={() => {
+            refresh()
+            load()
+          }}
+          loadMore={isLast ? undefined : loadMore}
+          empty={String(Strings[home.empty ?? 'youHaveNoFeeds'])}
+        />
+      )}
+      {isAccount && <ParishAccount />}
+      {kind === 'event' && page && canPostOn('event', page as EventRecord) && <PostButton id={id} />}
+      {dialogs}
+      {report.dialog}
+      <ImageZoomViewer visible={isViewing} images={shown} closeModal={() => setIsViewing(false)} />
+    </Screen>
+  )
+}
+
+const homeOf = (kind: PageKind) => (props: ScreenProps) => <PageHome kind={kind} {...props} />
+export const GroupSection = homeOf('group')
+export const BusinessPageHome = homeOf('business')
+export const ParishHome = homeOf('parish')
+export const EventDetailsInfo = (props: ScreenProps<{ eventId: string }>) => (
+  <PageHome kind="event" id={props.route.params.eventId} {...props} />
+)
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white },
+  banner: { position: 'absolute', top: 0, width: '100%', height: StyleHelpers.height(42) },
+  window: { height: StyleHelpers.height(25) },
+})

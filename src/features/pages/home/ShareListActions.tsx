@@ -1,0 +1,59 @@
+import { MoreActions } from '../../../components/sheets/ActionSheetKit'
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import { share } from '../../../platform/sharing'
+import { type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import type { ServerRecord } from '../../../types'
+import { copyText } from '../../../utils/copyText'
+import { ShareLinkHelper } from '../../../utils/device/ShareLinkHelper'
+import { log } from '../../../utils/log'
+import { toastError } from '../../../utils/notices'
+import { linkTypes } from './headers'
+import { Tile } from './PageHeaderCard'
+
+/** Ways to hand on a link to a page. */
+export const ShareListActions = ({ kind, page }: { kind: PageKind; page: ServerRecord }) => {
+  const withLink = (use: (link: string) => unknown) => async () => {
+    try {
+      const picture = page[pageKinds[kind].fields.picture]
+      const link = await ShareLinkHelper.shareAppContent(
+        pageName(kind, page),
+        '',
+        AppSingleToken._id,
+        linkTypes[kind],
+        page._id,
+        picture,
+      )
+      await use(link)
+    } catch (error) {
+      log('A link could not be shared', error)
+      toastError(Strings.networkRequestFailed)
+    }
+  }
+  return (
+    <MoreActions
+      customButton={open => <Tile icon="arrow-redo-outline" label={Strings.share} onPress={open} />}
+      actions={[
+        {
+          key: 'message',
+          label: Strings.shareLinkByMessage,
+          icon: { name: 'chatbubble-outline' },
+          onPress: withLink(pageUrl => NavigationService.navigate('ChatInvite', { pageUrl })),
+        },
+        {
+          key: 'invite',
+          label: Strings.inviteToPage,
+          icon: { name: 'person-add-outline' },
+          onPress: withLink(url => share({ title: '', message: '', url, subject: Strings.pewfoldAppLink })),
+        },
+        {
+          key: 'copy_link',
+          label: Strings.copyLink,
+          icon: { name: 'link-outline' },
+          onPress: withLink(copyText),
+        },
+      ]}
+    />
+  )
+}

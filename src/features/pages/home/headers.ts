@@ -1,0 +1,282 @@
+import type { IconName } from '../../../components/Icon'
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import type { Answer } from '../../../network/request'
+import type { BusinessRecord } from '../../../records/BusinessRecord'
+import type { EventRecord } from '../../../records/EventRecord'
+import type { GroupRecord } from '../../../records/GroupRecord'
+import type { ParishRecord } from '../../../records/ParishRecord'
+import type { PageKind } from '../../../records/pageKinds'
+import { isMe } from '../../../session/AppSingleToken'
+import type { AppThunk } from '../../../store/actions'
+import type { RootState } from '../../../store/reducers'
+import { coordinates } from '../../../utils/device/position'
+import type { ShareLinkData } from '../../../utils/device/ShareLinkHelper'
+import { capitalize } from '../../../utils/texts'
+import { businessEndorse } from '../BusinessActions'
+import { endorseEvent, joinEvent, leaveEvent, unendorseEvent } from '../EventActions'
+import { followPage } from '../follow/followPage'
+import { groupPostCommonApi } from '../GroupActions'
+import { commonApiForPostData } from '../ParishActions'
+import { isPrivateGroupShow } from '../rights'
+
+export interface EndorseRequest<Type extends string = string> {
+  id: string
+  type: Type
+  action?: 'delete'
+}
+
+type Send = AppThunk<Promise<Answer>>
+
+/** What a button of the card says, and what a press does, after a question where there is one. */
+export interface HeaderButton {
+  icon: IconName
+  text: string
+  isMain?: boolean
+  question?: string
+  send?: () => Send
+  /** Opens a screen instead. */
+  open?: () => void
+}
+type Joining = Pick<HeaderButton, 'text' | 'question' | 'send'>
+
+/** Where the user stands to the page. Without `send` it only tells. */
+const joinButton = (join: Joining): HeaderButton => ({
+  ...join,
+  icon: 'person-add-outline',
+  isMain: !!join.send,
+})
+const endorseButton = (isEndorsed: boolean | undefined, send: () => Send): HeaderButton => ({
+  icon: isEndorsed ? 'ribbon' : 'ribbon-outline',
+  text: isEndorsed ? Strings.endorsed : Strings.endorse,
+  send,
+})
+
+export interface Header {
+  name: string
+  category: string
+  /** More lines below the name. */
+  lines?: string[]
+  buttons: HeaderButton[]
+  isEndorsed: boolean
+  corner?: 'settings' | 'report' | 'delete'
+  /** How many there are, with the word for them. */
+  followers: string
+  /** The user belongs to the page. */
+  isFollowed: boolean
+  endorsements?: number
+  hasLinkedGroups?: boolean
+  hasTiles: boolean
+}
+
+const runs = ({ adminStatus, coAdminStatus }: { adminStatus?: number; coAdminStatus?: number }) =>
+  Number(adminStatus) === 2 || Number(coAdminStatus) === 2
+
+const endorsement = <Type extends string>(id: string, type: Type, isEndorsed?: boolean) =>
+  isEndorsed ? { id, action: 'delete' as const, type } : { id, type }
+const followers = (number = 0) => `${number} ${number === 1 ? Strings._follower : Strings.follower}`
+const wantsTo = (...words: string[]) => `${words.join(' ')}?`
+
+/** The card at the top of a group's page. */
+export const GroupHeaderCard = (
+  group: GroupRecord & { groupStatus?: boolean; totalGroupMember?: number },
+) => {
+  const { _id: id, groupName, privacyType: joinType, endorsedStatus: isEndorsed = false } = group
+  const isCreator = isMe(group.groupCreatedById)
+  const isMember = !!(group.groupStatus ?? group.groupMemberStatus)
+  const join = (): Joining => {
+    if (isMember)
+      return {
+        text: Strings.unfollow,
+        question: wantsTo(
+          Strings.aruSureWantTo,
+          Strings.unfollow.toLowerCase(),
+          Strings.theGroup,
+          `"${groupName}"`,
+        ),
+        send: () => followPage('group', group, false),
+      }
+    if (isPrivateGroupShow(group) || joinType === 2) return { text: Strings.inviteOnly }
+    if (group.groupJoinStatus === 1) return { text: Strings.reqSent }
+    return {
+      text: joinType === 3 ? Strings.reqToJoin : Strings.follow,
+      send: () => followPage('group', group, true),
+    }
+  }
+  const mayReport = isMember || joinType !== 2 || !!Number(group.adminStatus) || !!Number(group.coAdminStatus)
+  return {
+    name: groupName?.trim() || Strings.groupName,
+    category: group.categoryName ?? '',
+    isEndorsed,
+    buttons: isCreator
+      ? []
+      : [
+          endorseButton(isEndorsed, () =>
+            groupPostCommonApi('addEndorsed', endorsement(id, 'group', isEndorsed), 'addEndorsed'),
+          ),
+          joinButton(join()),
+        ],
+    corner: isCreator || runs(group) ? 'settings' : mayReport ? 'report' : undefined,
+    followers: followers(group.totalGroupMember ?? group.groupMember?.length),
+    isFollowed: !!group.groupJoinStatus,
+    hasLinkedGroups: Number(group.isLinkedGroup) === 1,
+    hasTiles: true,
+  } satisfies Header
+}
+
+/** The same of a business. */
+export const BusinessHeaderCard = (business: BusinessRecord): Header => {
+  const { _id: id, businessName = '', privacyType, endorsedStatus: isEndorsed = false } = business
+  const isCreator = isMe(business.businessCreatedById)
+  const name = `"${businessName}"`
+  const asks = (what: string) => wantsTo(Strings.sureWantTo, what.toLowerCase(), Strings.theBusiness, name)
+  const join = (): Joining => {
+    const status = Number(business.savedBusinessStatus)
+    if (status === 1) return { text: Strings.reqSent }
+    if (status === 2)
+      return {
+        text: Strings.unfollow,
+        question: asks(Strings.remove),
+        send: () => followPage('business', business, false),
+      }
+    if (status === 3) return { text: Strings.inviteOnly }
+    const texts: Record<number, string> = {
+      1: Strings.follow,
+      2: capitalize(Strings.accept),
+      3: Strings.reqToJoin,
+    }
+    return {
+      text: texts[Number(privacyType)] ?? Strings.follow,
+      question: asks(Strings.save),
+      send: () => followPage('business', business, true),
+    }
+  }
+  return {
+    name: businessName,
+    category: business.categoryName || Strings.business,
+    isEndorsed,
+    buttons: isCreator
+      ? []
+      : [
+          endorseButton(isEndorsed, () => businessEndorse(endorsement(id, 'business', isEndorsed))),
+          joinButton(join()),
+        ],
+    corner: runs(business) || isCreator ? 'settings' : 'report',
+    followers: followers(business.noOfuser),
+    isFollowed: Number(business.savedBusinessStatus) === 2,
+    hasTiles: true,
+  }
+}
+
+/** The same of a parish, whose own account neither follows nor endorses it. */
+export const ParishHeaderCard = (parish: ParishRecord, { parishReducer }: RootState): Header => {
+  const { _id: id, name = '', parishJoinStatus: status = 0, createdBy } = parish
+  const { isParishLogin, endorsedStatus: isEndorsed, totalEndorsed, totalParishJoinee } = parishReducer
+  const follow = (follows: boolean) => () => followPage('parish', parish, follows)
+  const join = (): Joining => {
+    if (status === 0) return { text: Strings.follow, send: follow(true) }
+    if (status === 1) return { text: Strings.Pending }
+    return {
+      text: Strings.unfollow,
+      question: wantsTo(Strings.aruSureWantTo, Strings.unfollow.toLowerCase(), name),
+      send: follow(false),
+    }
+  }
+  return {
+    name,
+    category: Strings.CATHOLICCHURCH,
+    isEndorsed,
+    buttons: isParishLogin
+      ? []
+      : [
+          endorseButton(isEndorsed, () =>
+            commonApiForPostData('addEndorsed', endorsement(id, 'parish', isEndorsed), 'parishEndorsed'),
+          ),
+          joinButton(join()),
+        ],
+    corner: isParishLogin || isMe(createdBy) || runs(parishReducer) ? 'settings' : 'report',
+    followers: followers(totalParishJoinee),
+    isFollowed: !!status,
+    endorsements: totalEndorsed,
+    hasTiles: !isParishLogin,
+  }
+}
+
+/** The same of an event. */
+export const EventHeaderCard = (event: EventRecord, { eventsReducer }: RootState): Header => {
+  const { _id: id, eventName = '', eventCoHostTotal = 0, endorsedStatus: isEndorsed = false } = event
+  const isCreator = isMe(event.eventCreatedBy)
+  const isPublic = !!Number(event.publicEvent)
+  const { showInternational: internationalEvent, sortFilter: action } = eventsReducer
+  const lists = { coordinates: coordinates(), skip: 0, limit: 10, internationalEvent, action }
+  const host = [
+    isCreator ? Strings.hostedByYou : `${Strings.hostedBy} ${event.eventCreatedByName}`,
+    ...(eventCoHostTotal > 0 ? [Strings.and, eventCoHostTotal, Strings.others] : []),
+  ]
+  const attend = (text: string): Joining => ({
+    text,
+    send: () => joinEvent({ id, attendStatus: true }),
+  })
+  const join = (): Joining | undefined => {
+    if (event.eventAttendStatus)
+      return {
+        text: Strings.leave,
+        question: Strings.RUSureYouWantToLeaveThisEvent,
+        send: () => leaveEvent({ id, request: lists }),
+      }
+    if (event.eventInviteStatus) return attend(capitalize(Strings.accept))
+    return isPublic ? attend(Strings.join) : undefined
+  }
+  const own: HeaderButton[] = [
+    {
+      icon: 'create-outline',
+      text: Strings.edit,
+      open: () =>
+        NavigationService.navigate('CreateEvent', {
+          isEditEvent: true,
+          hideStatus: true,
+          eventId: id,
+          eventDetailData: event,
+        }),
+    },
+    {
+      icon: 'person-add-outline',
+      text: Strings.invite,
+      isMain: true,
+      open: () => NavigationService.navigate('InvitationList', { eventId: id }),
+    },
+  ]
+  const joining = join()
+  const endorse = endorseButton(isEndorsed, () =>
+    isEndorsed
+      ? unendorseEvent({ id, type: 'event', action: 'delete' })
+      : endorseEvent({ id, type: 'event' }),
+  )
+  return {
+    name: eventName,
+    category: isPublic ? Strings.public : Strings.private,
+    lines: [host.join(' '), event.eventAddress ?? ''],
+    isEndorsed,
+    buttons: isCreator ? own : joining ? [endorse, joinButton(joining)] : [],
+    corner: isCreator ? 'delete' : 'report',
+    followers: `${event.attendingCount ?? 0} ${Strings.going}`,
+    isFollowed: !!event.eventAttendStatus,
+    endorsements: event.totalEndorsed ?? 0,
+    hasTiles: true,
+  }
+}
+
+export const headers: Record<PageKind, (page: any, state: RootState) => Header> = {
+  group: GroupHeaderCard,
+  business: BusinessHeaderCard,
+  parish: ParishHeaderCard,
+  event: EventHeaderCard,
+}
+
+/** What links to a page of each kind are called. */
+export const linkTypes: Record<PageKind, ShareLinkData['type']> = {
+  group: 'group',
+  business: 'business',
+  parish: 'Parish',
+  event: 'event',
+}

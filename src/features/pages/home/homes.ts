@@ -1,0 +1,128 @@
+import type { ComponentType, ReactElement } from 'react'
+import type { IconName } from '../../../components/Icon'
+import type { StringKey } from '../../../localization/Strings'
+import type { RouteKey } from '../../../navigation/navigators'
+import type { Answer } from '../../../network/request'
+import type { PostRecord } from '../../../records/PostRecord'
+import type { PageKind } from '../../../records/pageKinds'
+import { type AppAction, type AppThunk, put } from '../../../store/actions'
+import type { RootState } from '../../../store/reducers'
+import type { ServerRecord } from '../../../types'
+import type { AppEvent } from '../../../utils/AppEventBus'
+import type { AppPicture } from '../../../utils/pictures/pictures'
+import type { PostScreen } from '../../posts/card/postCard'
+import type { Reported } from '../../posts/reports/reports'
+import type { PostOptions } from '../../posts/usePostActions'
+import { businessFeeds } from '../BusinessActions'
+import { getEventFeeds } from '../EventActions'
+import { eventTabs } from '../event/eventTabs'
+import { GroupPostlikePost, getGroupFeeds } from '../GroupActions'
+import { commonListApiForBody, deleteParishFeed, parishLike } from '../ParishActions'
+
+export type HomeKind = 'group' | 'business' | 'parish'
+
+/** What else a page shows, behind the tabs below its card. The first tab is always its posts. */
+export interface HomeTab {
+  icon: IconName
+  title: StringKey
+  Body: ComponentType<{ id: string; page: ServerRecord; header: ReactElement }>
+}
+
+/** How the pages with a feed differ. */
+interface Home {
+  screen: PostScreen
+  /** One object for all drawings of the list. */
+  posts: PostOptions
+  reportType: Reported
+  banner: string
+  bannerStandIn: AppPicture
+  /** The posts that the store holds. */
+  feed: (state: RootState) => PostRecord[]
+  isLast: (state: RootState) => boolean
+  select: (page: { id: string; name?: string }) => AppAction
+  load: (page: { id: string; skip: number; limit: number }) => AppThunk<Promise<Answer>>
+  /** After these the record, and after those the feed, is asked for again. */
+  reloadsPage: AppEvent[]
+  reloadsFeed: AppEvent[]
+  settings?: { route: RouteKey; params: (page: ServerRecord, state: RootState) => object }
+  tabs?: readonly HomeTab[]
+  empty?: StringKey
+}
+
+export const homes: Record<PageKind, Home> = {
+  group: {
+    screen: 'GroupFeeds',
+    posts: { pageName: 'GroupScreen', like: GroupPostlikePost, shareTitle: 'Group Feeds Share!' },
+    reportType: 'Group',
+    banner: 'groupBanner',
+    bannerStandIn: 'groupBanner',
+    feed: state => state.GroupReducer.feeds,
+    isLast: state => state.GroupReducer.isLastGroupFeedsPage,
+    select: ({ id, name }) => put('GROUP_SELECTED', { group_id: id, group_name: name }),
+    load: getGroupFeeds,
+    reloadsPage: ['reloadgroupDetail'],
+    reloadsFeed: ['reloadFeed', 'reloadGroupPost'],
+    settings: { route: 'GroupSetting', params: groupData => ({ groupData }) },
+  },
+  business: {
+    screen: 'BusinessFeeds',
+    posts: { pageName: 'BusinessScreen', shareTitle: 'Business Share!', reload: 'reloadBusinessFeed' },
+    reportType: 'Business',
+    banner: 'businessBanner',
+    bannerStandIn: 'businessBanner',
+    feed: state => state.businessReducer.businessFeeds,
+    isLast: state => state.businessReducer.isLastBusinessFeedPage,
+    select: ({ id }) => put('GET_BUSINESS_DETAILS', id),
+    load: businessFeeds,
+    reloadsPage: ['reloadBusinessDetails'],
+    reloadsFeed: ['reloadFeed', 'reloadBusinessFeed', 'reloadBusinessDetails'],
+    settings: { route: 'BusinessSettings', params: businessData => ({ businessData, id: businessData._id }) },
+  },
+  parish: {
+    screen: 'ParishFeeds',
+    posts: {
+      pageName: 'ParishScreen',
+      like: parishLike,
+      remove: deleteParishFeed,
+      shareTitle: 'Parish Feeds Share!',
+      reload: 'reloadParishData',
+    },
+    reportType: 'Parish',
+    banner: 'coverPhoto',
+    bannerStandIn: 'parishBanner',
+    feed: state => state.parishReducer.parishFeeds,
+    isLast: state => state.parishReducer.isParishFeedLast,
+    select: ({ id }) => put('SELECT_PARISH_FROM_DETAIL', id),
+    load: commonListApiForBody,
+    reloadsPage: ['reloadParishData', 'reloadMyParish'],
+    reloadsFeed: ['reloadFeed', 'reloadParishData'],
+    settings: {
+      route: 'ParishSettings',
+      params: (parishDataDic, { parishReducer }) => ({
+        parishDataDic,
+        canEditParsih: parishReducer.canEditParish,
+        parsihLogin: parishReducer.isParishLogin,
+      }),
+    },
+  },
+  event: {
+    screen: 'EventFeeds',
+    posts: {
+      pageName: 'GroupNews',
+      shareTitle: 'News Share!',
+      isReportToAdmin: true,
+      reload: 'reloadGroupPost',
+    },
+    reportType: 'Event',
+    banner: 'eventImage',
+    bannerStandIn: 'event',
+    feed: state => state.eventsReducer.eventFeeds,
+    isLast: state => state.eventsReducer.isLastEventFeedsPage,
+    select: ({ id }) => put('SELECT_EVENT', id),
+    load: getEventFeeds,
+    reloadsPage: ['EventReload'],
+    reloadsFeed: ['reloadFeed', 'reloadGroupPost'],
+    tabs: eventTabs,
+    empty: 'noFeedFoundEvent',
+  },
+}

@@ -1,0 +1,93 @@
+import type { ReactElement } from 'react'
+import { useCallback } from 'react'
+import { Screen } from '../../../components/screen/Screen'
+import { MediaTileCard } from '../../../lists/MediaTileCard'
+import { PagedList } from '../../../lists/PagedList'
+import { type PageRequest, usePagedList } from '../../../lists/usePagedList'
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import type { RouteKey } from '../../../navigation/navigators'
+import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
+import type { ServerRecord } from '../../../types'
+import { type AppPicture, appPictures } from '../../../utils/pictures/pictures'
+import { clearPreviousDataAction } from '../ParishActions'
+import { getMoreCategoryApi } from '../pageMediaTiles'
+
+interface Tile {
+  title: string
+  picture: AppPicture
+  opens: [route: RouteKey, params?: object]
+}
+
+/** The tiles that lead to what is connected to a page. */
+const Hub = ({ tiles, onOpen, isRoot }: { tiles: Tile[]; onOpen?: () => void; isRoot?: boolean }) => (
+  <Screen title={Strings.connect} onBack={isRoot ? null : undefined}>
+    <PagedList
+      rows={tiles}
+      keyOf={({ title }) => title}
+      renderRow={({ title, picture, opens: [route, params] }): ReactElement => (
+        <MediaTileCard
+          tappable
+          title={title}
+          mediaImg={appPictures[picture as AppPicture]}
+          tapHandler={() => {
+            onOpen?.()
+            NavigationService.navigateToStackAction(route, params)
+          }}
+        />
+      )}
+    />
+  </Screen>
+)
+
+/** The same four for a parish and for a business, each with lists of its own. */
+const tilesOf = (people: RouteKey, groups: RouteKey, params: object = {}): Tile[] => {
+  const businesses = (title: string, businessType: number): Tile => ({
+    title,
+    picture: 'businessBanner',
+    opens: ['Business', { title, businessType, ...params }],
+  })
+  return [
+    { title: Strings.people, picture: 'noPeople', opens: [people] },
+    { title: Strings.groups, picture: 'groupBanner', opens: [groups, params] },
+    businesses(Strings.companies, 1),
+    businesses(Strings.businessServices, 2),
+  ]
+}
+
+export const ParishConnectTab = () => {
+  const dispatch = useAppDispatch()
+  const isAccount = useAppSelector(state => state.parishReducer.isParishLogin)
+  return (
+    <Hub
+      tiles={tilesOf('People', 'ParishGroups')}
+      onOpen={() => dispatch(clearPreviousDataAction())}
+      isRoot={isAccount}
+    />
+  )
+}
+export const BusinessConnected = () => {
+  const id = useAppSelector(state => state.businessReducer.selectedBusiness)
+  return <Hub tiles={tilesOf('BusinessMembers', 'BusinessGroups', { businessId: id, groupId: id })} />
+}
+
+/** The links that a business keeps under "More". */
+export const BusinessMoreTab = () => {
+  const businessId = useAppSelector(state => state.businessReducer.selectedBusiness ?? '')
+  const load = useCallback((page: PageRequest) => getMoreCategoryApi({ ...page, businessId }), [businessId])
+  const list = usePagedList(
+    load,
+    useAppSelector((state): ServerRecord[] => state.GroupReducer.groupMoreCategoryList),
+  )
+  return (
+    <Screen title={Strings.more}>
+      <PagedList
+        {...list}
+        empty={Strings.nodata}
+        renderRow={({ title, img, onPress }) => (
+          <MediaTileCard tappable title={title} mediaImg={img} tapHandler={onPress} />
+        )}
+      />
+    </Screen>
+  )
+}

@@ -1,0 +1,180 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { MoreActions } from '../../../components/sheets/ActionSheetKit'
+import { RoundTextButton } from '../../../components/TextButton'
+import { text } from '../../../components/textStyles'
+import { FormRows } from '../../../forms/FormRows'
+import { ValueButton } from '../../../forms/ValueButton'
+import { Strings } from '../../../localization/Strings'
+import { request, silent } from '../../../network/request'
+import type { UserRecord } from '../../../records/UserRecord'
+import { useAppDispatch } from '../../../store/AppStore'
+import { coordinates } from '../../../utils/device/position'
+import { useSettled } from '../../../utils/hooks'
+import { showDialog, toastError } from '../../../utils/notices'
+import { fullName } from '../../../utils/people'
+
+/** Somebody who belongs to the page, as the server offers them for a choice. */
+export interface Member {
+  value: string
+  label?: string
+}
+
+interface Choice {
+  value: string
+  label: string
+}
+interface DropDownProps {
+  label: string
+  choices: Choice[]
+  value: string
+  onPick: (value: string) => void
+}
+
+/** A field whose value comes from a list. */
+const DropDown = ({ label, choices, value, onPick }: DropDownProps) => (
+  <MoreActions
+    actions={choices.map(choice => ({
+      key: choice.value,
+      label: choice.label,
+      icon: { name: choice.value === value ? 'radio-button-on' : 'radio-button-off' },
+      onPress: () => onPick(choice.value),
+    }))}
+    customButton={open => {
+      const chosen = choices.find(choice => choice.value === value)?.label
+      return <ValueButton label={label} value={chosen} disabled={!choices.length} onPress={open} />
+    }}
+  />
+)
+
+const roles = [
+  { value: 'admin', label: 'Admin' },
+  { value: 'coAdmin', label: 'Co-Admin' },
+]
+
+interface Form {
+  /** A page has one administrator at most. */
+  hasAdmin: boolean
+  /** Said when nobody has been chosen. */
+  nobody: string
+  /** Tells whether the invitation went out. */
+  invite: (person: string) => Promise<boolean>
+}
+interface InviteProps extends Form {
+  person: string
+  button: string
+  onSent: () => void
+  children: ReactNode
+}
+
+/** Chooses the role and sends the invitation, when the user has confirmed it. */
+const Invite = ({ person, button, hasAdmin, nobody, invite, onSent, children }: InviteProps) => {
+  const [role, setRole] = useState('coAdmin')
+  const [isSending, setIsSending] = useState(false)
+  const send = async () => {
+    setIsSending(true)
+    if (await invite(person)) onSent()
+    setIsSending(false)
+  }
+  const press = () => {
+    if (!person) return toastError(nobody)
+    if (hasAdmin && role === 'admin') return toastError('Only one page admin is allowed.')
+    showDialog({
+      title: 'Manage Role',
+      text: 'Are you sure you want to set this follower as Co-Admin?',
+      buttons: [
+        { text: Strings.cancel, isCancel: true },
+        { text: 'Yes, do it', onPress: send },
+      ],
+    })
+  }
+  return (
+    <View style={styles.form}>
+      {children}
+      <View style={styles.row}>
+        <View style={styles.grow}>
+          <DropDown label="Role" choices={roles} value={role} onPick={setRole} />
+        </View>
+        <RoundTextButton btnText={button} disabled={isSending} onPress={press} />
+      </View>
+    </View>
+  )
+}
+
+/** Invites one of those who belong to the page. */
+export const InviteMember = ({ members, ...form }: Form & { members: Member[] }) => {
+  const [person, setPerson] = useState('')
+  const choices = members.map(({ value, label }) => ({ value, label: label || value }))
+  return (
+    <Invite {...form} person={person} button="Add" onSent={() => setPerson('')}>
+      <DropDown label="Choose Members" choices={choices} value={person} onPick={setPerson} />
+    </Invite>
+  )
+}
+
+/** Invites anybody, found by name or address. */
+export const InviteByName = (form: Form) => {
+  const dispatch = useAppDispatch()
+  const [typed, setTyped] = useState('')
+  const [person, setPerson] = useState('')
+  const [found, setFound] = useState<UserRecord[]>([])
+  const wanted = useSettled(typed.trim(), 800)
+
+  useEffect(() => {
+    if (!wanted || person) return setFound([])
+    dispatch(
+      request('globalSearch', {
+        loader: 'none',
+        latest: 'people for a role',
+        body: {
+          search: wanted,
+          type: 'people',
+          emailSearch: true,
+          coordinates: coordinates(),
+          skip: 0,
+          limit: 3,
+        },
+        ok: ({ response }) => setFound(response.userData ?? []),
+        end: () => setFound([]),
+        ...silent,
+      }),
+    )
+  }, [dispatch, wanted, person])
+
+  const type = (text: string) => {
+    setTyped(text)
+    // Nobody is invited whom the field no longer names.
+    setPerson('')
+  }
+  const pick = (user: UserRecord) => {
+    setTyped(user.email || fullName(user))
+    setPerson(user._id)
+    setFound([])
+  }
+  return (
+    <Invite {...form} person={person} button="Send" onSent={() => type('')}>
+      <View>
+        <FormRows
+          rows={[{ name: 'search', icon: 'search', placeholder: Strings.search, autoCorrect: false }]}
+          values={{ search: typed }}
+          onChange={(_, text) => type(text)}
+        />
+        {found.map(user => (
+          <PlatformTouchable key={user._id} onPress={() => pick(user)} style={styles.found}>
+            <Text numberOfLines={1} style={text.small}>
+              <Text style={text.smallBold}>{fullName(user)}</Text> {user.email}
+            </Text>
+          </PlatformTouchable>
+        ))}
+      </View>
+    </Invite>
+  )
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 12, paddingHorizontal: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  grow: { flex: 1 },
+  found: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 14 },
+})

@@ -1,0 +1,153 @@
+import { useState } from 'react'
+import { Modal, StyleSheet, Text, TextInput, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { Icon } from '../../../components/Icon'
+import { IconButton } from '../../../components/IconButton'
+import { MainButton } from '../../../components/MainButton'
+import { noOutline } from '../../../components/noOutline'
+import { KeyboardSpace } from '../../../components/screen/KeyboardSpace'
+import { text } from '../../../components/textStyles'
+import { OnOff } from '../../../forms/OnOff'
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import { ApiEndpoints } from '../../../network/ApiEndpoints'
+import { type Handler, quietly, request } from '../../../network/request'
+import { useAppDispatch } from '../../../store/AppStore'
+import type { ServerRecord } from '../../../types'
+import { AppEventBus } from '../../../utils/AppEventBus'
+import { useApiLoading } from '../../../utils/hooks'
+import { showDialog, toast } from '../../../utils/notices'
+import { settingRow } from './settingRow'
+
+interface Props {
+  id: string
+  entityName: 'group' | 'parish' | 'business'
+  /** The page: whether it takes gifts stands in its record, which is loaded again after a change. */
+  entityDetail: ServerRecord
+}
+
+const reload = () => {
+  AppEventBus.emit('reloadParishData')
+  AppEventBus.emit('reloadBusinessDetails')
+  AppEventBus.emit('reloadgroupDetail')
+}
+/** The two endpoints name their message differently. */
+const told: Handler = ({ msg, message }) => toast(msg ?? message)
+
+/** Connects a page with the giving portal, or ends its gifts. */
+export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
+  const dispatch = useAppDispatch()
+  const [isConnecting, setIsConnecting] = useState(false)
+  const [email, setEmail] = useState('')
+  const isBusy = useApiLoading('connectVoreviv')
+  const isOn = entityDetail.has_connected_giving === true
+
+  const turnOff = () =>
+    dispatch(
+      request('enableVoreviv', {
+        body: { value: false, id, entity: entityName },
+        ok: (...reply) => {
+          reload()
+          told(...reply)
+        },
+        refused: told,
+        lost: quietly,
+      }),
+    )
+  const connect = () =>
+    dispatch(
+      request('connectVoreviv', {
+        body: { email: email.trim(), entity: entityName, id },
+        ok: (...reply) => {
+          setIsConnecting(false)
+          reload()
+          told(...reply)
+        },
+        refused: told,
+      }),
+    )
+  const ask = () =>
+    showDialog({
+      text: isOn ? Strings.suretoOFFrecevingDonation : Strings.suretoNOrecevingDonation,
+      buttons: [
+        { text: Strings.cancel, isCancel: true },
+        { text: Strings.ok, onPress: isOn ? turnOff : () => setIsConnecting(true) },
+      ],
+    })
+  const register = () => {
+    setIsConnecting(false)
+    NavigationService.navigate('GivingWebPage', { url: ApiEndpoints.vOrevivUrl, title: 'Voreviv' })
+  }
+
+  return (
+    <View style={settingRow.row}>
+      <Icon name="gift-outline" color={AppColors.appText} />
+      <Text style={settingRow.title}>Enable Giving</Text>
+      <OnOff label="Enable Giving" value={isOn} onValueChange={ask} />
+      <Modal
+        transparent
+        statusBarTranslucent
+        animationType="slide"
+        visible={isConnecting}
+        onRequestClose={() => setIsConnecting(false)}
+      >
+        <KeyboardSpace style={styles.dim}>
+          <View accessibilityViewIsModal style={styles.card}>
+            <IconButton
+              icon="close"
+              label={Strings.close}
+              onPress={() => setIsConnecting(false)}
+              style={styles.close}
+            />
+            <Text accessibilityRole="header" style={styles.title}>
+              Connect V-oreviv
+            </Text>
+            <TextInput
+              accessibilityLabel="Enter email address"
+              placeholder="Enter email address"
+              placeholderTextColor={AppColors.appText}
+              keyboardType="email-address"
+              autoCapitalize="none"
+              autoComplete="email"
+              returnKeyType="done"
+              value={email}
+              onChangeText={setEmail}
+              style={styles.input}
+            />
+            <MainButton text="Submit" disabled={!email.trim() || isBusy} onPress={connect} />
+            <Text style={styles.foot}>
+              Don't have Voreviv account?{' '}
+              <Text accessibilityRole="link" onPress={register} style={styles.link}>
+                Register here
+              </Text>
+            </Text>
+          </View>
+        </KeyboardSpace>
+      </Modal>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  dim: { alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
+  card: {
+    width: '90%',
+    maxWidth: 420,
+    gap: 18,
+    padding: 24,
+    borderRadius: 20,
+    backgroundColor: AppColors.white,
+  },
+  close: { position: 'absolute', top: 16, right: 16, zIndex: 1 },
+  title: { ...text.title, textAlign: 'center' },
+  input: {
+    ...text.input,
+    ...noOutline,
+    height: 50,
+    paddingHorizontal: 16,
+    borderRadius: 14,
+    backgroundColor: AppColors.ground,
+  },
+  foot: { ...text.small, textAlign: 'center' },
+  link: { ...text.strong, color: AppColors.link },
+})

@@ -1,0 +1,97 @@
+import type { IconName } from '../../../components/Icon'
+import { type StringKey, Strings } from '../../../localization/Strings'
+
+/** What the administrators of a page choose from. The numbers are the server's. */
+export interface Option {
+  type: number
+  /** In the language of the moment. */
+  label: () => string
+  image?: IconName
+}
+
+export const option = (type: number, text: StringKey, image?: IconName): Option => ({
+  type,
+  label: () => String(Strings[text]),
+  image,
+})
+
+/** How people join. */
+export const groupJoinTypes = { public: 1, invite: 2, manual: 3 } as const
+/** Who may add events. */
+export const groupAddTypes = { everyOne: 1, adminOnly: 2 } as const
+/** Which pages and people around the page are shown. */
+export const displayTypes = { all: 1, verifiedOnly: 2 } as const
+/** Who may post on the page. */
+export const postPermissionTypes = { everyone: 1, verifiedUsersOnly: 2, adminOnly: 3 } as const
+/** Who handles the gifts. */
+export const defaultPortalTypes = { noDefault: 0, stripe: 1, wepay: 2 } as const
+/** What WePay must be allowed to do before a page can take gifts by it. */
+export const defaultWePayTypes = {
+  manageAccounts: 1,
+  collectPayments: 2,
+  viewUser: 3,
+  preapprovePayments: 4,
+  sendMoney: 5,
+  canadianMerchant: 6,
+  terms: 7,
+} as const
+
+export const groupJoinOptions = [
+  option(groupJoinTypes.public, 'openToPublic', 'globe-outline'),
+  option(groupJoinTypes.manual, 'manuallyAprove', 'hand-left-outline'),
+  option(groupJoinTypes.invite, 'inviteOnly', 'person-add-outline'),
+]
+export const groupEventOptions = [
+  option(groupAddTypes.everyOne, 'anyOneCanAddEvent', 'calendar-outline'),
+  option(groupAddTypes.adminOnly, 'onlyAdminCanAddEvent', 'calendar-number-outline'),
+]
+export const displayOptions = [
+  option(displayTypes.all, 'displayAll', 'grid-outline'),
+  option(displayTypes.verifiedOnly, 'displayVerified', 'checkmark-circle-outline'),
+]
+export const postPermissionOptions = [
+  option(postPermissionTypes.everyone, 'allowEveryone', 'globe-outline'),
+  option(postPermissionTypes.verifiedUsersOnly, 'allowVerified', 'checkmark-circle-outline'),
+  option(postPermissionTypes.adminOnly, 'allowAdmin', 'shield-checkmark-outline'),
+]
+export const defaultPortalOptions = [
+  option(defaultPortalTypes.noDefault, 'NoDefaultSet', 'cash-outline'),
+  option(defaultPortalTypes.stripe, 'SetDefaultToStripe', 'card-outline'),
+  option(defaultPortalTypes.wepay, 'SetDefaultToWePay', 'card-outline'),
+]
+
+const permission = (type: number, label: string): Option => ({
+  type,
+  label: () => label,
+  image: 'card-outline',
+})
+/** The last one stands for the terms, which the list shows with links to them. */
+export const defaultWePayOptions = [
+  permission(defaultWePayTypes.manageAccounts, 'Manage Accounts.'),
+  permission(defaultWePayTypes.collectPayments, 'Collect Payments.'),
+  permission(defaultWePayTypes.viewUser, 'View User.'),
+  permission(defaultWePayTypes.preapprovePayments, 'Preapprove Payments.'),
+  permission(defaultWePayTypes.sendMoney, 'Send Money.'),
+  permission(defaultWePayTypes.canadianMerchant, 'Canada merchant accepting debit cards.'),
+  permission(defaultWePayTypes.terms, 'Terms'),
+]
+/** Those that a page must grant: one of them concerns Canadian accounts alone. */
+export const wePayOptionsFor = (country?: string) =>
+  defaultWePayOptions.filter(
+    ({ type }) => type !== defaultWePayTypes.canadianMerchant || country === 'Canada',
+  )
+
+/** The pictures of the settings menus. */
+export const images = {
+  icnEdit: 'create-outline',
+  icnEditGivePortal: 'card-outline',
+  panelIcon: 'desktop-outline',
+  userIcon: 'checkmark-circle-outline',
+  groupIcon: 'checkmark-done-circle-outline',
+  displayIcon: 'eye-outline',
+  coadminIcon: 'people-circle-outline',
+  newsIcon: 'newspaper-outline',
+  linkedGroupIcon: 'git-network-outline',
+  icnGroupPrivacy: 'lock-closed-outline',
+  everyOneEvent: 'calendar-outline',
+} satisfies Record<string, IconName>

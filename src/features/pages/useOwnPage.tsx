@@ -1,0 +1,64 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useRef, useState } from 'react'
+import { EmptyListUI } from '../../components/CommonViews'
+import { Loader } from '../../components/screen/Loader'
+import { Lost } from '../../lists/Lost'
+import { useInFront } from '../../lists/useInFront'
+import type { Answer } from '../../network/request'
+import { type PageKind, pageKinds, pageName } from '../../records/pageKinds'
+import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
+import type { ServerRecord } from '../../types'
+import { useAppEvents } from '../../utils/hooks'
+import { appPictures } from '../../utils/pictures/pictures'
+import { loadPage, openIdOf } from './fetchPage'
+import { homes } from './home/homes'
+
+/**
+ * The given page, or else the one that was selected when the screen opened. The store holds one page of each kind:
+ * when another one has been opened since, coming back selects this one again.
+ */
+export const useOwnPage = (kind: PageKind, given?: string) => {
+  const dispatch = useAppDispatch()
+  const isInFront = useInFront()
+  const { select, reloadsPage } = homes[kind]
+  const current = useAppSelector(state => openIdOf(state, kind))
+  const [id] = useState(given ?? current ?? '')
+  const { slice, record } = pageKinds[kind].store
+  const held = useAppSelector(state => (state[slice] as ServerRecord)[record]) as ServerRecord | null
+  const page = current === id && held?._id === id ? held : undefined
+  const known = useRef(page)
+  known.current = page ?? known.current
+  const [failure, setFailure] = useState<Answer>()
+
+  const load = useCallback(async () => {
+    setFailure(undefined)
+    const answer = await dispatch(loadPage(kind, id))
+    if (answer.outcome !== 'ok' && answer.outcome !== 'late') setFailure(answer)
+  }, [dispatch, kind, id])
+  useFocusEffect(
+    useCallback(() => {
+      const { getState } = AppStore().store
+      if (openIdOf(getState(), kind) !== id)
+        dispatch(select({ id, name: pageName(kind, known.current ?? {}) }))
+      load()
+    }, [dispatch, select, load, id, kind]),
+  )
+  // A covered screen asks when it returns: by now the store may hold another page.
+  useAppEvents(reloadsPage, () => {
+    if (isInFront) load()
+  })
+  return {
+    id,
+    page: page ?? known.current,
+    isOpen: current === id,
+    load,
+    /** Stands in for a page that is not here. One that the server refuses says why. */
+    missing: !failure ? (
+      <Loader />
+    ) : failure.outcome === 'lost' ? (
+      <Lost retry={load} alone />
+    ) : (
+      <EmptyListUI image={appPictures.notFound} title={failure.reply.msg} />
+    ),
+  }
+}

@@ -1,0 +1,110 @@
+import { useCallback, useEffect } from 'react'
+import { ScrollView } from 'react-native'
+import { PreviewSection } from '../../lists/PreviewSection'
+import { PullToRefresh } from '../../lists/PullToRefresh'
+import { idOf, useHeldRows } from '../../lists/useHeldRows'
+import { usePagedList } from '../../lists/usePagedList'
+import { Strings } from '../../localization/Strings'
+import { openEdition } from '../../navigation/openEntity'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { request, silent } from '../../network/request'
+import type { ParishRecord } from '../../records/ParishRecord'
+import { useAppDispatch } from '../../store/AppStore'
+import { coordinates } from '../../utils/device/position'
+import { PageCard } from '../pages/PageCard'
+import { type AnyParish, getMyParishIds } from '../pages/ParishActions'
+import { FollowRow } from './FollowRow'
+import { placeOf } from './ParishRow'
+import { DirectoryFooter } from './PickerFrame'
+import { type ParishSource, parishSources, useBothSources } from './parishSources'
+
+/** What the server suggests to the user, and what is near. */
+const useCommunity = () => {
+  const [suggested, setSuggested] = useHeldRows<ParishRecord>()
+  const [nearby, setNearby] = useHeldRows<ParishRecord>()
+  const load = useCallback(() => {
+    const take = ({ recommendation = [], nearby = [] }: Record<string, ParishRecord[]>) => {
+      setSuggested(recommendation)
+      setNearby(nearby)
+    }
+    return request('parishCommunity', {
+      body: { action: 'all', skip: 0, limit: 10, coordinates: coordinates() },
+      latest: 'parishes to discover',
+      ok: ({ response }) => take(response),
+      end: () => take({}),
+      ...silent,
+    })
+  }, [setSuggested, setNearby])
+  return { ...usePagedList(load, suggested), suggested, nearby }
+}
+
+/** Parishes to discover: suggested ones, those near by, and both sources. */
+export function FindParish({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch()
+  const { suggested, nearby, ...community } = useCommunity()
+  const { lists, refreshing, refresh } = useBothSources()
+  useEffect(() => {
+    dispatch(getMyParishIds())
+  }, [dispatch])
+
+  const found = (data: 'recommend' | 'nearby') => () =>
+    navigation.navigate('FindParishFullScreen', { data, searchEnabled: false })
+  const source = (name: ParishSource) => ({
+    title: Strings[parishSources[name].title],
+    list: lists[name],
+    rows: lists[name].rows,
+    seeAll: () => navigation.navigate(parishSources[name].seeAll),
+  })
+  const sections = [
+    {
+      title: Strings.parishesSuggested,
+      list: community,
+      rows: suggested,
+      seeAll: found('recommend'),
+      isStrip: true,
+    },
+    { title: Strings.parishesNearby, isStrip: false, list: community, rows: nearby, seeAll: found('nearby') },
+    { ...source('app'), isStrip: true },
+    { ...source('directory'), isStrip: false },
+  ]
+
+  return (
+    <ScrollView
+      refreshControl={
+        <PullToRefresh
+          refreshing={refreshing || community.refreshing}
+          onRefresh={() => {
+            refresh()
+            community.refresh()
+          }}
+        />
+      }
+    >
+      {sections.map(({ title, list, rows, seeAll, isStrip }) => (
+        <PreviewSection
+          key={title}
+          title={title}
+          rows={rows as AnyParish[]}
+          loading={list.loading}
+          failed={list.failed}
+          retry={list.retry}
+          isStrip={isStrip}
+          onSeeAll={seeAll}
+          renderRow={parish =>
+            isStrip ? (
+              <PageCard
+                kind="parish"
+                page={parish}
+                detail={placeOf(parish)}
+                onPress={() => openEdition('parish', String(idOf(parish)))}
+              />
+            ) : (
+              <FollowRow parish={parish} />
+            )
+          }
+        />
+      ))}
+      <DirectoryFooter />
+    </ScrollView>
+  )
+}

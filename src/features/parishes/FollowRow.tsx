@@ -1,0 +1,40 @@
+import { RoundOutlineTextButton } from '../../components/TextButton'
+import { Strings } from '../../localization/Strings'
+import { openEntity } from '../../navigation/openEntity'
+import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { FollowButton } from '../pages/follow/FollowButton'
+import { type AnyParish, commonApiForPostData, isOfDirectory, parishRequest } from '../pages/ParishActions'
+import { ParishRow } from './ParishRow'
+
+interface Props {
+  parish: AnyParish
+  /** Opens the parish where nothing else is given. */
+  onPress?: () => void
+  isPicked?: boolean
+}
+
+/** A parish of either source, to follow and to visit. */
+export const FollowRow = ({ parish, onPress, isPicked }: Props) => {
+  const dispatch = useAppDispatch()
+  // The directory does not know whom the user follows.
+  const isFollowed = useAppSelector(
+    state => isOfDirectory(parish) && state.parishReducer.myParishIds.massTimeParish.includes(parish.id),
+  )
+  const known = isOfDirectory(parish) ? { ...parish, parishjoinstatus: isFollowed ? 2 : 0 } : parish
+  const visit = () =>
+    isOfDirectory(parish)
+      ? dispatch(commonApiForPostData('joinParish', parishRequest(parish, 'visit'), 'fakeJoinParish'))
+      : openEntity('parish', parish)
+  return (
+    <ParishRow parish={parish} onPress={onPress ?? visit} isPicked={isPicked}>
+      {onPress && (
+        <RoundOutlineTextButton
+          btnText={Strings.VISITPARISHPAGE}
+          label={`${Strings.VISITPARISHPAGE}: ${parish.name}`}
+          onPress={visit}
+        />
+      )}
+      <FollowButton kind="parish" page={known} />
+    </ParishRow>
+  )
+}

@@ -1,0 +1,122 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { AcceptDeclineButtons } from '../../components/AcceptDeclineButtons'
+import { EntityListCard } from '../../lists/EntityListCard'
+import { PagedList } from '../../lists/PagedList'
+import { PreviewSection, SectionHead } from '../../lists/PreviewSection'
+import { useOwnPages } from '../../lists/useOwnPages'
+import { type PageRequest, usePagedList } from '../../lists/usePagedList'
+import { Strings } from '../../localization/Strings'
+import { openEdition } from '../../navigation/openEntity'
+import type { ParishRecord } from '../../records/ParishRecord'
+import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import type { ServerReply } from '../../types'
+import { useAppEvent } from '../../utils/hooks'
+import { toast } from '../../utils/notices'
+import { appPictures } from '../../utils/pictures/pictures'
+import { getEndorsements } from '../../utils/texts'
+import { answerCoAdminInvite, askToDecline } from '../pages/coAdminInvites'
+import { FollowButton } from '../pages/follow/FollowButton'
+import { getMyParishListApi } from '../pages/ParishActions'
+import { ParishRow } from './ParishRow'
+
+const preview = 3
+const allRows = ({ response }: ServerReply): ParishRecord[] => response
+const askCreated = () => ({ body: {}, rowsOf: allRows })
+const askInvites = (body: PageRequest) => ({ body, rowsOf: allRows })
+
+/** What is typed narrows a list down from its third letter on. */
+const narrowed = (rows: readonly ParishRecord[], typed: string) => {
+  const wanted = typed.trim().toLowerCase()
+  if (wanted.length < 3) return rows
+  return rows.filter(({ name, church_address_city_name, church_address_postal_code }) =>
+    [name, church_address_city_name, church_address_postal_code].some(text =>
+      text?.toLowerCase().includes(wanted),
+    ),
+  )
+}
+
+const open = ({ _id, isDelete }: ParishRecord) =>
+  isDelete ? toast(Strings.pageGone) : openEdition('parish', _id)
+
+/** The user's own parishes: those he is asked to help run, those he made, and those he follows. */
+export function FollowedParishes() {
+  const dispatch = useAppDispatch()
+  const [typed, setTyped] = useState('')
+  const [isOpen, setIsOpen] = useState(false)
+  const invites = useOwnPages('myParishInvitations', askInvites)
+  const created = useOwnPages('createdParishList', askCreated)
+  const followed = usePagedList(
+    getMyParishListApi,
+    useAppSelector(state => state.parishReducer.myParish),
+  )
+  useAppEvent('searchMyParish', setTyped)
+  useAppEvent('reloadMyParish', followed.reload)
+  useAppEvent('reLoadParishApi', created.reload)
+
+  const answer = async (page: ParishRecord, accepts: boolean) => {
+    const { outcome } = await dispatch(answerCoAdminInvite('parish', page, accepts))
+    if (outcome === 'ok') invites.reload()
+  }
+  const found = narrowed(followed.rows, typed)
+  const isShort = !isOpen && found === followed.rows
+
+  return (
+    <PagedList
+      {...followed}
+      rows={isShort ? found.slice(0, preview) : found}
+      loadMore={isShort ? undefined : followed.loadMore}
+      refresh={() => {
+        for (const list of [invites, created, followed]) list.refresh()
+      }}
+      emptyPicture={appPictures.noParishes}
+      empty={Strings.YouhavenotsavedParishes}
+      contentContainerStyle={styles.list}
+      header={
+        <>
+          {invites.rows.length > 0 && (
+            <PreviewSection
+              title={Strings.adminInvites}
+              rows={invites.rows as ParishRecord[]}
+              renderRow={page => (
+                <EntityListCard data={{ item: page }} type="parish" tapAction={() => open(page)}>
+                  <AcceptDeclineButtons
+                    onAccept={() => answer(page, true)}
+                    onDecline={() => askToDecline('parish', page, () => answer(page, false))}
+                  />
+                </EntityListCard>
+              )}
+            />
+          )}
+          <PreviewSection
+            title={Strings.parishYouCreated}
+            rows={narrowed(created.rows as ParishRecord[], typed)}
+            loading={created.loading}
+            failed={created.failed}
+            retry={created.retry}
+            empty={Strings.Youdontownanyparishes}
+            renderRow={parish => (
+              <ParishRow
+                parish={parish}
+                onPress={() => open(parish)}
+                line={parish.isVerified ? getEndorsements(parish) : Strings.waitingForApproval}
+              />
+            )}
+          />
+          <SectionHead
+            title={Strings.parishYouFollow}
+            link={found.length > preview ? (isOpen ? Strings.seeLess : Strings.seeAll) : undefined}
+            onPress={() => setIsOpen(!isOpen)}
+          />
+        </>
+      }
+      renderRow={parish => (
+        <ParishRow parish={parish} onPress={() => open(parish)} line={getEndorsements(parish)}>
+          <FollowButton kind="parish" page={parish} />
+        </ParishRow>
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ list: { paddingBottom: 24 } })

@@ -1,0 +1,192 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Icon, type IconName } from '../../components/Icon'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { Picture, type PictureSource } from '../../components/pictures/Picture'
+import { Screen } from '../../components/screen/Screen'
+import { text } from '../../components/textStyles'
+import { VerificationBadge } from '../../components/VerificationBadge'
+import { Strings } from '../../localization/Strings'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import type { LinkButton } from '../../records/PageRecord'
+import { type PageKind, pageKinds, pageName } from '../../records/pageKinds'
+import { AppStore, useAppDispatch } from '../../store/AppStore'
+import type { ServerRecord } from '../../types'
+import { toastError } from '../../utils/notices'
+import { getEndorsements, getMiles } from '../../utils/texts'
+import { fetchPage, openPageOf } from '../pages/fetchPage'
+
+type Detail = 'website' | 'email' | 'place' | 'phone' | 'about'
+
+const icons: Record<Detail, IconName> = {
+  website: 'globe-outline',
+  email: 'mail-outline',
+  place: 'location-outline',
+  phone: 'call-outline',
+  about: 'information-circle-outline',
+}
+
+const order = Object.keys(icons) as Detail[]
+
+/** What there is to know of each kind of page. */
+const details: Record<PageKind, (page: ServerRecord) => Partial<Record<Detail, string>>> = {
+  parish: page => ({
+    website: page.website,
+    email: page.email,
+    place: [page.church_address_street_address, page.church_address_city_name].filter(Boolean).join(', '),
+  }),
+  group: page => ({
+    website: page.groupWebsite,
+    place: page.location,
+    phone: page.groupPhoneNumber,
+    about: page.groupDescription,
+  }),
+  event: page => ({ place: page.eventAddress }),
+  business: page => ({
+    website: page.businessWebsite,
+    email: page.businessEmail,
+    place: page.businessAddress,
+    phone: page.businessPhoneNumber,
+    about: page.businessDescription,
+  }),
+}
+
+interface Parameters {
+  type: PageKind
+  /** The open page of its kind, unless told otherwise. */
+  id?: string
+  /** The banner. */
+  img?: PictureSource
+}
+
+/** What a page tells about itself, and the links that it offers. */
+export function ParishInformationView({ navigation, route }: ScreenProps<Parameters>) {
+  const { type, img, id } = route.params
+  const dispatch = useAppDispatch()
+  const [page, setPage] = useState<ServerRecord | null>(() => openPageOf(AppStore().store.getState(), type))
+  const [isLoading, setIsLoading] = useState(!!id && page?._id !== id)
+  useEffect(() => {
+    if (!isLoading || !id) return
+    dispatch(fetchPage(type, id)).then(found => {
+      setIsLoading(false)
+      if (found) setPage(found)
+      else toastError(Strings.couldNotLoad)
+    })
+  }, [dispatch, type, id, isLoading])
+
+  const shown = page?._id && !isLoading ? page : undefined
+  const known = shown ? details[type](shown) : {}
+  const buttons: LinkButton[] = shown?.buttons ?? []
+  return (
+    <Screen header="over" loading={isLoading}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Picture source={img} kind={pageKinds[type].standIn} style={styles.banner} />
+        {shown && (
+          <View style={styles.card}>
+            <Picture
+              source={shown[pageKinds[type].fields.picture]}
+              kind={pageKinds[type].standIn}
+              style={styles.picture}
+            />
+            <View style={styles.nameRow}>
+              <Text accessibilityRole="header" numberOfLines={2} style={styles.name}>
+                {pageName(type, shown)}
+              </Text>
+              <VerificationBadge badge={shown.badge} />
+            </View>
+            <View style={styles.figures}>
+              {shown.distance !== undefined && <Figure icon="airplane-outline" text={getMiles(shown)} />}
+              <Figure
+                icon="ribbon-outline"
+                text={getEndorsements({ endorsedCount: shown.endorsedCount ?? shown.totalEndorsed })}
+              />
+            </View>
+            <Text accessibilityRole="header" style={styles.title}>
+              {Strings.information}
+            </Text>
+            {order
+              .filter(detail => known[detail])
+              .map(detail => (
+                <View key={detail} style={styles.detail}>
+                  <Icon name={icons[detail]} size={20} color={AppColors.appTheme} />
+                  <Text numberOfLines={3} style={styles.detailText}>
+                    {known[detail]}
+                  </Text>
+                </View>
+              ))}
+          </View>
+        )}
+        {buttons.map(({ btnName, btnUrl, btnColor }) => (
+          <PlatformTouchable
+            key={`${btnName} ${btnUrl}`}
+            accessibilityRole="link"
+            onPress={() => navigation.navigate('WebPage', { url: btnUrl, title: btnName })}
+            style={[styles.link, { backgroundColor: btnColor }]}
+          >
+            <Text numberOfLines={1} style={styles.linkText}>
+              {btnName}
+            </Text>
+          </PlatformTouchable>
+        ))}
+      </ScrollView>
+    </Screen>
+  )
+}
+
+const Figure = ({ icon, text }: { icon: IconName; text: string }) => (
+  <View style={styles.figure}>
+    <Icon name={icon} size={20} color={AppColors.appText} />
+    <Text style={styles.figureText}>{text}</Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: 32 },
+  banner: { width: '100%', aspectRatio: 5 / 3, backgroundColor: AppColors.line },
+  card: {
+    marginTop: -40,
+    marginHorizontal: 16,
+    paddingHorizontal: 18,
+    paddingBottom: 20,
+    borderRadius: 20,
+    backgroundColor: AppColors.white,
+  },
+  picture: {
+    width: 84,
+    height: 84,
+    marginTop: -36,
+    alignSelf: 'center',
+    borderRadius: 42,
+    borderWidth: 3,
+    borderColor: AppColors.white,
+    backgroundColor: AppColors.line,
+  },
+  nameRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 10 },
+  name: { ...text.title, flexShrink: 1, textAlign: 'center' },
+  figures: {
+    flexDirection: 'row',
+    marginTop: 16,
+    paddingVertical: 14,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: AppColors.line,
+  },
+  figure: { flex: 1, alignItems: 'center', gap: 4 },
+  figureText: text.small,
+  title: { ...text.bold, marginTop: 18, marginBottom: 4 },
+  detail: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
+  detailText: { ...text.body, flex: 1 },
+  link: {
+    minHeight: 48,
+    marginTop: 12,
+    marginHorizontal: 16,
+    paddingHorizontal: 18,
+    borderRadius: 14,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppColors.appTheme,
+  },
+  linkText: { ...text.bold, color: AppColors.white },
+})

@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { PagedList } from '../../lists/PagedList'
+import { idOf } from '../../lists/useHeldRows'
+import { Strings } from '../../localization/Strings'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { useSettled } from '../../utils/hooks'
+import { appPictures } from '../../utils/pictures/pictures'
+import type { AnyParish, Location } from '../pages/ParishActions'
+import { FollowRow } from './FollowRow'
+import { DirectoryFooter, PickerFrame } from './PickerFrame'
+import { PickRow } from './PickRow'
+import { type ParishSource, useParishes, useStoredParishes } from './parishSources'
+import { usePicks } from './usePicks'
+
+interface Parameters {
+  /** For the list of the parish editor, which shows either. */
+  source?: ParishSource
+  search?: string
+  userType?: number
+  gpsLocation?: Location
+  picks?: AnyParish[]
+  /** Takes all that is picked by then. Without it the parishes are only looked at. */
+  update?: (parishes: unknown[]) => void
+}
+
+const forms: Record<string, { source?: ParishSource; isEditors?: true }> = {
+  PewfoldParish: { source: 'app' },
+  MassParish: { source: 'directory' },
+  ParishFindDetailList: { isEditors: true },
+}
+
+/** All parishes of the app, or of the directory. */
+export function ParishList({ navigation, route }: ScreenProps<Parameters>) {
+  const { gpsLocation, userType, update } = route.params
+  const { isEditors, source = route.params.source ?? 'app' } = forms[route.name]
+  const [typed, setTyped] = useState(route.params.search ?? '')
+  const search = useSettled(typed.trim())
+  const useRows = isEditors ? useStoredParishes : useParishes
+  const list = useRows(source, { search, gpsLocation })
+  const { picks, toggle, isPicked, result } = usePicks(route.params.picks, isEditors)
+
+  const save = () => {
+    // The picker below closes itself, with all that was picked.
+    navigation.goBack()
+    update?.(result)
+  }
+
+  return (
+    <PickerFrame
+      {...{ search: typed, onSearch: setTyped, picks, toggle }}
+      hasStrip={userType === 2}
+      onSave={update && save}
+    >
+      <PagedList
+        {...list}
+        rows={list.rows as AnyParish[]}
+        keyOf={parish => String(idOf(parish))}
+        extraData={picks}
+        emptyPicture={appPictures.noParishes}
+        emptyTitle={Strings.nodata}
+        contentContainerStyle={styles.list}
+        footer={source === 'directory' ? <DirectoryFooter /> : null}
+        renderRow={parish =>
+          update ? <PickRow {...{ parish, isEditors, isPicked, toggle }} /> : <FollowRow parish={parish} />
+        }
+      />
+    </PickerFrame>
+  )
+}
+
+const styles = StyleSheet.create({ list: { paddingTop: 14, paddingBottom: 24 } })

@@ -1,0 +1,21 @@
+import type { AnyParish } from '../pages/ParishActions'
+import { serviceTypeList } from '../pages/worshipTimes'
+import { FollowRow } from './FollowRow'
+import { ParishRow } from './ParishRow'
+import type { Picks } from './usePicks'
+
+interface Props extends Pick<Picks, 'isPicked' | 'toggle'> {
+  parish: AnyParish
+  /** In the pickers of the parish editor, which tell the kinds of services and have no buttons. */
+  isEditors?: boolean
+}
+
+/** A parish to pick. */
+export const PickRow = ({ parish, isEditors, isPicked, toggle }: Props) => {
+  const choice = { parish, isPicked: isPicked(parish), onPress: () => toggle(parish) }
+  return isEditors ? (
+    <ParishRow {...choice} services={serviceTypeList(parish.church_worship_times)} />
+  ) : (
+    <FollowRow {...choice} />
+  )
+}

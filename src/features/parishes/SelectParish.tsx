@@ -1,0 +1,95 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, Text } from 'react-native'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { text } from '../../components/textStyles'
+import { PreviewSection } from '../../lists/PreviewSection'
+import { PullToRefresh } from '../../lists/PullToRefresh'
+import { Strings } from '../../localization/Strings'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { useAppEvent, useSettled } from '../../utils/hooks'
+import { showDialog } from '../../utils/notices'
+import type { AnyParish, Location } from '../pages/ParishActions'
+import { DirectoryFooter, PickerFrame } from './PickerFrame'
+import { PickRow } from './PickRow'
+import {
+  type ParishSource,
+  parishSources,
+  useBothSources,
+  useParishes,
+  useStoredParishes,
+} from './parishSources'
+import { usePicks } from './usePicks'
+
+interface Parameters {
+  /** 1 laity, 2 religious, who see their picks in a strip. */
+  userType?: number
+  gpsLocation?: Location
+  /** Takes what was picked. */
+  update?: (parishes: unknown[]) => void
+}
+
+/** Lets a member pick parishes, of the app and of the directory, for the form that opened it. */
+export function SelectParish({ navigation, route }: ScreenProps<Parameters>) {
+  /** The picker of the parish editor keeps its picks, and offers to add what is missing. */
+  const isEditors = route.name === 'ParishFind'
+  const { userType, gpsLocation, update } = route.params
+  const [typed, setTyped] = useState('')
+  const search = useSettled(typed.trim())
+  const { picks, toggle, isPicked, result } = usePicks([], isEditors)
+  const { lists, refreshing, refresh } = useBothSources(
+    { search, gpsLocation },
+    isEditors ? useStoredParishes : useParishes,
+  )
+  useAppEvent('reLoadParishApi', lists.app.refresh)
+
+  const handOver = (parishes: unknown[]) => {
+    update?.(parishes)
+    navigation.goBack()
+  }
+  const save = () =>
+    isEditors && !picks.length ? showDialog({ text: Strings.PleaseSelectParish }) : handOver(result)
+
+  const openAll = (source: ParishSource) =>
+    navigation.navigate(isEditors ? 'ParishFindDetailList' : parishSources[source].seeAll, {
+      ...{ source, search, userType, gpsLocation, picks },
+      update: handOver,
+    })
+
+  return (
+    <PickerFrame
+      {...{ search: typed, onSearch: setTyped, picks, toggle }}
+      hasStrip={userType === 2}
+      onSave={save}
+    >
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={refresh} />}
+      >
+        {isEditors && (
+          <PlatformTouchable onPress={() => navigation.navigate('AddParish')} style={styles.add}>
+            <Text style={styles.addText}>{Strings.DontSeeYourClickHere}</Text>
+          </PlatformTouchable>
+        )}
+        {(['app', 'directory'] as const).map(source => {
+          const { rows, loading, failed, retry } = lists[source]
+          return (
+            <PreviewSection
+              key={source}
+              title={Strings[parishSources[source].title]}
+              rows={rows as AnyParish[]}
+              {...{ loading, failed, retry }}
+              renderRow={parish => <PickRow {...{ parish, isEditors, isPicked, toggle }} />}
+              onSeeAll={() => openAll(source)}
+            />
+          )
+        })}
+        <DirectoryFooter />
+      </ScrollView>
+    </PickerFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  add: { paddingTop: 16, paddingHorizontal: 16 },
+  addText: { ...text.smallBold, textAlign: 'center' },
+})

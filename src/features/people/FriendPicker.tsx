@@ -1,0 +1,73 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { StyleHelpers } from '../../components/StyleHelpers'
+import { TextButton } from '../../components/TextButton'
+import { PagedList } from '../../lists/PagedList'
+import { TickCard } from '../../lists/TickCard'
+import { useOwnPages } from '../../lists/useOwnPages'
+import { Strings } from '../../localization/Strings'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import type { ServerRecord } from '../../types'
+import { ageAndMiles } from './details'
+
+interface Props {
+  /** Gets the ids of the chosen friends. */
+  coshostSelected: (ids: string[]) => void
+  /** Who is chosen from the start. */
+  selectedEventCohost: string[]
+}
+
+const allFriends = () => ({
+  body: { id: AppSingleToken._id },
+  rowsOf: ({ response }: ServerRecord) => response.all,
+})
+
+/** A panel to choose some of the user's friends. */
+export const FriendPicker = ({ coshostSelected, selectedEventCohost }: Props) => {
+  const [chosen, setChosen] = useState(selectedEventCohost)
+  /** The button waits for a change. */
+  const [isTouched, setIsTouched] = useState(false)
+  const { loadMore, refresh, rows, ...paging } = useOwnPages('friendList', allFriends)
+  const ids = rows.map(({ _id }) => _id).filter(id => chosen.includes(id))
+
+  const toggle = (id: string) => {
+    setIsTouched(true)
+    setChosen(chosen.includes(id) ? chosen.filter(held => held !== id) : [...chosen, id])
+  }
+  return (
+    <View style={styles.panel}>
+      <PagedList
+        {...paging}
+        rows={rows}
+        extraData={chosen}
+        refresh={() => {
+          setChosen(selectedEventCohost)
+          refresh()
+        }}
+        empty={Strings.noFriend}
+        renderRow={friend => (
+          <TickCard
+            record={friend}
+            type="user"
+            details={ageAndMiles(friend)}
+            isTicked={chosen.includes(friend._id)}
+            onPress={() => toggle(friend._id)}
+          />
+        )}
+      />
+      <View style={styles.foot}>
+        <TextButton
+          btnText={Strings.select.toUpperCase()}
+          disabled={!isTouched || !ids.length}
+          onPress={() => coshostSelected(ids)}
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { height: StyleHelpers.height(40), backgroundColor: AppColors.white },
+  foot: { alignItems: 'flex-end', padding: 10 },
+})

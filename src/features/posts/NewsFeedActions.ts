@@ -1,0 +1,183 @@
+import { Strings } from '../../localization/Strings'
+import type { ApiKey } from '../../network/ApiEndpoints'
+import { request, silent } from '../../network/request'
+import type { ParishRecord } from '../../records/ParishRecord'
+import type { PostRecord } from '../../records/PostRecord'
+import type { UserRecord } from '../../records/UserRecord'
+import { endsSession } from '../../session/endSession'
+import { type AppAction, type AppThunk, creator, put } from '../../store/actions'
+import type { HeldReaction, Reaction } from '../../store/reactions'
+import { type ReactionType, sendReaction } from '../../store/sendReaction'
+import { AppEventBus } from '../../utils/AppEventBus'
+import { toast, toastError } from '../../utils/notices'
+
+declare module '../../store/Payloads' {
+  interface Payloads extends Record<ReactionType, Reaction | HeldReaction> {
+    GET_FEED_LIST: PostRecord[]
+    GET_FEED_LIST_TOTAL_RECORD: number
+    LOAD_MORE_FEEDS: { feeds: PostRecord[]; listType: 0 }
+    GET_TOP_PARISHES: { parishes: ParishRecord[]; people: UserRecord[] }
+    GET_RECOMMENDATION_FEED_LIST: PostRecord[]
+    GET_POST_DETAIL: { data: PostRecord | null; index: number }
+    EDIT_POST: { position: number; postData: PostRecord }
+    /** A post's id. */
+    DELETE_POST: string
+    SHARE_POST: string
+    NEWS_FEED_VISIBLE_INDEX: { visibleIndex: number | '' }
+    UPDATE_FEEDLIST_SCROLLVALUE: number
+    SET_SCREEN_NAME: string
+    SET_OTHER_USER_ID: string
+  }
+}
+
+declare module '../../utils/AppEventBus' {
+  interface AppEvents {
+    /** The home feed is out of date; after a new post, with its body. */
+    reloadFeed: object | undefined
+    reloadGroupPost: undefined
+    reloadParishData: undefined
+    reloadBusinessFeed: { count: number; postId: string; increment: boolean } | undefined
+  }
+}
+
+interface FeedPage {
+  skip: number
+  limit: number
+  filterById?: ''
+}
+
+const onePage = 10
+
+/** The posts held below those that a reload has brought: it cannot bring all that somebody has read. */
+const rest = (feeds: PostRecord[], held: PostRecord[]) => {
+  const last = held.findIndex(({ _id }) => _id === feeds.at(-1)?._id)
+  return last < 0 ? [] : held.slice(last + 1)
+}
+
+/** A page of the home feed, or more at once to reload it. How it ended tells whether there may be more. */
+export const getFeedList = (body: FeedPage) => {
+  const arrived = (feeds: PostRecord[], held: PostRecord[] = []) =>
+    body.skip
+      ? put('LOAD_MORE_FEEDS', { feeds, listType: 0 })
+      : put('GET_FEED_LIST', body.limit > onePage ? [...feeds, ...rest(feeds, held)] : feeds)
+  return request('feeds', {
+    body: { filterById: '', ...body },
+    latest: true,
+    ok: ({ response }, _dispatch, getState) => [
+      put('GET_FEED_LIST_TOTAL_RECORD', response.totalRecord),
+      arrived([...response.data], getState().Newsfeeds.allFeeds),
+    ],
+    end: () => arrived([]),
+    expired: endsSession,
+    ...silent,
+  })
+}
+
+const toastTryAgain = () => toastError(Strings.NetworkRequestFailedTryAgain)
+const reloadFeed = () => AppEventBus.emit('reloadFeed')
+
+export const deleteFeed = (id: string) =>
+  request('deletePostData', {
+    method: 'DELETE',
+    body: { id },
+    ok: () => [put('DELETE_POST', id), reloadFeed],
+    lost: toastTryAgain,
+  })
+
+/** The same on a screen that is about the post: it closes. */
+export const deleteAndLeave =
+  (leave: () => void) =>
+  (id: string): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const { outcome } = await dispatch(deleteFeed(id))
+    if (outcome !== 'ok') return
+    AppEventBus.emit('reloadParishData')
+    leave()
+  }
+
+/** Shares a post on the user's wall, or (`onMyWall` false) tells the server that it was shared elsewhere. */
+export const sharePost = (id: string, onMyWall: boolean) =>
+  request('sharePost', {
+    body: { id, onMyWall },
+    ok: () => {
+      toast(Strings.sharedOnYourWall)
+      reloadFeed()
+      return put('SHARE_POST', id)
+    },
+    lost: toastTryAgain,
+  })
+
+/** The people recommended beside the feed. */
+export const getTopParishes = () =>
+  request('topEndorsedList', {
+    ...silent,
+    body: { skip: 0, limit: 5 },
+    ok: ({ response }) => put('GET_TOP_PARISHES', { parishes: [], people: response.localUsers ?? [] }),
+  })
+
+const reactWith = (type: ReactionType) => (body: Reaction, shown: PostRecord) =>
+  sendReaction(type, body, shown, request('saveLike', { body, loader: 'none' }))
+
+/** Reacts to a post of any feed, or takes the reaction back. A failure says why. */
+export const likePost = reactWith('LIKE_POST')
+export const recommendationLikePost = reactWith('RECOMMENDATION_LIKE_POST')
+
+/** Opens a post for a detail screen or the caption editor; `index` is its place in its list. */
+export const feedDetail = ({ feed, index }: { feed: PostRecord | null; index: number }) =>
+  put('GET_POST_DETAIL', { data: feed, index })
+
+const detailFrom = (endpoint: ApiKey) => (body: { id: string; skip: 0; requestType: 1 }) =>
+  request(endpoint, {
+    ...silent,
+    body,
+    latest: 'post detail',
+    ok: ({ response }) => feedDetail({ feed: response.data[0] ?? null, index: 0 }),
+    // It is gone, or not for this reader.
+    refused: () => feedDetail({ feed: null, index: 0 }),
+  })
+
+export const feedDetailApiCalling = detailFrom('postDataDetail')
+/** The same for a post that an app link names. */
+export const linkDetailApiCalling = detailFrom('newPostDataDetail')
+
+export const getRecommendationFeedListTwo = creator('GET_RECOMMENDATION_FEED_LIST')
+
+export type RecommendationType = 'video' | 'image'
+
+/** Loads what goes with a post, below it. The server counts these pages, not their posts. */
+export const getRecommendations = (feed: PostRecord, type: RecommendationType) => {
+  let last = 0
+  return ({ skip }: { skip: number }) => {
+    const page = skip ? last + 1 : 1
+    const take =
+      (found: PostRecord[]): AppThunk =>
+      (dispatch, getState) => {
+        last = page
+        const held = skip ? getState().Newsfeeds.recommendationAllFeeds : [feed]
+        const others = found.filter(({ _id }) => !held.some(post => post._id === _id))
+        dispatch(getRecommendationFeedListTwo([...held, ...others]))
+      }
+    return request('getRecommendations', {
+      ...silent,
+      body: { page, type },
+      latest: true,
+      ok: ({ response }) => take(response.data),
+      end: () => take([]),
+    })
+  }
+}
+
+export const editPost = (position: number, postData: PostRecord) => put('EDIT_POST', { position, postData })
+
+/** Names the row in view, whose video may play; an empty text when there is none. */
+export const updataFeedListVisiableIndex = (visibleIndex: number | '') =>
+  put('NEWS_FEED_VISIBLE_INDEX', { visibleIndex })
+export const scrollValueUpdated = creator('UPDATE_FEEDLIST_SCROLLVALUE')
+
+export const newsfeedVideosPaused = (): AppAction => put('NEWSFEED_VIDEOS_PAUSED', '')
+export const newsfeedVideosPlayed = (): AppAction => put('NEWSFEED_VIDEOS_PLAYED', '')
+export const newsfeedVideosMuted = (): AppAction => put('NEWSFEED_VIDEOS_MUTED', '')
+export const newsfeedVideosUnmuted = (): AppAction => put('NEWSFEED_VIDEOS_UNMUTED', '')
+
+export const setScreenName = creator('SET_SCREEN_NAME')
+export const setOtherUserId = creator('SET_OTHER_USER_ID')

@@ -1,0 +1,85 @@
+import type { FlashListRef, ViewToken } from '@shopify/flash-list'
+import { type ReactElement, type RefObject, useCallback, useMemo } from 'react'
+import { PagedList } from '../../lists/PagedList'
+import type { Paging } from '../../lists/usePagedList'
+import { firstPostSeen } from '../../navigation/openingSteps'
+import { useAppDispatch } from '../../store/AppStore'
+import type { ServerRecord } from '../../types'
+import { appPictures } from '../../utils/pictures/pictures'
+import { FeedPostCard } from './card/FeedPostCard'
+import type { PostActions, PostScreen } from './card/postCard'
+import { updataFeedListVisiableIndex } from './NewsFeedActions'
+import { postInView, viewOf } from './postInView'
+import { type Beside, lookOf, type PostRow, postRows } from './postRows'
+import { useShapedRows } from './useShapedRows'
+import { useSteadyPlace } from './useSteadyPlace'
+import { useVideosInFront } from './useVideosInFront'
+
+/**
+ * The videos of a list play while its screen is in front. There it tells which post is in view, and tells it
+ * again whenever it comes back: other lists have told theirs meanwhile.
+ */
+const useVideosOf = (screen: PostScreen, list: RefObject<FlashListRef<PostRow> | null>) => {
+  const dispatch = useAppDispatch()
+  const isInFront = useVideosInFront(screen, () => list.current?.recomputeViewableItems())
+  return useMemo(() => {
+    const view = viewOf(screen)
+    return {
+      viewabilityConfig: { itemVisiblePercentThreshold: view.percent, minimumViewTime: view.milliseconds },
+      onViewableItemsChanged: ({ viewableItems }: { viewableItems: ViewToken<PostRow>[] }) => {
+        firstPostSeen.happened()
+        if (!isInFront.current) return
+        const visible = viewableItems.filter(({ item }) => item.post).map(({ item }) => item.index)
+        dispatch(updataFeedListVisiableIndex(postInView(visible, view)))
+      },
+    }
+  }, [dispatch, screen, isInFront])
+}
+
+interface Props extends Partial<Pick<Paging, 'loading' | 'refreshing' | 'loadingMore' | 'failed' | 'retry'>> {
+  screen: PostScreen
+  posts: readonly ServerRecord[]
+  /** From `usePostActions`. */
+  actions: PostActions
+  refresh?: () => void
+  loadMore?: () => void
+  beside?: Beside
+  empty?: string
+  emptyTitle?: string
+  header?: ReactElement | null
+}
+
+/** Every list of posts: its pages, its cards, and which of its videos plays. */
+export function PostList({ screen, posts, actions, beside, loading, loadingMore, ...list }: Props) {
+  const all = useMemo(() => postRows(posts, beside), [posts, beside])
+  const { rows, isWaiting } = useShapedRows(all)
+  const place = useSteadyPlace(rows)
+  const videos = useVideosOf(screen, place)
+  const renderRow = useCallback(
+    ({ post, index, other }: PostRow) =>
+      post ? <FeedPostCard feed={post} index={index} screen={screen} actions={actions} /> : (other ?? null),
+    [screen, actions],
+  )
+
+  return (
+    <PagedList
+      ref={place}
+      maintainVisibleContentPosition={keepsPlace}
+      rows={rows}
+      renderRow={renderRow}
+      getItemType={lookOf}
+      onEndReachedThreshold={0.01}
+      drawDistance={600}
+      skeleton="news"
+      emptyPicture={appPictures.noPosts}
+      contentContainerStyle={styles.posts}
+      loading={loading || isWaiting}
+      loadingMore={loadingMore || (isWaiting && rows.length > 0)}
+      {...videos}
+      {...list}
+    />
+  )
+}
+
+const keepsPlace = { disabled: false }
+const styles = { posts: { paddingTop: 8, paddingBottom: 30 } }

@@ -1,0 +1,45 @@
+import { useMemo } from 'react'
+import { Screen } from '../../components/screen/Screen'
+import { useOwnPlace } from '../../lists/useOwnPlace'
+import { usePagedList } from '../../lists/usePagedList'
+import { Strings } from '../../localization/Strings'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import type { PostRecord } from '../../records/PostRecord'
+import { useAppSelector } from '../../store/AppStore'
+import {
+  deleteAndLeave,
+  getRecommendationFeedListTwo,
+  getRecommendations,
+  type RecommendationType,
+  recommendationLikePost,
+} from './NewsFeedActions'
+import { PostList } from './PostList'
+import { closedPages, type PostOptions, usePostActions } from './usePostActions'
+
+/** A post that was chosen for its picture or its video, and more of that kind below it. */
+export const Recommendations = ({
+  navigation,
+  route: { params },
+}: ScreenProps<{ feed: PostRecord; type: RecommendationType }>) => {
+  const { feed, type } = params
+  const options = useMemo(
+    (): PostOptions => ({
+      pageName: 'News',
+      like: recommendationLikePost,
+      remove: deleteAndLeave(navigation.goBack),
+      overrides: closedPages,
+    }),
+    [navigation],
+  )
+  const { actions, dialogs } = usePostActions(options)
+  const held = useAppSelector(state => state.Newsfeeds.recommendationAllFeeds)
+  const { own } = useOwnPlace(held, getRecommendationFeedListTwo)
+  const load = useMemo(() => getRecommendations(feed, type), [feed, type])
+  const { rows, ...paging } = usePagedList(load, own)
+  return (
+    <Screen title={Strings.Detail}>
+      <PostList {...paging} screen="Recommendations" posts={rows} actions={actions} />
+      {dialogs}
+    </Screen>
+  )
+}

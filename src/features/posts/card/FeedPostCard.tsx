@@ -1,0 +1,82 @@
+import { memo } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { FeedCardContainer } from '../../../components/FeedCardContainer'
+import { NavigationService } from '../../../navigation/NavigationService'
+import { hasPreview, type PostPreview } from '../../../records/PostRecord'
+import { LikedBy } from './LikedBy'
+import { PostButtons } from './PostButtons'
+import { PostHead } from './PostHead'
+import { PostMedia } from './PostMedia'
+import { PostText } from './PostText'
+import type { FeedPostCardProps } from './postCard'
+
+/** The title of the page that a preview opens. */
+const pageTitle = (title?: string) => {
+  if (title === '') return 'Article'
+  return title && title.length > 20 ? `${title.slice(0, 40)}...` : (title ?? '')
+}
+
+const openPreview = ({ url, title }: PostPreview) =>
+  NavigationService.navigate('WebPage', { url, title: pageTitle(title) })
+
+/** A post itself: alone, or in the frame of a share. */
+const Post = ({ isInner, ...card }: FeedPostCardProps & { isInner?: boolean }) => {
+  const { feed, isDummyCard } = card
+  const { description, postImage, link, preview, postedType } = feed
+  const hasAuthor = postedType !== 8 && postedType !== 9
+  return (
+    <>
+      {hasAuthor && <PostHead {...card} hasMenu={!isInner && !isDummyCard} />}
+      {!!description && <PostText {...card} text={description} />}
+      <PostMedia {...card} />
+      {!description && !postImage && !link && <View style={styles.gap} />}
+      {hasPreview(preview) && (
+        <FeedCardContainer
+          previewData={preview}
+          postImage={postImage}
+          interaction={() => openPreview(preview)}
+        />
+      )}
+      <LikedBy {...card} />
+    </>
+  )
+}
+
+/** A post in any list of posts. */
+export const FeedPostCard = memo((card: FeedPostCardProps) => {
+  const { feed, index, actions, isDummyCard } = card
+  const { onNavigate } = actions
+  const head = feed.isRepost && <PostHead {...card} isShare hasMenu={!isDummyCard} />
+  return (
+    <View style={styles.card} testID={`post-${feed._id}`}>
+      {head ? (
+        <>
+          {onNavigate ? <Pressable onPress={() => onNavigate(feed, index)}>{head}</Pressable> : head}
+          {!!feed.caption && <PostText {...card} text={feed.caption} />}
+          <View style={styles.shared}>
+            <Post {...card} isInner />
+          </View>
+        </>
+      ) : (
+        <Post {...card} />
+      )}
+      {!isDummyCard && <PostButtons {...card} />}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: { borderBottomWidth: 8, borderColor: AppColors.line, backgroundColor: AppColors.white },
+  gap: { height: 10 },
+  shared: {
+    width: '96%',
+    alignSelf: 'center',
+    marginTop: 12,
+    paddingBottom: 12,
+    borderWidth: 1,
+    borderColor: AppColors.line,
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+})

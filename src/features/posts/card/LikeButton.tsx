@@ -1,0 +1,117 @@
+import { useRef, useState } from 'react'
+import { type GestureResponderEvent, Image, Platform, StyleSheet, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { IconButton } from '../../../components/IconButton'
+import { Strings } from '../../../localization/Strings'
+import { EmojiType, reactions } from '../../../records/PostRecord'
+import { PostButton, postIcon } from './PostButton'
+import type { FeedPostCardProps } from './postCard'
+import { ReactionPicker, reactionAt, reactionName } from './ReactionPicker'
+import { reactionPictures } from './reactionPictures'
+
+const likeText = (count: number) =>
+  `${count > 0 ? `${count} ` : ''}${count > 1 ? Strings.likes : Strings.like}`
+
+const doubleTap = 400
+
+/** In a browser only fingers and mice can hold a button down. The keyboard finds this one beside it. */
+const KeyboardOpener = ({ onPress }: { onPress: () => void }) => {
+  const [isFocused, setIsFocused] = useState(false)
+  return (
+    <IconButton
+      icon="chevron-up"
+      label={Strings.allReactions}
+      onPress={onPress}
+      onFocus={() => setIsFocused(true)}
+      onBlur={() => setIsFocused(false)}
+      style={[styles.opener, !isFocused && styles.unseen]}
+    />
+  )
+}
+
+/** Reacts with love or takes the reaction back; held down, it offers all reactions. */
+export const LikeButton = ({
+  feed,
+  index,
+  actions,
+  label = likeText(feed.likeCount ?? 0),
+}: FeedPostCardProps & { label?: string }) => {
+  const { likeStatus = false, emojiType } = feed
+  const mine = likeStatus ? (emojiType ?? EmojiType.like) : undefined
+  const picture = mine === undefined ? undefined : reactionPictures[mine]
+
+  // The second tap of a double one would take the reaction back.
+  const sent = useRef(0)
+  const react = (status: boolean, kind: number) => {
+    if (Date.now() - sent.current < doubleTap) return
+    sent.current = Date.now()
+    actions.onLike?.(feed, index, status, kind)
+  }
+
+  const button = useRef<View>(null)
+  const [picker, setPicker] = useState<{ top: number; post: string }>()
+  const [hovered, setHovered] = useState<number>()
+  const isOpen = picker?.post === feed._id
+  const openPicker = () =>
+    button.current?.measureInWindow((_x, top) => {
+      setHovered(undefined)
+      setPicker({ top, post: feed._id })
+    })
+  const choose = (kind: number) => {
+    setPicker(undefined)
+    react(true, kind)
+  }
+  // The finger that opened the picker may slide to a reaction and let go there.
+  const slide = ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {
+    const [{ pageX, pageY }] = changedTouches
+    if (isOpen) setHovered(reactionAt(pageX, pageY - picker.top))
+  }
+
+  return (
+    <View
+      ref={button}
+      onTouchMove={slide}
+      onTouchEnd={() => isOpen && hovered !== undefined && choose(hovered)}
+    >
+      <PostButton
+        icon={picture ? <Image source={picture} style={styles.picture} /> : postIcon('heart-outline')}
+        label={label}
+        accessibilityLabel={[label, reactionName(mine)].filter(Boolean).join(', ')}
+        isOn={likeStatus}
+        onPress={() => react(!likeStatus, EmojiType.love)}
+        onLongPress={openPicker}
+        delayLongPress={350}
+        accessibilityActions={reactions.map(({ id }, kind) => ({ name: id, label: reactionName(kind) }))}
+        onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+          react(
+            true,
+            reactions.findIndex(({ id }) => id === actionName),
+          )
+        }
+      />
+      {Platform.OS === 'web' && <KeyboardOpener onPress={openPicker} />}
+      {isOpen && (
+        <ReactionPicker
+          top={picker.top}
+          hovered={hovered}
+          onChoose={choose}
+          onClose={() => setPicker(undefined)}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  opener: {
+    position: 'absolute',
+    left: '100%',
+    top: 8,
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    backgroundColor: AppColors.ground,
+  },
+  unseen: { opacity: 0, pointerEvents: 'none' },
+  picture: { width: 22, height: 22 },
+})

@@ -1,0 +1,79 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { Picture } from '../../../components/pictures/Picture'
+import { text } from '../../../components/textStyles'
+import { Strings } from '../../../localization/Strings'
+import { fullName } from '../../../utils/people'
+import { phrasesNow } from './phrases'
+import type { FeedPostCardProps } from './postCard'
+
+/** How many people who reacted show their faces. */
+const faces = 4
+
+/** Who reacted to a post, and how often it was shared. */
+export const LikedBy = ({ feed, actions }: FeedPostCardProps) => {
+  const { _id, likeUsers, likeCount = 0, shareCount = 0 } = feed
+  const likers = likeUsers?.slice(0, faces) ?? []
+  const others = likeCount - 1
+  const phrases = phrasesNow()
+  const { onLikeUsers, onShareCountClick } = actions
+  if (!likers.length && likeCount <= faces && shareCount <= 0) return null
+  return (
+    <View style={styles.row}>
+      <Pressable
+        accessibilityRole="button"
+        disabled={!onLikeUsers || !likers.length}
+        onPress={() => onLikeUsers?.(_id)}
+        style={[styles.likers, likers.length > 0 && styles.tall]}
+      >
+        {likers.map(({ profilePic }, i) => (
+          <Picture key={i} source={profilePic} style={[styles.face, i > 0 && styles.next]} />
+        ))}
+        {likeCount > faces && (
+          <LinearGradient
+            colors={[AppColors.appHeaderTop, AppColors.appHeaderBottom]}
+            style={[styles.face, styles.more, likers.length > 0 && styles.next]}
+          >
+            <Text style={styles.moreText}>+{likeCount - likers.length}</Text>
+          </LinearGradient>
+        )}
+        {likers.length > 0 && (
+          <Text numberOfLines={2} style={styles.text}>
+            {`${Strings.LikedBy} ${fullName(likers[0], 'row')}`}
+            {others > 0 && phrases.andOthers(others)}
+          </Text>
+        )}
+      </Pressable>
+      {shareCount > 0 && (
+        <Text
+          accessibilityRole="link"
+          onPress={onShareCountClick && (() => onShareCountClick(_id))}
+          style={styles.shares}
+        >
+          {phrases.sharedTimes(shareCount)}
+        </Text>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 14, paddingTop: 10 },
+  likers: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  // As high as two lines, so that another name moves nothing below.
+  tall: { minHeight: 32 },
+  face: {
+    width: 24,
+    height: 24,
+    borderRadius: 5,
+    borderWidth: 1,
+    borderColor: AppColors.white,
+    backgroundColor: AppColors.line,
+  },
+  next: { marginLeft: -5 },
+  more: { width: 'auto', minWidth: 24, paddingHorizontal: 3, alignItems: 'center', justifyContent: 'center' },
+  moreText: { ...text.tiny, ...text.strong, color: AppColors.white },
+  text: { ...text.tiny, flexShrink: 1, marginLeft: 8 },
+  shares: { ...text.tiny, marginLeft: 12, color: AppColors.appHeaderBottom },
+})

@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { IconButton } from '../../../components/IconButton'
+import { Picture } from '../../../components/pictures/Picture'
+import { StyleHelpers } from '../../../components/StyleHelpers'
+import { text } from '../../../components/textStyles'
+import { VerificationBadge } from '../../../components/VerificationBadge'
+import { Strings } from '../../../localization/Strings'
+import { openTarget } from './openTarget'
+import { menuEntries, PostMenu } from './PostMenu'
+import type { FeedPostCardProps } from './postCard'
+import { postHeading } from './postHeading'
+
+interface Props extends FeedPostCardProps {
+  /** The line of the user who shared the post, not of its writer. */
+  isShare?: boolean
+  hasMenu: boolean
+}
+
+/** Who wrote a post, where and when. */
+export const PostHead = ({ isShare, hasMenu, ...card }: Props) => {
+  const { feed, screen } = card
+  const { name, badge, picture, target, phrase, phraseTarget, time, isMine } = postHeading(
+    feed,
+    screen,
+    isShare,
+  )
+  const entries = hasMenu ? menuEntries(card, isMine) : []
+  const [menuFor, setMenuFor] = useState<string>()
+  const open = target && (() => openTarget(target, card))
+  return (
+    <View style={styles.head}>
+      <Pressable accessibilityRole="button" accessibilityLabel={name} onPress={open}>
+        <Picture source={picture} kind={feed.isAdminPost ? 'pewfold' : 'person'} style={styles.picture} />
+      </Pressable>
+      <View style={styles.texts}>
+        <View style={styles.nameRow}>
+          <Text numberOfLines={2} accessibilityRole="link" onPress={open} style={styles.name}>
+            {name}
+          </Text>
+          <VerificationBadge badge={badge} />
+        </View>
+        <Text
+          accessibilityRole={phraseTarget && 'link'}
+          onPress={phraseTarget && (() => openTarget(phraseTarget, card))}
+          style={styles.phrase}
+        >
+          {phrase}
+        </Text>
+        <Text style={styles.time}>{time}</Text>
+      </View>
+      {entries.length > 0 && (
+        <IconButton
+          // A dialog gives the focus back to the button that opened it, not to one that stands in its place.
+          key={feed._id}
+          icon="ellipsis-horizontal"
+          label={Strings.more}
+          size={20}
+          color={AppColors.appText}
+          hitSlop={25}
+          onPress={() => setMenuFor(feed._id)}
+          style={styles.more}
+        />
+      )}
+      {menuFor === feed._id && <PostMenu entries={entries} onClosed={() => setMenuFor(undefined)} />}
+    </View>
+  )
+}
+
+const side = StyleHelpers.width(13)
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'flex-start', paddingHorizontal: 14, paddingTop: 14 },
+  picture: {
+    width: side,
+    height: side,
+    maxWidth: 64,
+    maxHeight: 64,
+    borderRadius: 10,
+    backgroundColor: AppColors.line,
+  },
+  texts: { flex: 1, marginLeft: 12 },
+  nameRow: { flexDirection: 'row', alignItems: 'center' },
+  name: { ...text.bold, flexShrink: 1 },
+  phrase: text.small,
+  time: { ...text.tiny, marginTop: 1 },
+  more: { marginLeft: 12, height: 20 },
+})

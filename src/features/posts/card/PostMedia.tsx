@@ -1,0 +1,90 @@
+import { useState } from 'react'
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { Picture } from '../../../components/pictures/Picture'
+import { text } from '../../../components/textStyles'
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import { hasPreview, type PostRecord } from '../../../records/PostRecord'
+import { isPlatformIOS } from '../../../utils/layout'
+import { isShapeKnown, keepShape, shapeOf } from '../../../utils/pictures/shapes'
+import { isYoutube } from '../../../utils/pictures/videos'
+import { DirectVideo } from '../video/DirectVideo'
+import { useDirectVideo } from '../video/postVideo'
+import { YoutubeVideo } from '../video/YoutubeVideo'
+import type { FeedPostCardProps } from './postCard'
+
+const newsItem = 8
+
+/** The picture whose shape a post takes on. Those of videos and previews have a place of fixed size, if any. */
+export const pictureOf = ({ link, postImage, postedType, preview }: PostRecord) =>
+  postedType === newsItem || !(link || (hasPreview(preview) && preview.images?.length))
+    ? postImage
+    : undefined
+
+const PostPicture = ({ address, onPress }: { address: string; onPress?: () => void }) => {
+  const [, setSeen] = useState<string>()
+  const shape = shapeOf(address)
+  return (
+    <Pressable
+      accessibilityRole={onPress ? 'button' : 'image'}
+      accessibilityLabel={Strings.postPicture}
+      onPress={onPress}
+    >
+      <Picture
+        source={address}
+        kind="media"
+        contentFit="contain"
+        onSize={(width, height) => {
+          if (!isShapeKnown(address)) keepShape(address, { width, height })
+          if (shapeOf(address) !== shape) setSeen(address)
+        }}
+        style={[styles.picture, { aspectRatio: shape }]}
+      />
+    </Pressable>
+  )
+}
+
+const LinkedVideo = (card: FeedPostCardProps) => {
+  const video = useDirectVideo(card.feed)
+  if (video) return <DirectVideo key={card.feed._id} {...card} video={video} />
+  return video === undefined ? (
+    <View style={[styles.box, styles.waiting]}>
+      <ActivityIndicator size="small" color={AppColors.appTheme} />
+    </View>
+  ) : (
+    <View style={[styles.box, styles.missing]}>
+      <Text style={styles.missingText}>{Strings.videoAppearShortly}</Text>
+    </View>
+  )
+}
+
+const medium = (card: FeedPostCardProps) => {
+  const { _id, link, postedType } = card.feed
+  const isNews = postedType === newsItem
+  if (link && !isNews)
+    return isYoutube(link) ? <YoutubeVideo key={_id} {...card} /> : <LinkedVideo {...card} />
+  const picture = pictureOf(card.feed)
+  if (!picture) return
+  const openArticle = link
+    ? () => NavigationService.navigate('WebPage', { url: link, title: link })
+    : undefined
+  const { onMediaImageTap } = card.actions
+  const show = onMediaImageTap && (() => onMediaImageTap(picture))
+  return <PostPicture address={picture} onPress={isNews ? openArticle : show} />
+}
+
+/** The picture or the video of a post. */
+export const PostMedia = (card: FeedPostCardProps) => {
+  const shown = medium(card)
+  return shown ? <View style={styles.media}>{shown}</View> : null
+}
+
+const styles = StyleSheet.create({
+  media: { marginTop: 12 },
+  picture: { width: '100%', backgroundColor: AppColors.line },
+  box: { height: isPlatformIOS ? 200 : 300, alignItems: 'center', justifyContent: 'center' },
+  waiting: { backgroundColor: AppColors.line },
+  missing: { backgroundColor: AppColors.stage },
+  missingText: { ...text.large, margin: 30, textAlign: 'center', color: AppColors.white },
+})

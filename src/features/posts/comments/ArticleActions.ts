@@ -1,0 +1,93 @@
+import type { PageRequest } from '../../../lists/usePagedList'
+import type { ApiKey } from '../../../network/ApiEndpoints'
+import { request } from '../../../network/request'
+import { put } from '../../../store/actions'
+import type { ServerRecord } from '../../../types'
+import { type AppEvent, AppEventBus } from '../../../utils/AppEventBus'
+import { type CommentPage, comments, list, type NewComment } from './CommentActions'
+
+declare module '../../../utils/AppEventBus' {
+  interface AppEvents {
+    /** The comments of a news item of the web, or of a page's article, have changed. */
+    rssNewsFeedCommentList: undefined
+    groupNewsFeedCommentList: undefined
+    /** The news of the web are out of date. */
+    reloadRSSFeeds: undefined
+  }
+}
+
+declare module '../../../store/Payloads' {
+  interface Payloads {
+    RSS_NEWS_FEED_COMMENT_LIST: CommentPage
+    GROUP_NEWS_FEED_COMMENT_LIST: CommentPage
+  }
+}
+
+/** News of the web and the articles of pages: the store names what happens to them alike. */
+type News = 'RSS_NEWS_FEED' | 'GROUP_NEWS_FEED'
+
+export const getNewsRssFeed = (body: PageRequest & { category: string; search: string }) =>
+  request('getRSSList', {
+    ...list,
+    body,
+    ok: ({ response }) => put('RSS_NEWS_FEED', { data: response.data, skip: body.skip }),
+    end: () => put('RSS_NEWS_FEED_LAST', { skip: body.skip }),
+  })
+
+/** A reaction whose reply, with the sent values over it, tells the new state. */
+const liked =
+  <Body extends ServerRecord>(endpoint: ApiKey, type: 'RSS_NEWS_FEED_LIKE' | `${News}_COMMENT_LIKE`) =>
+  (body: Body) =>
+    request(endpoint, { body, ok: ({ response }) => put(type, { ...response.data, ...body }) })
+
+export const rssNewsFeedLike = liked<{ commentPostId: string; status: boolean; emojiType: number }>(
+  'saveRssFeedlike',
+  'RSS_NEWS_FEED_LIKE',
+)
+
+const commentsOf = (endpoint: ApiKey, type: `${News}_COMMENT_LIST`) =>
+  comments<{ id: string }>(endpoint, type, { showsRefusal: true })
+
+const written =
+  <Body extends object>(endpoint: ApiKey, type: `${News}_POST_COMMENT`, changed: AppEvent) =>
+  (body: Body) =>
+    request(endpoint, {
+      body,
+      ok: ({ response }) => {
+        AppEventBus.emit(changed)
+        return put(type, { ...response, ...body })
+      },
+    })
+
+const deleted =
+  (endpoint: ApiKey, type: `${News}_DELETE_COMMENT`) => (body: { id: string; feedId: string }) =>
+    request(endpoint, { body, ok: () => put(type, body) })
+
+export const rssNewsFeedCommentList = commentsOf('rssFeedCommentsList', 'RSS_NEWS_FEED_COMMENT_LIST')
+export const rssNewsFeedComment = written<NewComment>(
+  'saveRssFeedComment',
+  'RSS_NEWS_FEED_POST_COMMENT',
+  'rssNewsFeedCommentList',
+)
+export const rssNewsFeedCommentLike = liked<{
+  feedId: string
+  id: string
+  status: boolean
+  emojiType?: number
+}>('rssfeedcommentlike', 'RSS_NEWS_FEED_COMMENT_LIKE')
+export const rssNewsFeedCommentDelete = deleted('deleteRssFeedComment', 'RSS_NEWS_FEED_DELETE_COMMENT')
+export const resetCommentList = () => put('RSS_NEWS_FEED_COMMENT_LIST_RESET', [])
+
+export const groupNewsFeedCommentList = commentsOf('groupFeedCommentsList', 'GROUP_NEWS_FEED_COMMENT_LIST')
+export const groupNewsFeedComment = written<{ articleId: string; comment: string }>(
+  'saveArticleComment',
+  'GROUP_NEWS_FEED_POST_COMMENT',
+  'groupNewsFeedCommentList',
+)
+export const groupNewsFeedCommentLike = liked<{
+  feedId: string
+  commentId: string
+  status: boolean
+  emojiType: 0
+}>('groupfeedcommentlike', 'GROUP_NEWS_FEED_COMMENT_LIKE')
+export const groupNewsFeedCommentDelete = deleted('deleteGroupFeedComment', 'GROUP_NEWS_FEED_DELETE_COMMENT')

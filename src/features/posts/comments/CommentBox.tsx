@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { Keyboard, StyleSheet, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { IconButton } from '../../../components/IconButton'
+import { Picture } from '../../../components/pictures/Picture'
+import { Strings } from '../../../localization/Strings'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { MentionInput } from '../mentions/MentionInput'
+import { type MentionText, noText } from '../mentions/mentionText'
+
+interface Props {
+  /** Tells whether the comment was saved. */
+  onSend: (comment: MentionText) => Promise<boolean>
+}
+
+/** Where a member writes a comment. One that could not be saved comes back. */
+export const CommentBox = ({ onSend }: Props) => {
+  const [value, setValue] = useState(noText)
+  // Somebody's name that is still being typed is no comment yet.
+  const isReady = value.text !== '' && !/^@\w*$/.test(value.text)
+  const send = async () => {
+    setValue(noText)
+    Keyboard.dismiss()
+    if (!(await onSend(value))) setValue(now => (now.text ? now : value))
+  }
+  return (
+    <View style={styles.box}>
+      <Picture source={AppSingleToken.profilePic} style={styles.picture} />
+      <View style={styles.input}>
+        <MentionInput
+          value={value}
+          onChange={setValue}
+          suggestions="above"
+          placeholder={`${Strings.addComment}..`}
+          accessibilityLabel={Strings.addComment}
+          style={styles.text}
+        />
+      </View>
+      <IconButton
+        icon="send"
+        label={Strings.send}
+        color={isReady ? AppColors.appButtonBottom : AppColors.gray}
+        disabled={!isReady}
+        onPress={send}
+        style={styles.send}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 10,
+    paddingVertical: 8,
+    paddingHorizontal: 14,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: AppColors.cardSeparator,
+    backgroundColor: AppColors.white,
+  },
+  picture: { width: 36, height: 36, marginBottom: 2, borderRadius: 18, backgroundColor: AppColors.line },
+  input: { flex: 1 },
+  text: {
+    maxHeight: 106,
+    paddingVertical: 9,
+    paddingHorizontal: 14,
+    borderRadius: 20,
+    backgroundColor: AppColors.ground,
+  },
+  send: { width: 36, height: 40 },
+})

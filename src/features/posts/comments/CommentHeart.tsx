@@ -1,0 +1,41 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { IconButton } from '../../../components/IconButton'
+import { Strings } from '../../../localization/Strings'
+import type { CommentRecord } from '../../../records/CommentRecord'
+import { pressedState } from '../card/PostButton'
+
+interface Props {
+  comment: CommentRecord
+  onLike: (comment: CommentRecord) => Promise<unknown>
+}
+
+/** Likes a comment, or takes the like back. It changes when the server has taken it, and rests meanwhile. */
+export const CommentHeart = ({ comment, onLike }: Props) => {
+  const [isBusy, setIsBusy] = useState(false)
+  const { likeStatus } = comment
+  if (likeStatus === undefined) return null
+  const press = async () => {
+    setIsBusy(true)
+    await onLike(comment)
+    setIsBusy(false)
+  }
+  return (
+    <IconButton
+      {...pressedState(likeStatus)}
+      icon={likeStatus ? 'heart' : 'heart-outline'}
+      label={Strings.like}
+      size={20}
+      color={likeStatus ? AppColors.appRed : AppColors.appText}
+      disabled={isBusy}
+      onPress={press}
+      style={[styles.heart, isBusy && styles.busy]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  heart: { width: 20, height: 24 },
+  busy: { opacity: 0.4 },
+})

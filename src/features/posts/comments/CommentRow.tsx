@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { Picture } from '../../../components/pictures/Picture'
+import { text } from '../../../components/textStyles'
+import type { CommentRecord } from '../../../records/CommentRecord'
+
+/** Who wrote a comment: some lists tell it in the comment, others beside it. */
+export const writerOf = ({ userId, name, profilePic, userDetails }: CommentRecord) => ({
+  id: userId ?? userDetails?._id,
+  name: name ?? userDetails?.name ?? '',
+  picture: profilePic ?? userDetails?.profilePic,
+})
+
+interface Props {
+  comment: CommentRecord
+  time: string
+  onWriter: () => void
+  /** The words of the comment. */
+  children: ReactNode
+  /** Stands below them. */
+  foot?: ReactNode
+  /** Stands at the right. */
+  aside?: ReactNode
+}
+
+/** A comment with its writer, in every list of them. */
+export const CommentRow = ({ comment, time, onWriter, children, foot, aside }: Props) => {
+  const { name, picture } = writerOf(comment)
+  return (
+    <View style={styles.row}>
+      <Pressable accessibilityRole="button" accessibilityLabel={name} onPress={onWriter}>
+        <Picture source={picture} style={styles.picture} />
+      </Pressable>
+      <View style={styles.texts}>
+        <View style={styles.head}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          <Text style={styles.time}>{time}</Text>
+        </View>
+        <Text style={text.body}>{children}</Text>
+        {foot}
+      </View>
+      {aside}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    padding: 14,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: AppColors.line,
+    backgroundColor: AppColors.white,
+  },
+  picture: { width: 40, height: 40, borderRadius: 10, backgroundColor: AppColors.line },
+  texts: { flex: 1 },
+  head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },
+  name: { ...text.smallBold, flexShrink: 1 },
+  time: text.tiny,
+})

@@ -1,0 +1,124 @@
+import type { FlashListRef } from '@shopify/flash-list'
+import { type ReactElement, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { IconButton } from '../../../components/IconButton'
+import { PagedList } from '../../../lists/PagedList'
+import { type RowAction, SwipeRow } from '../../../lists/SwipeRow'
+import { Strings } from '../../../localization/Strings'
+import { openEntity } from '../../../navigation/openEntity'
+import type { CommentRecord } from '../../../records/CommentRecord'
+import { isMe } from '../../../session/AppSingleToken'
+import { timeAgo } from '../../../utils/times'
+import { LinkedWords } from '../card/LinkedWords'
+import type { MentionText } from '../mentions/mentionText'
+import { useReport } from '../reports/useReport'
+import { CommentBox } from './CommentBox'
+import { CommentHeart } from './CommentHeart'
+import { CommentRow, writerOf } from './CommentRow'
+import { type CommentKindName, commentKinds } from './commentKinds'
+import { NoComments } from './NoComments'
+import type { useComments } from './useComments'
+
+interface Props {
+  kind: CommentKindName
+  comments: ReturnType<typeof useComments>
+  /** Where a report is made. */
+  reportFrom: 'commentPage' | 'newscommentPagePage'
+  /** What stands above the comments and scrolls with them. */
+  header?: ReactElement
+  refresh?: () => void
+}
+
+const openPerson = (id?: string) => id && openEntity('user', id)
+
+/** The comments under something, and the box to write one. */
+export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props) => {
+  const { rows, like, write, remove, ...paging } = comments
+  const list = useRef<FlashListRef<CommentRecord>>(null)
+  const { report, dialog } = useReport({
+    reportType: 'comment',
+    reportFrom,
+    isReportToAdmin: reportFrom === 'commentPage',
+  })
+
+  const actionOf = (comment: CommentRecord): RowAction | undefined => {
+    if (isMe(writerOf(comment).id))
+      return {
+        icon: 'trash-outline',
+        label: Strings.delete,
+        color: AppColors.appRed,
+        onPress: () => remove(comment),
+      }
+    if (commentKinds[kind].canReport)
+      return {
+        icon: 'flag-outline',
+        label: Strings.report,
+        color: AppColors.appButtonBottom,
+        onPress: () => report(comment),
+      }
+  }
+  const renderRow = (comment: CommentRecord) => {
+    const action = actionOf(comment)
+    return (
+      <SwipeRow key={comment._id} action={action}>
+        {swipe => (
+          <CommentRow
+            comment={comment}
+            time={timeAgo(comment.createdAt)}
+            onWriter={() => openPerson(writerOf(comment).id)}
+            foot={
+              <View style={styles.foot}>
+                <CommentHeart comment={comment} onLike={like} />
+                {action && (
+                  <IconButton
+                    icon="ellipsis-horizontal"
+                    label={Strings.more}
+                    size={18}
+                    color={AppColors.appText}
+                    onPress={swipe}
+                  />
+                )}
+              </View>
+            }
+          >
+            <LinkedWords text={comment.comment} mentioned={comment.mentioned} openPerson={openPerson} />
+          </CommentRow>
+        )}
+      </SwipeRow>
+    )
+  }
+  const send = async (comment: MentionText) => {
+    const isSaved = await write(comment)
+    if (isSaved) setTimeout(() => list.current?.scrollToEnd({ animated: true }), 100)
+    return isSaved
+  }
+  return (
+    <>
+      <View style={styles.list}>
+        <PagedList
+          ref={list}
+          {...paging}
+          refresh={refresh ?? paging.refresh}
+          rows={rows}
+          renderRow={renderRow}
+          header={header}
+          skeleton="comments"
+          whenEmpty={<NoComments />}
+        />
+      </View>
+      <CommentBox onSend={send} />
+      {dialog}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: 6,
+  },
+})

@@ -1,0 +1,103 @@
+import type { PageRequest } from '../../../lists/usePagedList'
+import type { Answer } from '../../../network/request'
+import type { CommentRecord } from '../../../records/CommentRecord'
+import { type AppAction, type AppThunk, put } from '../../../store/actions'
+import type { RootState } from '../../../store/reducers'
+import type { AppEvent } from '../../../utils/AppEventBus'
+import {
+  groupNewsFeedComment,
+  groupNewsFeedCommentDelete,
+  groupNewsFeedCommentLike,
+  groupNewsFeedCommentList,
+  rssNewsFeedComment,
+  rssNewsFeedCommentDelete,
+  rssNewsFeedCommentLike,
+  rssNewsFeedCommentList,
+} from './ArticleActions'
+import {
+  type CommentOwnerKind,
+  commentList,
+  commentSave,
+  feedCommentDelete,
+  likeComment,
+  type NewComment,
+  videoFeedCommentList,
+  videoFeedDeleteComment,
+  videoFeedSaveComment,
+} from './CommentActions'
+
+type Sent = AppThunk<Promise<Answer>>
+
+/** What the comments under one kind of thing are read and changed with. */
+interface CommentKind {
+  held: (state: RootState) => CommentRecord[]
+  /** Shows comments that were held before. */
+  show: (data: CommentRecord[]) => AppAction
+  load: (id: string, page: PageRequest) => Sent
+  save: (comment: NewComment, pageName: CommentOwnerKind) => Sent
+  like: (id: string, comment: CommentRecord, status: boolean) => Sent
+  remove: (id: string, comment: CommentRecord, pageName: CommentOwnerKind) => Sent
+  /** Whether the comments of others can be reported. */
+  canReport?: true
+  /** Says that the list has to be loaded again. */
+  changed?: AppEvent
+}
+
+export const commentKinds: Record<'post' | 'video' | 'news' | 'article', CommentKind> = {
+  post: {
+    held: state => state.OtherReducer.commentListData,
+    show: data => put('COMMENT_LIST', { data, skip: 0 }),
+    load: (id, page) => commentList({ id, ...page }),
+    save: (comment, pageName) => commentSave({ ...comment, pageName }),
+    like: (_id, comment, status) => likeComment({ commentId: comment._id, status }),
+    remove: (postId, { _id }, pageName) =>
+      feedCommentDelete({ id: _id, commentPostId: postId, postId, pageName }),
+    canReport: true,
+  },
+  video: {
+    held: state => state.OtherReducer.videoFeedCommentListData,
+    show: data => put('VIDEO_FEED_COMMENT_LIST', { data, skip: 0 }),
+    load: (postId, page) => videoFeedCommentList({ postId, ...page }),
+    save: (comment, pageName) => videoFeedSaveComment({ ...comment, pageName }),
+    like: (_id, comment, status) => likeComment({ commentId: comment._id, status }),
+    remove: (_postId, { _id }) => videoFeedDeleteComment({ id: _id }),
+    changed: 'videoFeedCommentList',
+  },
+  /** A news item of the web. */
+  news: {
+    held: state => state.OtherReducer.rssFeedCommentList,
+    show: data => put('RSS_NEWS_FEED_COMMENT_LIST', { data, skip: 0 }),
+    load: (id, page) => rssNewsFeedCommentList({ id, ...page }),
+    save: comment => rssNewsFeedComment(comment),
+    like: (feedId, { _id }, status) => rssNewsFeedCommentLike({ feedId, id: _id, status }),
+    remove: (feedId, { _id }) => rssNewsFeedCommentDelete({ id: _id, feedId }),
+    changed: 'rssNewsFeedCommentList',
+  },
+  /** A page's own article. */
+  article: {
+    held: state => state.groupSettingsReducer.groupFeedCommentList as CommentRecord[],
+    show: data => put('GROUP_NEWS_FEED_COMMENT_LIST', { data, skip: 0 }),
+    load: (id, page) => groupNewsFeedCommentList({ id, ...page }),
+    save: ({ commentPostId, comment }) => groupNewsFeedComment({ articleId: commentPostId, comment }),
+    like: (feedId, { _id }, status) =>
+      groupNewsFeedCommentLike({ feedId, commentId: _id, status, emojiType: 0 }),
+    remove: (feedId, { _id }) => groupNewsFeedCommentDelete({ id: _id, feedId }),
+    changed: 'groupNewsFeedCommentList',
+  },
+}
+
+export type CommentKindName = keyof typeof commentKinds
+
+const others: { [PageName in CommentOwnerKind]?: CommentKindName } = {
+  rssNewsFeeds: 'news',
+  groupNewsFeeds: 'article',
+  videoFeeds: 'video',
+}
+/** What the comments stand under that a list opens. */
+export const commentKindOf = (pageName: CommentOwnerKind) => others[pageName] ?? 'post'
+
+/** Lists that load again when something about their comments has changed. */
+export const reloadAfter: { [PageName in CommentOwnerKind]?: 'reloadGroupPost' | 'reloadRSSFeeds' } = {
+  GroupNews: 'reloadGroupPost',
+  rssNewsFeeds: 'reloadRSSFeeds',
+}

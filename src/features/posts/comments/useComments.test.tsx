@@ -1,0 +1,73 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { applyMiddleware, combineReducers, legacy_createStore as createStore } from 'redux'
+import { thunk } from 'redux-thunk'
+import { addPerson } from '../../../../server/people'
+import { createWorld } from '../../../../server/world'
+import { signInTo } from '../../../network/localServer'
+import { reducers } from '../../../store/reducers'
+import { noText } from '../mentions/mentionText'
+import { commentKindOf } from './commentKinds'
+import { useComments } from './useComments'
+
+const world = createWorld()
+const me = addPerson(world, { email: '', firstName: 'Ann', lastName: 'Lee', username: '@ann' })
+const item = { _id: 'item', at: 0, reactions: [], title: '', link: '', image: '', description: '' }
+const post = {
+  by: me._id,
+  kind: '' as const,
+  on: [],
+  postedType: 1,
+  postImage: '',
+  videoThumb: '',
+  preview: {},
+}
+
+beforeEach(() => {
+  world.posts.splice(0)
+  world.articles.splice(0)
+  world.comments.splice(0)
+  signInTo(world, me._id)
+})
+
+const open = async (pageName: Parameters<typeof useComments>[2]['pageName']) => {
+  const store = createStore(combineReducers(reducers), applyMiddleware(thunk))
+  const { result } = renderHook(() => useComments(commentKindOf(pageName), 'item', { pageName }), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+  })
+  await waitFor(() => expect(result.current.loading).toBe(false))
+  const texts = () => result.current.rows.map(({ comment }) => comment)
+  return { result, texts }
+}
+const say = (text: string) => ({ ...noText, text })
+
+test.each(['News', 'videoFeeds', 'rssNewsFeeds', 'groupNewsFeeds'] as const)(
+  'comments opened from %s are written, liked and deleted',
+  async pageName => {
+    if (pageName === 'News') world.posts.push({ ...item, ...post })
+    else if (pageName !== 'videoFeeds')
+      world.articles.push({ ...item, category: '', publisherName: '', publisherUrl: '' })
+    const { result, texts } = await open(pageName)
+    await act(() => result.current.write(say(' Amen ')))
+    await waitFor(() => expect(texts()).toEqual(['Amen']))
+    await act(() => result.current.like(result.current.rows[0]))
+    expect(result.current.rows[0].likeStatus).toBe(true)
+    expect(world.comments).toMatchObject([{ on: 'item', comment: 'Amen', likes: [me._id] }])
+    await act(() => result.current.remove(result.current.rows[0]))
+    expect(texts()).toEqual([])
+    expect(world.comments).toEqual([])
+  },
+)
+
+test('a new comment stands last, and pages that follow bring each of the others once', async () => {
+  world.posts.push({ ...item, ...post })
+  const old = Array.from({ length: 25 }, (_, i) => String(i))
+  for (const comment of old)
+    world.comments.push({ _id: comment, at: 0, on: 'item', by: me._id, comment, likes: [] })
+  const { result, texts } = await open('News')
+  await act(() => result.current.write(say('new')))
+  expect(texts()).toEqual([...old.slice(0, 20), 'new'])
+  await act(async () => result.current.loadMore())
+  await waitFor(() => expect(texts()).toEqual([...old, 'new']))
+})

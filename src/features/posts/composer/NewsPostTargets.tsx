@@ -1,0 +1,129 @@
+import { StyleSheet, View } from 'react-native'
+import { shallowEqual } from 'react-redux'
+import { AppColors } from '../../../components/AppColors'
+import { MainButton } from '../../../components/MainButton'
+import { Screen } from '../../../components/screen/Screen'
+import { PagedList } from '../../../lists/PagedList'
+import { TickCard } from '../../../lists/TickCard'
+import { type PageRequest, usePagedList } from '../../../lists/usePagedList'
+import { type StringKey, Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import type { Answer } from '../../../network/request'
+import type { PageFields } from '../../../records/PageRecord'
+import type { PageKind } from '../../../records/pageKinds'
+import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
+import type { AppThunk } from '../../../store/actions'
+import type { RootState } from '../../../store/reducers'
+import { coordinates } from '../../../utils/device/position'
+import { getMyBusiness, getSavedBusiness } from '../../pages/BusinessActions'
+import { getMyEvents } from '../../pages/EventActions'
+import { getMyGroups } from '../../pages/GroupActions'
+import { getMyParishListApi } from '../../pages/ParishActions'
+import { mayChoose } from '../../pages/rights'
+import { selectEntityForPost, unselectEntityForPost } from './PostActions'
+import { targetOf } from './pageComposers'
+import { kindOf } from './postBody'
+
+/** Those that the member runs and those that they follow come from two lists, each with its own end. */
+const getBusinesses =
+  ({ skip, limit }: PageRequest): AppThunk<Promise<Answer>> =>
+  async (dispatch, getState) => {
+    const { businessIManage, savedBusiness } = getState().businessReducer
+    const answers = await Promise.all([
+      dispatch(getMyBusiness({ skip: skip && businessIManage.length, limit })),
+      dispatch(getSavedBusiness({ skip: skip && savedBusiness.length, limit })),
+    ])
+    const isEnd = ({ outcome }: Answer) => outcome === 'end'
+    const isFine = ({ outcome }: Answer) => outcome === 'ok' || outcome === 'end'
+    return answers.find(answer => !isFine(answer)) ?? answers.find(answer => !isEnd(answer)) ?? answers[0]
+  }
+
+interface Source {
+  title: StringKey
+  empty: StringKey
+  load: (page: PageRequest) => AppThunk<Promise<Answer>>
+  held: (state: RootState) => PageFields[]
+  /** Comes in one reply. */
+  isWhole?: true
+}
+
+/** Where a member's own pages of each kind are. */
+const sources: Record<PageKind, Source> = {
+  group: {
+    title: 'myGroups',
+    empty: 'YouhavenotJoinedAnyGroupsYet',
+    load: getMyGroups,
+    held: state => state.GroupReducer.groupList,
+    isWhole: true,
+  },
+  event: {
+    title: 'myEvents',
+    empty: 'YouarenotAttendingEvents',
+    load: page =>
+      getMyEvents({ ...page, coordinates: coordinates(), internationalEvent: false, action: 'myevents' }),
+    held: state => state.eventsReducer.myEvents,
+  },
+  business: {
+    title: 'myBusiness',
+    empty: 'YouhavenotSavedBusinessYet',
+    load: getBusinesses,
+    held: ({ businessReducer }) => [...businessReducer.businessIManage, ...businessReducer.savedBusiness],
+  },
+  parish: {
+    title: 'myParishes',
+    empty: 'NotFollowedParishes',
+    load: getMyParishListApi,
+    held: state => state.parishReducer.myParish,
+  },
+}
+
+const isFirst = ({ _id }: PageFields, index: number, all: PageFields[]) =>
+  all.findIndex(page => page._id === _id) === index
+
+const Targets = ({ kind }: { kind: PageKind }) => {
+  const dispatch = useAppDispatch()
+  const { title, empty, load, held, isWhole } = sources[kind]
+  const chosen = useAppSelector(state => state.newsPostReducer.selectedEntities)
+  const { rows, loadMore, ...paging } = usePagedList(load, useAppSelector(held, shallowEqual))
+  return (
+    <Screen header="gradient" title={String(Strings[title])}>
+      <PagedList
+        {...paging}
+        // Somebody may both run and follow a page.
+        rows={rows.filter(isFirst)}
+        loadMore={isWhole ? undefined : loadMore}
+        extraData={chosen}
+        empty={String(Strings[empty])}
+        renderRow={page => {
+          const isTicked = chosen.some(({ _id }) => _id === page._id)
+          const isOpen = isTicked || mayChoose(kind, page)
+          return (
+            <TickCard
+              record={page}
+              type={kind}
+              details={isOpen ? undefined : Strings.mayNotPostHere}
+              isTicked={isTicked}
+              disabled={!isOpen}
+              onPress={() =>
+                dispatch((isTicked ? unselectEntityForPost : selectEntityForPost)(targetOf(kind, page)))
+              }
+            />
+          )
+        }}
+      />
+      <View style={styles.foot}>
+        <MainButton text={Strings.Done.toUpperCase()} onPress={() => NavigationService.back()} />
+      </View>
+    </Screen>
+  )
+}
+
+/** Where a member ticks the pages that a post goes to, all of the kind that the composer has set. */
+export const NewsPostTargets = () => {
+  const kind = kindOf(useAppSelector(state => state.newsPostReducer.postType))
+  return kind ? <Targets key={kind} kind={kind} /> : <Screen header="gradient" />
+}
+
+const styles = StyleSheet.create({
+  foot: { padding: 16, backgroundColor: AppColors.white },
+})

@@ -1,0 +1,70 @@
+import type { RouteKey } from '../../../navigation/navigators'
+import type { BusinessRecord } from '../../../records/BusinessRecord'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { AppStore } from '../../../store/AppStore'
+import { put } from '../../../store/actions'
+import type { ServerRecord } from '../../../types'
+import { currentNotices } from '../../../utils/notices'
+import { type ComposerPage, writeOnPage } from './pageComposers'
+
+jest.mock('../../../network/networkManager', () => ({
+  networkWithHeader: async () => ({ result: 0, resultResponse: null }),
+}))
+
+const { store } = AppStore()
+AppSingleToken._id = 'me'
+
+const hold: Record<ComposerPage, (page: ServerRecord) => object> = {
+  group: response => put('GROUP_DETAIL', { response }),
+  business: page => put('SELECTED_BUSINESS_DETAILS', page as BusinessRecord),
+  parish: parish => put('PARISH_DETAIL_VIEW', { parish }),
+}
+
+/** What the composer of the open page gets; nothing when the user may not write there. */
+const press = (kind: ComposerPage, page: ServerRecord, edition: ServerRecord = {}, elsewhere?: RouteKey) => {
+  const navigate = jest.fn()
+  store.dispatch(hold[kind]({ _id: 'p', ...page }) as any)
+  store.dispatch(writeOnPage(kind, edition, navigate, elsewhere))
+  return navigate.mock.calls[0]
+}
+
+const closed = { privacyType: 2 }
+test.each<[string, ComposerPage, ServerRecord, boolean, ServerRecord?]>([
+  ['everyone', 'group', { feedType: 1 }, true],
+  ['verified users, verified', 'group', { feedType: 2, verifyStatus: 1 }, true],
+  ['verified users, not verified', 'group', { feedType: 2 }, false],
+  ['administrators', 'group', { feedType: 3, isGroupAdmin: true }, false],
+  ['administrators, the maker', 'group', { ...closed, feedType: 3, groupCreatedById: 'me' }, true],
+  ['a closed group, a stranger', 'group', { ...closed, feedType: 1 }, false],
+  ['a closed group, a member', 'group', { ...closed, feedType: 1, groupMemberStatus: 2 }, true],
+  ['everyone', 'business', { feedType: 1 }, true],
+  ['a closed business, a stranger', 'business', { ...closed, feedType: 1 }, false],
+  ['everyone', 'parish', { newsFeedSetting: 3 }, true],
+  ['verified users, verified', 'parish', { newsFeedSetting: 4, verifyStatus: 1 }, true],
+  ['verified users, not verified', 'parish', { newsFeedSetting: 4 }, false],
+  ['verified users, an administrator', 'parish', { newsFeedSetting: 4, admins: ['me'] }, true],
+  ['verified users, the parish itself', 'parish', { newsFeedSetting: 4 }, true, { isParishLogin: true }],
+  ['administrators, one of them', 'parish', { newsFeedSetting: 5, admins: ['me'] }, true],
+  ['administrators, another', 'parish', { newsFeedSetting: 5 }, false],
+])('who may write: %s (%s)', (_who, kind, page, may, ...[edition]) => {
+  expect(!!press(kind, page, edition)).toBe(may)
+  if (!may) expect(currentNotices().toast).toBe("You don't have access rights to post.")
+})
+
+test('the page becomes the one target, and its composer opens with it', () => {
+  const group = { feedType: 1, groupName: 'Choir', groupImage: 'http://x/y.png', adminStatus: 2 }
+  const image = { uri: 'http://x/y.png' }
+  expect(press('group', group)).toEqual([
+    'NewsPostGroup',
+    expect.objectContaining({ id: 'p', isPagePost: true, entityName: 'Choir', entityProfilePic: image }),
+  ])
+  expect(store.getState().newsPostReducer).toMatchObject({
+    postType: 'Groups',
+    selectedEntities: [{ _id: 'p', name: 'Choir', image, hasImage: true, distance: 1 }],
+    allowSelection: false,
+  })
+  const another = { rowData: { item: { _id: 'q' } } }
+  expect(press('group', group, another)).toBeUndefined()
+  // Inside the composer the right was checked already.
+  expect(press('group', { feedType: 3 }, {}, 'NewsPost')[0]).toBe('NewsPost')
+})

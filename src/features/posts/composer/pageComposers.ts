@@ -1,0 +1,72 @@
+import type { RouteKey } from '../../../navigation/navigators'
+import { type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
+import type { AppThunk } from '../../../store/actions'
+import type { ServerRecord } from '../../../types'
+import { toast } from '../../../utils/notices'
+import { appPictures } from '../../../utils/pictures/pictures'
+import { loadPage, openPageOf } from '../../pages/fetchPage'
+import { canPostOn, speaksForPage } from '../../pages/rights'
+import { selectPostType } from './PostActions'
+import type { PostTargetEntity } from './postBody'
+
+/** Kinds of pages with a composer of their own. */
+export type ComposerPage = Exclude<PageKind, 'event'>
+
+/** The id of the page that an edition was opened for. */
+const pageOf = (kind: PageKind, { parishId, eventId, rowData }: ServerRecord): string =>
+  kind === 'parish' ? parishId : kind === 'event' ? eventId : rowData?.item?._id
+
+/** The field that tells the composer who runs the page. */
+const ownerOf = (kind: PageKind, page: ServerRecord) =>
+  kind === 'parish' ? page.admins : page[pageKinds[kind].fields.creator]
+
+/** A page as one of those that a post is written to. */
+export const targetOf = (kind: PageKind, page: ServerRecord): PostTargetEntity => {
+  const { _id, endorsedCount, distance = 1, isFeatured = false, featuredFor = [] } = page
+  const uri: string | undefined = page[pageKinds[kind].fields.picture]
+  return {
+    ...{ _id, endorsedCount, distance, name: pageName(kind, page) },
+    ...{ image: uri ? { uri } : undefined, hasImage: !!uri },
+    ...((kind === 'group' || kind === 'parish') && { isFeatured, featuredFor }),
+  }
+}
+
+type Navigate = (key: RouteKey, params: object) => void
+
+/**
+ * Makes the open page the one target of a post and opens a composer: the page's own, for those who may write
+ * there, or `elsewhere`, for those who are in it already. The press decides on the record that the store holds.
+ */
+export const writeOnPage =
+  (kind: PageKind, edition: ServerRecord, navigate: Navigate, elsewhere?: RouteKey): AppThunk =>
+  (dispatch, getState) => {
+    const { postType, routes, standIn } = pageKinds[kind]
+    const id = pageOf(kind, edition)
+    const held: ServerRecord | null = openPageOf(getState(), kind)
+    if (!elsewhere && id) dispatch(loadPage(kind, id))
+    // A mention may have opened another page meanwhile.
+    const page = held?._id && (!id || held._id === id) ? held : undefined
+    const isParishLogin = kind === 'parish' && !!edition.isParishLogin
+    if (!page || (!elsewhere && !isParishLogin && !canPostOn(kind, page as any)))
+      return toast("You don't have access rights to post.")
+
+    const { _id, adminStatus = 0, coAdminStatus = 0 } = page
+    const target = targetOf(kind, page)
+    const { name, isFeatured, featuredFor } = target
+    const image = target.image ?? appPictures[kind === 'parish' ? 'parishBanner' : standIn]
+    const featured = kind === 'group' && { isFeatured, featuredFor }
+    dispatch(selectPostType({ postType, selectedEntities: [{ ...target, image }] }))
+    navigate(elsewhere ?? routes.composer ?? 'NewsPost', {
+      id: _id,
+      postOnType: kind,
+      isPagePost: isParishLogin || speaksForPage(kind, page),
+      entityName: name,
+      entityProfilePic: image,
+      entityAdminId: ownerOf(kind, page),
+      adminStatus,
+      coAdminStatus,
+      ...(kind === 'parish' && { showSpace: true }),
+      ...(kind === 'group' && { groupId: _id, type: kind, editPost: null }),
+      ...featured,
+    })
+  }

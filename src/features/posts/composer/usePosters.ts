@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react'
+import type { PictureSource } from '../../../components/pictures/Picture'
+import { request, silent } from '../../../network/request'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { useAppDispatch } from '../../../store/AppStore'
+import { _makeFullName } from '../../../utils/people'
+import { type ComposerParams, composers, mayShareAs } from './composers'
+import type { PostTargetEntity } from './postBody'
+
+/** In whose name a post may be written: a page, or without an id the member. */
+export interface Poster {
+  id?: string
+  name: string
+  picture?: PictureSource
+}
+
+const me = (): Poster => ({ name: _makeFullName(AppSingleToken), picture: AppSingleToken.profilePic })
+
+/** The page that is the poster from the start, or may become it. */
+const pageOf = ({ post, id, entityName = '', entityProfilePic }: ComposerParams): Poster | undefined => {
+  const page = post ? (post.isPagePost ? post.postedByObject : undefined) : { _id: id, name: entityName }
+  return page?._id
+    ? { id: page._id, name: page.name ?? '', picture: post?.postedByObject?.image ?? entityProfilePic }
+    : undefined
+}
+export const firstPoster = (params: ComposerParams) =>
+  params.post || params.isPagePost ? pageOf(params)?.id : undefined
+
+/** Those whom the member may write as. Nobody changes hands when a post is edited. */
+export const usePosters = (route: string, params: ComposerParams, target?: PostTargetEntity): Poster[] => {
+  const dispatch = useAppDispatch()
+  const { page: isPage, asPages } = composers[route]
+  const [managed, setManaged] = useState<Poster[]>([])
+  const choosesPage = asPages && !params.post
+  useEffect(() => {
+    if (!choosesPage) return
+    dispatch(request('myPages', { loader: 'none', ...silent })).then(({ outcome, reply }) => {
+      if (outcome !== 'ok' || !Array.isArray(reply.response)) return
+      setManaged(reply.response.map(({ _id, name, profilePic }) => ({ id: _id, name, picture: profilePic })))
+    })
+  }, [dispatch, choosesPage])
+
+  // Events are told by their target alone.
+  const page = pageOf({ entityName: target?.name, entityProfilePic: target?.image, ...params })
+  if (params.post || (isPage && !mayShareAs(params))) return [(firstPoster(params) && page) || me()]
+  const first = (isPage || params.isPagePost) && page ? [page] : []
+  return [me(), ...first, ...managed.filter(({ id }) => id !== first[0]?.id)]
+}

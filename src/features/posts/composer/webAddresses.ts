@@ -1,0 +1,20 @@
+import { checkValidUrl } from '../../../utils/webAddresses'
+
+const address = /\b(?:(?:https?|ftp|file):\/\/|www\.)[-\w+&@#/%?=~|$!:,.;]*[\w+&@#/%=~|$]/gi
+
+/** An address as a browser wants it. */
+const whole = (text: string) => (/^www\./i.test(text) ? `https://${text}` : text)
+
+/** The web addresses in a text: as they stand there, whole, and whether the writer has gone on behind them. */
+export const addressesIn = (text: string) =>
+  Array.from(text.matchAll(address), ({ 0: written, index }) => ({
+    written,
+    url: whole(written),
+    isFinished: /^\s/.test(text.slice(index + written.length)),
+  })).filter(({ url }) => checkValidUrl(url))
+
+/** A text without the address that stands in the preview under it. */
+export const withoutAddress = (text: string, url?: string) => {
+  const named = url && addressesIn(text).find(one => one.url === url)
+  return named ? text.replace(named.written, () => '') : text
+}

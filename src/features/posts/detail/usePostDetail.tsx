@@ -1,0 +1,52 @@
+import { useCallback, useEffect, useMemo } from 'react'
+import { PagedList } from '../../../lists/PagedList'
+import { NewsSkeleton } from '../../../lists/skeleton/skeletons'
+import { useOwnPlace } from '../../../lists/useOwnPlace'
+import { usePagedList } from '../../../lists/usePagedList'
+import { Strings } from '../../../localization/Strings'
+import type { Answer } from '../../../network/request'
+import type { PostRecord } from '../../../records/PostRecord'
+import { useAppSelector } from '../../../store/AppStore'
+import type { AppThunk } from '../../../store/actions'
+import { FeedPostCard } from '../card/FeedPostCard'
+import type { PostActions } from '../card/postCard'
+import { feedDetail, type feedDetailApiCalling } from '../NewsFeedActions'
+
+const show = (feed: PostRecord | null) => feedDetail({ feed, index: 0 })
+
+/**
+ * The post that a screen is about, asked for with one of the two requests for it. `card` draws it above its
+ * comments; `missing` stands in for all of them when it is gone or could not be loaded.
+ */
+export const usePostDetail = (id: string, ask: typeof feedDetailApiCalling, actions: PostActions) => {
+  const selected = useAppSelector(state => state.Newsfeeds.selectedFeedDetail)
+  const { own, isBack } = useOwnPlace(selected, show)
+  const load = useCallback(
+    (): AppThunk<Promise<Answer>> => async dispatch => {
+      const answer = await dispatch(ask({ id, skip: 0, requestType: 1 }))
+      // Asking again would not bring it back.
+      return answer.outcome === 'refused' ? { ...answer, outcome: 'end' } : answer
+    },
+    [ask, id],
+  )
+  const held = useMemo(() => (own ? [own] : []), [own])
+  const { rows, refresh, reload, ...paging } = usePagedList(load, held)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
+  useEffect(() => {
+    if (isBack) reload()
+  }, [isBack])
+
+  const [post] = rows
+  return {
+    card: post ? (
+      <FeedPostCard feed={post} index={0} screen="FeedDetail" actions={actions} />
+    ) : (
+      <NewsSkeleton />
+    ),
+    missing: !post && !paging.loading && (
+      <PagedList {...paging} rows={rows} renderRow={() => null} emptyTitle={Strings.postGone} />
+    ),
+    refresh,
+    reload,
+  }
+}

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react'
+import { request, silent } from '../../../network/request'
+import { useAppDispatch } from '../../../store/AppStore'
+import { coordinates } from '../../../utils/device/position'
+import type { Suggestion } from './mentionText'
+
+/** People and pages whose names hold the keyword, while there is one. None until the server has answered. */
+export const useMentionSearch = (keyword?: string) => {
+  const dispatch = useAppDispatch()
+  const [found, setFound] = useState<Suggestion[]>()
+  useEffect(() => {
+    if (!keyword) return setFound(undefined)
+    let isCurrent = true
+    dispatch(
+      request('globalSearchV2', {
+        body: { search: keyword, coordinates: coordinates(), skip: 0, limit: 10 },
+        loader: 'none',
+        ...silent,
+      }),
+    ).then(({ outcome, reply }) => {
+      // After a failure the last ones stay: nobody knows that there are none.
+      if (isCurrent && (outcome === 'ok' || outcome === 'end'))
+        setFound(Array.isArray(reply.response) ? reply.response : [])
+    })
+    return () => {
+      isCurrent = false
+    }
+  }, [dispatch, keyword])
+  return found
+}

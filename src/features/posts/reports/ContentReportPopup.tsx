@@ -1,0 +1,200 @@
+import { type ReactNode, useState } from 'react'
+import { ActivityIndicator, Modal, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { Icon, type IconName } from '../../../components/Icon'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { KeyboardSpace } from '../../../components/screen/KeyboardSpace'
+import { text } from '../../../components/textStyles'
+import { Strings } from '../../../localization/Strings'
+import { useAppDispatch } from '../../../store/AppStore'
+import type { ServerRecord } from '../../../types'
+import { toast } from '../../../utils/notices'
+import { ReasonInput } from './ReasonInput'
+import { type ReportOptions, type ReportReason, ReportReasonCodes, sendReport } from './reports'
+
+const rows: (ReportReason & { label: () => string; icon: IconName })[] = [
+  {
+    type: ReportReasonCodes.inappropriate,
+    reason: 'InAppropriate',
+    label: () => Strings.INAPPROPRIATE,
+    icon: 'alert-circle-outline',
+  },
+  {
+    type: ReportReasonCodes.fakeNews,
+    reason: 'Fake News',
+    label: () => Strings.FAKENEWS,
+    icon: 'newspaper-outline',
+  },
+  {
+    type: ReportReasonCodes.spam,
+    reason: 'Spam',
+    label: () => Strings.FEELSLIKESPAM,
+    icon: 'mail-unread-outline',
+  },
+]
+
+interface Props extends ReportOptions {
+  /** What the user wants to report. The dialog is open while there is something. */
+  item?: ServerRecord
+  onClose: () => void
+  /** The server has taken the report. */
+  onSuccess?: (item: ServerRecord) => void
+}
+
+/** The dialog that reports something: choose a reason or write one, send it, be thanked. `useReport` opens it. */
+export function ContentReportPopup({ item, onClose, onSuccess, ...options }: Props) {
+  const dispatch = useAppDispatch()
+  const [step, setStep] = useState<'reasons' | 'writing' | 'thanks'>('reasons')
+  const [isSending, setIsSending] = useState(false)
+  const [text, setText] = useState('')
+  // Starts over when it opens; while it fades away it stays as it was.
+  const [shown, setShown] = useState(item)
+  if (item !== shown) {
+    setShown(item)
+    if (item) setStep('reasons')
+  }
+
+  const send = async (reason: ReportReason) => {
+    if (!item || isSending) return
+    setIsSending(true)
+    const { outcome } = await dispatch(sendReport(options, item, reason))
+    setIsSending(false)
+    if (outcome !== 'ok') return
+    setStep('thanks')
+    onSuccess?.(item)
+  }
+  const submit = () =>
+    text ? send({ type: ReportReasonCodes.other, reason: text }) : toast(Strings.PleaseEnterDetails)
+
+  const steps: Record<typeof step, () => ReactNode> = {
+    reasons: () => (
+      <>
+        <Heading title={Strings.report} text={Strings.WeTellYourIdentityAnyone} />
+        {rows.map(({ label, icon, ...reason }) => (
+          <Choice key={icon} icon={icon} text={label()} onPress={() => send(reason)} />
+        ))}
+        <Choice icon="create-outline" text={Strings.other.toUpperCase()} onPress={() => setStep('writing')} />
+        <PlatformTouchable onPress={onClose} style={styles.cancel}>
+          <Text style={styles.cancelText}>{Strings.cancelBtn}</Text>
+        </PlatformTouchable>
+      </>
+    ),
+    writing: () => (
+      <>
+        <Heading icon="flag" title={Strings.WriteReport} text={Strings.PleaseEnterYouAreReporting} />
+        <ReasonInput
+          autoFocus
+          value={text}
+          onChangeText={setText}
+          placeholder={Strings.writeYourReport}
+          style={styles.input}
+        />
+        <View style={styles.buttons}>
+          <Button text={Strings.cancelBtn} onPress={() => setStep('reasons')} />
+          <Button text={Strings.SUBMIT} onPress={submit} isMain />
+        </View>
+      </>
+    ),
+    thanks: () => (
+      <>
+        <Heading
+          icon="checkmark-circle"
+          title={Strings.ThanksForReporting}
+          text={`${Strings.WeAareReviewingNecessaryAction}.`}
+        />
+        <View style={styles.buttons}>
+          <Button text={Strings.close} onPress={onClose} isMain />
+        </View>
+      </>
+    ),
+  }
+
+  return (
+    <Modal transparent statusBarTranslucent animationType="fade" visible={!!item} onRequestClose={onClose}>
+      <KeyboardSpace style={styles.dim}>
+        <View accessibilityViewIsModal style={styles.card}>
+          {steps[step]()}
+          {isSending && (
+            <View accessibilityRole="progressbar" style={styles.busy}>
+              <ActivityIndicator size="large" color={AppColors.appTheme} />
+            </View>
+          )}
+        </View>
+      </KeyboardSpace>
+    </Modal>
+  )
+}
+
+const Heading = ({ icon, title, text }: { icon?: IconName; title: string; text: string }) => (
+  <View style={styles.heading}>
+    {icon && <Icon name={icon} size={44} color={AppColors.appHeaderTop} />}
+    <Text accessibilityRole="header" style={styles.title}>
+      {title}
+    </Text>
+    <Text style={styles.text}>{text}</Text>
+  </View>
+)
+
+const Choice = ({ icon, text, onPress }: { icon: IconName; text: string; onPress: () => void }) => (
+  <PlatformTouchable onPress={onPress} style={styles.choice}>
+    <Icon name={icon} size={22} color={AppColors.appHeaderTop} />
+    <Text style={styles.choiceText}>{text}</Text>
+  </PlatformTouchable>
+)
+
+const Button = ({ text, onPress, isMain }: { text: string; onPress: () => void; isMain?: boolean }) => (
+  <PlatformTouchable onPress={onPress} style={[styles.button, isMain && styles.main]}>
+    <Text style={[styles.cancelText, isMain && styles.mainText]}>{text}</Text>
+  </PlatformTouchable>
+)
+
+const styles = StyleSheet.create({
+  dim: { alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
+  card: {
+    width: '84%',
+    maxWidth: 360,
+    borderRadius: 20,
+    overflow: 'hidden',
+    backgroundColor: AppColors.white,
+  },
+  heading: { alignItems: 'center', gap: 8, padding: 24, paddingBottom: 18 },
+  title: { ...text.title, textAlign: 'center' },
+  text: { ...text.body, color: AppColors.appText, textAlign: 'center' },
+  choice: {
+    height: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingHorizontal: 24,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: AppColors.line,
+  },
+  choiceText: text.bold,
+  cancel: {
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: AppColors.line,
+  },
+  cancelText: { ...text.bold, color: AppColors.appTheme },
+  input: { marginHorizontal: 24, backgroundColor: AppColors.ground },
+  buttons: { flexDirection: 'row', gap: 10, padding: 24, paddingTop: 18 },
+  button: {
+    flex: 1,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    overflow: 'hidden',
+    backgroundColor: AppColors.ground,
+  },
+  main: { backgroundColor: AppColors.appTheme },
+  mainText: { color: AppColors.white },
+  busy: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,0.7)',
+  },
+})

@@ -1,0 +1,36 @@
+import { type ReactElement, useRef, useState } from 'react'
+import type { AppNavigation } from '../../../navigation/ScreenProps'
+import type { ServerRecord } from '../../../types'
+import { ContentReportPopup } from './ContentReportPopup'
+import type { ReportOptions } from './reports'
+
+interface Options extends ReportOptions {
+  /** Of a page's own screen, which closes once the page is reported and the user thanked. */
+  navigation?: Pick<AppNavigation, 'goBack'>
+  onReported?: (item: ServerRecord) => void
+}
+
+/**
+ * How every screen lets its user report something: `report` asks for the reason, sends it and tells the lists
+ * that hold the record; `dialog` is what the screen draws for it.
+ */
+export const useReport = ({ navigation, onReported, ...options }: Options) => {
+  const [item, setItem] = useState<ServerRecord>()
+  const isDone = useRef(false)
+  const dialog: ReactElement = (
+    <ContentReportPopup
+      {...options}
+      item={item}
+      onSuccess={reported => {
+        isDone.current = true
+        onReported?.(reported)
+      }}
+      onClose={() => {
+        setItem(undefined)
+        if (isDone.current) navigation?.goBack()
+        isDone.current = false
+      }}
+    />
+  )
+  return { report: setItem as (item: ServerRecord) => void, dialog }
+}

@@ -1,0 +1,104 @@
+import { type ReactElement, useMemo, useRef } from 'react'
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import { type EntityKind, openEntity } from '../../navigation/openEntity'
+import type { PostRecord } from '../../records/PostRecord'
+import { useAppDispatch } from '../../store/AppStore'
+import type { AppThunk } from '../../store/actions'
+import type { Reaction } from '../../store/reactions'
+import { type AppEvent, AppEventBus } from '../../utils/AppEventBus'
+import { ask } from '../../utils/ask'
+import type { DialogButton } from '../../utils/notices'
+import type { PostActions } from './card/postCard'
+import type { CommentOwnerKind } from './comments/CommentActions'
+import { deleteFeed, editPost, likePost, sharePost } from './NewsFeedActions'
+import { PostDialogs, type PostDialogsHandle } from './PostDialogs'
+import { ShareOptions } from './ShareOptions'
+
+/** How a list of posts differs from the home feed. */
+export interface PostOptions {
+  /** What the comment screen is told of the list. */
+  pageName: CommentOwnerKind
+  like?: (reaction: Reaction, post: PostRecord) => AppThunk<unknown>
+  remove?: (postId: string) => AppThunk<unknown>
+  /** Opens a post in its composer, once the user has agreed. */
+  edit?: (post: PostRecord, index: number) => void
+  /** The title of shared links. */
+  shareTitle?: string
+  /** Further ways to share a post. */
+  moreShares?: (post: PostRecord) => DialogButton[]
+  /** Sends reports to the administrators of the page as well. */
+  isReportToAdmin?: boolean
+  /** The event that follows a report. */
+  reload?: Extract<AppEvent, `reload${string}`>
+  /** Stand in for the actions below; `undefined` takes one away. */
+  overrides?: PostActions
+}
+
+/** Overrides for screens where the names of pages lead nowhere. */
+export const closedPages: PostActions = {
+  onParishTap: undefined,
+  onGroupTap: undefined,
+  onBusinessTap: undefined,
+  onEventTap: undefined,
+}
+
+const openPage = (kind: EntityKind) => (_id: string, name: string) => openEntity(kind, { _id, name })
+
+/**
+ * Everything that can be done to a post, for the cards of a list, and the dialogs that the screen draws for it.
+ * Give it options that stay the same: with other ones, all cards are drawn anew.
+ */
+export const usePostActions = (options: PostOptions): { actions: PostActions; dialogs: ReactElement } => {
+  const dispatch = useAppDispatch()
+  const dialogs = useRef<PostDialogsHandle>(null)
+  return useMemo(() => {
+    const { like = likePost, remove = deleteFeed, reload = 'reloadFeed', pageName } = options
+    // Each post has a card of its own for these: the way back leads from one to the other.
+    const { navigate, navigateToStackAction: push } = NavigationService
+    const edit =
+      options.edit ??
+      ((post, position) =>
+        navigate('EditNewsPost', {
+          postOnType: 'EditPost',
+          id: post._id,
+          post,
+          position,
+          editPost: (edited: PostRecord, place: number) => dispatch(editPost(place, edited)),
+        }))
+
+    const actions: PostActions = {
+      onPicTap: userId => openEntity('user', userId),
+      onParishTap: openPage('parish'),
+      onGroupTap: openPage('group'),
+      onBusinessTap: openPage('business'),
+      onEventTap: id => openEntity('event', id, { params: { prevPageName: 'Home' } }),
+      onReport: post => dialogs.current?.report(post),
+      onEdit: (_id, post, index) => ask(Strings.wantToEditPost, () => edit(post, index)),
+      onDelete: id => ask(Strings.sureWatnTodeltePost, () => dispatch(remove(id))),
+      onLike: (post, _index, status, emojiType) =>
+        dispatch(like({ commentPostId: post._id, status, emojiType }, post)),
+      onLikeUsers: postId => push('UserLikeList', { postId }),
+      onComment: (postId, position) => push('CommentList', { postId, position, pageName }),
+      onShare: (id, _index, post) =>
+        ShareOptions(post, {
+          title: options.shareTitle,
+          shareOnWall: () => dispatch(sharePost(id, true)),
+          more: options.moreShares?.(post),
+        }),
+      onShareCountClick: id => push('SharedByList', { id, title: Strings.sharedBy }),
+      onMediaImageTap: address => dialogs.current?.show(address),
+      ...options.overrides,
+    }
+    return {
+      actions,
+      dialogs: (
+        <PostDialogs
+          ref={dialogs}
+          isReportToAdmin={options.isReportToAdmin}
+          onReported={() => AppEventBus.emit(reload)}
+        />
+      ),
+    }
+  }, [dispatch, options])
+}

@@ -1,0 +1,100 @@
+import {
+  createMaterialTopTabNavigator,
+  type MaterialTopTabBarProps,
+  type MaterialTopTabNavigationOptions,
+} from '@react-navigation/material-top-tabs'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppColors } from '../../components/AppColors'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { TabIcon } from '../../components/TabIcon'
+import { Strings } from '../../localization/Strings'
+import { buildNavigator } from '../../navigation/buildNavigator'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { AddPostTabButton } from './composeButtons'
+import { EditionShell } from './EditionShell'
+import { NotificationBellButton } from './NotificationBellButton'
+
+/** The bar fills the left three quarters; the settings button stands in the last one. */
+const MainTabBar = ({ state, navigation }: MaterialTopTabBarProps) => {
+  const current = state.routes[state.index].name
+  const tab = (key: string, label: string, icon: 'home' | 'compass', marginRight = 0) => (
+    <PlatformTouchable
+      accessibilityRole="tab"
+      aria-selected={current === key}
+      accessibilityLabel={label}
+      onPress={() => navigation.navigate(key)}
+      style={styles.tab}
+    >
+      <TabIcon
+        icon={current === key ? icon : `${icon}-outline`}
+        focused={current === key}
+        style={{ marginRight }}
+      />
+    </PlatformTouchable>
+  )
+  return (
+    <View accessibilityRole="tablist" style={styles.bar}>
+      {tab('Home', Strings.home, 'home')}
+      {tab('Connect', Strings.connect, 'compass', 50)}
+      <NotificationBellButton focused={current === 'Notification'} navigation={navigation} />
+    </View>
+  )
+}
+
+const Tabs = buildNavigator('TabNavigator', createMaterialTopTabNavigator as () => any, {
+  tabBarPosition: 'bottom',
+  tabBar: MainTabBar,
+  screenOptions: {
+    lazy: true,
+    swipeEnabled: true,
+    animationEnabled: false,
+  } satisfies MaterialTopTabNavigationOptions,
+})
+
+/** The member's home base: the main tabs, with the buttons for a new post and for the settings over their bar. */
+export function LandingPage({ navigation }: ScreenProps) {
+  const { bottom } = useSafeAreaInsets()
+  const buttons = (
+    <>
+      <View style={[styles.centre, { bottom: bottom + 13 }]}>
+        <AddPostTabButton />
+      </View>
+      <PlatformTouchable
+        accessibilityLabel={Strings.settings}
+        onPress={() => navigation.navigate('SettingMenu')}
+        style={[styles.settings, { bottom }]}
+      >
+        <TabIcon icon="person-circle-outline" size={28} />
+      </PlatformTouchable>
+    </>
+  )
+  return (
+    <EditionShell navigation={navigation} over={buttons}>
+      <View style={[styles.tabs, { paddingBottom: bottom }]}>
+        <Tabs />
+      </View>
+    </EditionShell>
+  )
+}
+
+const height = 48.1
+const edge = { borderTopWidth: StyleSheet.hairlineWidth, borderColor: AppColors.line }
+
+const styles = StyleSheet.create({
+  tabs: { flex: 1, backgroundColor: AppColors.white },
+  bar: { ...edge, width: '75%', height, flexDirection: 'row', backgroundColor: AppColors.white },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  centre: { position: 'absolute', alignSelf: 'center', zIndex: 1 },
+  settings: {
+    ...edge,
+    position: 'absolute',
+    right: 0,
+    width: '25%',
+    height,
+    zIndex: 150,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppColors.white,
+  },
+})

@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { NotificationBadgeCountShow } from '../../components/NotificationBadge'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { TabIcon } from '../../components/TabIcon'
+import { Strings } from '../../localization/Strings'
+import { ApiEndpoints } from '../../network/ApiEndpoints'
+import { networkWithHeader } from '../../network/networkManager'
+import type { ServerReply } from '../../types'
+
+const period = 3000
+
+/** The server's count of unread notifications, asked for again and again. A failure keeps the last one. */
+const useUnreadCount = () => {
+  const [count, setCount] = useState(0)
+  useEffect(() => {
+    let isGone = false
+    const ask = async () => {
+      const { result, resultResponse } = await networkWithHeader(
+        ApiEndpoints.getNotificationCount,
+        { action: '' },
+        'POST',
+      )
+      const reply = resultResponse as ServerReply
+      if (!isGone && result && reply.code === 200) setCount(Number(reply.response?.totalNotification) || 0)
+    }
+    const timer = setInterval(ask, period)
+    return () => {
+      isGone = true
+      clearInterval(timer)
+    }
+  }, [])
+  return count
+}
+
+interface Props {
+  focused: boolean
+  navigation: { navigate: (key: string) => void }
+}
+
+export function NotificationBellButton({ focused, navigation }: Props) {
+  const count = useUnreadCount()
+  return (
+    <PlatformTouchable
+      accessibilityRole="tab"
+      aria-selected={focused}
+      accessibilityLabel={`${Strings.notifications}${count ? `, ${count}` : ''}`}
+      onPress={() => navigation.navigate('Notification')}
+      style={styles.button}
+    >
+      <View style={styles.bell}>
+        <TabIcon icon={focused ? 'notifications' : 'notifications-outline'} focused={focused} />
+        <NotificationBadgeCountShow count={count} />
+      </View>
+    </PlatformTouchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // leaves room for the button in the middle of the bar
+  bell: { marginLeft: 30 },
+})

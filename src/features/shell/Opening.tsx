@@ -1,0 +1,34 @@
+import { lazy, Suspense, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { openingDone } from '../../navigation/openingSteps'
+import { OpeningPicture } from './OpeningPicture'
+
+const pictureDrawn = async () => {
+  await new Promise(requestAnimationFrame)
+  await new Promise(done => setTimeout(done))
+}
+
+const App = lazy(async () => {
+  await pictureDrawn()
+  return { default: (await import('../../App')).App }
+})
+
+/**
+ * What the platform starts: a picture, and under it the app, which is read while the picture is seen.
+ */
+export function Opening() {
+  const [isOpen, setOpen] = useState(false)
+  useEffect(() => {
+    openingDone.then(() => setOpen(true))
+  }, [])
+  return (
+    <View style={styles.fill}>
+      <Suspense>
+        <App />
+      </Suspense>
+      {!isOpen && <OpeningPicture />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

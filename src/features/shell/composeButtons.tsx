@@ -1,0 +1,66 @@
+import { createContext, useContext } from 'react'
+import { AppColors } from '../../components/AppColors'
+import { Icon } from '../../components/Icon'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { tabColours } from '../../components/TabIcon'
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { RouteKey } from '../../navigation/navigators'
+import { AppStateStore } from '../../store/AppStateStore'
+import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import type { AppThunk } from '../../store/actions'
+import type { ServerRecord } from '../../types'
+import { selectPostType, setSelctionForPost } from '../posts/composer/PostActions'
+import { type ComposerPage, writeOnPage } from '../posts/composer/pageComposers'
+
+/** The parameters that the open edition got: they name its page. */
+export const EditionParams = createContext<ServerRecord>({})
+
+const { navigate } = NavigationService
+
+const writeOnMyWall = (): AppThunk => dispatch => {
+  dispatch(setSelctionForPost())
+  dispatch(selectPostType({ postType: 'My wall', selectedEntities: [] }))
+  navigate('NewsPost', { id: AppStateStore.parishId, hideStatus: true })
+}
+
+interface Props {
+  /** Prepares the composer and opens it. */
+  write: (edition: ServerRecord) => AppThunk
+  /** The composer's tab is the current one. */
+  isActive?: boolean
+  disabled?: boolean
+}
+
+const ComposeButton = ({ write, isActive, disabled }: Props) => {
+  const dispatch = useAppDispatch()
+  const edition = useContext(EditionParams)
+  return (
+    <PlatformTouchable
+      accessibilityLabel={Strings.post}
+      disabled={disabled}
+      hitSlop={12}
+      onPress={() => dispatch(write(edition))}
+    >
+      <Icon name="add-circle" size={25} color={isActive ? tabColours.current : AppColors.appTheme} />
+    </PlatformTouchable>
+  )
+}
+
+const writeOn = (kind: ComposerPage, composer?: RouteKey) => (edition: ServerRecord) =>
+  writeOnPage(kind, edition, navigate, composer)
+const editPost = (): AppThunk => () => navigate('EditNewsPost')
+
+export const AddPostTabButton = () => <ComposeButton write={writeOnMyWall} />
+export const PostOnMyWallButton = () => <ComposeButton write={writeOnMyWall} isActive />
+export const AddGroupPostIcon = () => <ComposeButton write={writeOn('group')} />
+export const AddGroupPostIconActive = () => <ComposeButton write={writeOn('group', 'NewsPost')} isActive />
+export const AddBusinessPostIcon = () => <ComposeButton write={writeOn('business')} />
+export const AddParishPostIcon = () => (
+  <ComposeButton
+    write={writeOn('parish')}
+    disabled={!useAppSelector(state => state.parishReducer.parishDetail)}
+  />
+)
+export const EditPostTabIcon = () => <ComposeButton write={editPost} />
+export const EditPostTabIconActive = () => <ComposeButton write={editPost} isActive />

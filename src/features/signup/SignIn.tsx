@@ -1,0 +1,140 @@
+import { useEffect, useState } from 'react'
+import { PixelRatio, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Icon, type IconName } from '../../components/Icon'
+import { MainButton } from '../../components/MainButton'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
+import { text } from '../../components/textStyles'
+import { type FormRow, FormRows } from '../../forms/FormRows'
+import { Strings } from '../../localization/Strings'
+import type { AppNavigation, ScreenProps } from '../../navigation/ScreenProps'
+import type { LinkParameters } from '../../platform/appLinks'
+import { setUserLoginFrom } from '../../session/loginOrigin'
+import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { type AppDispatch, put } from '../../store/actions'
+import { useAppLinks } from '../../utils/device/useAppLinks'
+import { firstError } from '../../utils/firstError'
+import { toast, toastError } from '../../utils/notices'
+import { signInNormal } from './AuthActions'
+import { AuthFrame } from './AuthFrame'
+import { socialSignIn } from './social/socialSignIn'
+
+const rows: FormRow<'userEmail' | 'userPass'>[] = [
+  {
+    name: 'userEmail',
+    placeholder: 'Username or Email address',
+    icon: 'person-outline',
+    keyboardType: 'email-address',
+    autoCapitalize: 'none',
+    autoComplete: 'username',
+  },
+  {
+    name: 'userPass',
+    placeholder: 'Password',
+    icon: 'lock-closed-outline',
+    secureTextEntry: true,
+    autoComplete: 'current-password',
+  },
+]
+
+const providers: { key: 'facebook' | 'google'; name: 'fb' | 'gm'; icon: IconName; color: string }[] = [
+  { key: 'facebook', name: 'fb', icon: 'logo-facebook', color: '#1877f2' },
+  { key: 'google', name: 'gm', icon: 'logo-google', color: '#ea4335' },
+]
+
+/** Opens what a signed-out user may see. The rest waits for the member's home page. */
+const openLink = (
+  { type, id, userId, ...link }: LinkParameters,
+  navigation: AppNavigation,
+  dispatch: AppDispatch,
+) => {
+  if (type === 'news') return navigation.push('LinkDetail', { id })
+  if (type !== 'Parish' && type !== 'RssNews') return false
+  toast(Strings.weTransferYou)
+  if (type === 'RssNews') return navigation.push('WebPage', { url: userId, title: link.$og_description })
+  dispatch(put('SELECT_PARISH_FROM_DETAIL', id))
+  const parish = { _id: id, name: '' }
+  navigation.push('MyParishDetails', { rowData: { item: parish, ...parish }, onDone: () => {} })
+}
+
+export function SignIn({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch()
+  const isWaiting = useAppSelector(({ loaderReducer }) => loaderReducer.isShow)
+  const [values, setValues] = useState({ userEmail: '', userPass: '' })
+
+  useEffect(() => setUserLoginFrom(false), [])
+  useAppLinks(link => openLink(link, navigation, dispatch))
+
+  const signIn = () => {
+    const { userPass } = values
+    const email = values.userEmail.trim()
+    const error = firstError([
+      [!email, Strings.emailRequired],
+      [!userPass.trim(), Strings.passwordRequired],
+    ])
+    if (error) return toastError(error)
+    const body = { email, password: userPass, loc: [], deviceToken: '', deviceType: '' }
+    dispatch(signInNormal(body, email, userPass))
+  }
+
+  const tagline = Strings.ThesocialnetworkingplatformOfCatholicChurch.replace(/ *\n */g, '\n')
+  return (
+    <AuthFrame
+      heading={<Text style={styles.tagline}>{tagline}</Text>}
+      overlay={<LoadingOverlay visible={isWaiting} />}
+    >
+      <Text style={styles.hello}>{Strings.helloText}</Text>
+      <FormRows
+        rows={rows}
+        values={values}
+        onChange={(name, text) => setValues(held => ({ ...held, [name]: text }))}
+        onDone={signIn}
+      />
+      <MainButton text={Strings.signIn} onPress={signIn} />
+      <PlatformTouchable style={styles.forgot} onPress={() => navigation.navigate('ForgotPassword')}>
+        <Text style={styles.link}>{Strings.forgotPassword}</Text>
+      </PlatformTouchable>
+      <View style={styles.providers}>
+        {providers.map(({ key, name, icon, color }) => (
+          <PlatformTouchable key={key} style={styles.provider} onPress={() => dispatch(socialSignIn(key))}>
+            <Icon name={icon} size={20} color={color} />
+            <Text style={styles.providerName}>{Strings[name]}</Text>
+          </PlatformTouchable>
+        ))}
+      </View>
+      <View style={styles.footer}>
+        <Text style={styles.text}>{Strings.dontHaveAccount} </Text>
+        <PlatformTouchable hitSlop={12} onPress={() => navigation.navigate('Signup', {})}>
+          <Text style={styles.link}>{Strings.signUp}</Text>
+        </PlatformTouchable>
+      </View>
+    </AuthFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  tagline: { ...text.title, textAlign: 'center', color: AppColors.white },
+  hello: { ...text.body, marginBottom: 18, textAlign: 'center', color: AppColors.appText },
+  forgot: { alignSelf: 'center', padding: 14 },
+  link: { ...text.bold, color: AppColors.appHeaderTop, textAlign: 'center' },
+  providers: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 6 },
+  provider: {
+    flexGrow: 1,
+    flexBasis: '40%',
+    // Large texts get a line each.
+    minWidth: 130 * PixelRatio.getFontScale(),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    minHeight: 48,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: AppColors.line,
+    overflow: 'hidden',
+  },
+  providerName: text.bold,
+  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 24 },
+  text: { ...text.body, color: AppColors.appText },
+})

@@ -1,0 +1,244 @@
+import { isPossiblePhoneNumber } from 'libphonenumber-js/min'
+import { useState } from 'react'
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Icon } from '../../components/Icon'
+import { MainButton } from '../../components/MainButton'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
+import { text } from '../../components/textStyles'
+import { DateInput } from '../../forms/DateInput'
+import { type FormRow, FormRows } from '../../forms/FormRows'
+import { PhoneNumberInput } from '../../forms/PhoneNumberInput'
+import { Strings } from '../../localization/Strings'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { ApiEndpoints } from '../../network/ApiEndpoints'
+import { type Handler, quietly, request, silent, toastMessage } from '../../network/request'
+import { useAppDispatch } from '../../store/AppStore'
+import { FormValidators } from '../../utils/FormValidators'
+import { firstError } from '../../utils/firstError'
+import { toastError } from '../../utils/notices'
+import { makeValidUsername } from '../../utils/texts'
+import { AuthFrame } from './AuthFrame'
+import { sendPasscode } from './passcodes/passcodes'
+import { type Availability, useAvailability } from './useAvailability'
+
+const empty = {
+  firstname: '',
+  lastname: '',
+  username: '',
+  email: '',
+  phonenumber: '',
+  dob: '',
+  password: '',
+  conformPassword: '',
+}
+export type SignupValues = typeof empty
+
+const DayOfBirth = (props: Parameters<typeof DateInput>[0]) => (
+  <DateInput {...props} earliest={new Date(1900, 0, 1)} latest={new Date()} />
+)
+
+const inputs: FormRow<keyof SignupValues>[] = [
+  {
+    name: 'firstname',
+    placeholder: 'First Name',
+    icon: 'person-outline',
+    autoCapitalize: 'words',
+    autoComplete: 'given-name',
+  },
+  {
+    name: 'lastname',
+    placeholder: 'Last Name',
+    icon: 'person-outline',
+    autoCapitalize: 'words',
+    autoComplete: 'family-name',
+  },
+  {
+    name: 'username',
+    placeholder: '@UserName',
+    icon: 'at-outline',
+    autoCapitalize: 'none',
+    autoComplete: 'username-new',
+  },
+  {
+    name: 'email',
+    placeholder: 'Email Address',
+    icon: 'mail-outline',
+    keyboardType: 'email-address',
+    autoCapitalize: 'none',
+    autoComplete: 'email',
+    next: 'dob',
+  },
+  { name: 'phonenumber', placeholder: 'Phone Number', icon: 'call-outline', Input: PhoneNumberInput },
+  { name: 'dob', placeholder: 'Date of Birth', icon: 'calendar-outline', Input: DayOfBirth },
+  {
+    name: 'password',
+    placeholder: 'Password',
+    icon: 'lock-closed-outline',
+    secureTextEntry: true,
+    autoComplete: 'new-password',
+  },
+  {
+    name: 'conformPassword',
+    placeholder: 'Confirm Password',
+    icon: 'lock-closed-outline',
+    secureTextEntry: true,
+    autoComplete: 'new-password',
+  },
+]
+
+/** Keyboards put blanks behind the words that they offer. Passwords stay as they are. */
+const trimmed = (values: SignupValues): SignupValues => ({
+  ...values,
+  firstname: values.firstname.trim(),
+  lastname: values.lastname.trim(),
+  email: values.email.trim(),
+})
+
+const checkUserName = (name: string, refused: Handler) =>
+  request('checkUserName', { via: 'get', query: { username: name.trim() }, loader: 'none', refused })
+
+function Mark({ state, text }: { state: Availability; text: string }) {
+  if (state === 'checking') return <ActivityIndicator size="small" color={AppColors.appHeaderTop} />
+  if (state === 'free')
+    return (
+      <Icon
+        name="checkmark-circle"
+        size={20}
+        color={AppColors.appGreen}
+        accessibilityLabel={Strings.usernameAvailable}
+      />
+    )
+  if (state === 'taken' && text.length > 3)
+    return <Icon name="close-circle" size={20} color={AppColors.appRed} accessibilityLabel={Strings.taken} />
+}
+
+export function Signup({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch()
+  const [values, setValues] = useState(empty)
+  const [isSending, setIsSending] = useState(false)
+
+  const username = useAvailability(async name => {
+    const { outcome } = await dispatch(checkUserName(name, quietly))
+    return outcome === 'lost' ? undefined : outcome === 'ok'
+  })
+  const email = useAvailability(async address => {
+    const { outcome, reply } = await dispatch(
+      request('emailChecker', { body: { email: address }, loader: 'none', ...silent }),
+    )
+    return outcome === 'lost' ? undefined : reply.code === 20002
+  }, 200)
+
+  const change = (name: keyof SignupValues, typed: string) => {
+    const text = name === 'username' ? makeValidUsername(typed) : typed
+    setValues(held => ({ ...held, [name]: text }))
+    if (name === 'username') username.typed(text.length > 3 ? text : '')
+    if (name === 'email') email.typed(text.trim())
+  }
+
+  /** What keeps the form from being sent, in the order of its rows. */
+  const fault = async (values: SignupValues) => {
+    const { firstname, phonenumber, dob, password, conformPassword } = values
+    const before = firstError([
+      [!firstname, Strings.nameRequired],
+      [firstname.length < 3, Strings.nameLength],
+      [!values.username, Strings.accountNameRequired],
+      [values.username.trim().length <= 3, Strings.usernameTooSmall],
+      [!values.email, Strings.emailRequired],
+    ])
+    if (before) return before
+    // The answer may still be on its way, or have got lost.
+    const isFree = email.state === 'free' || (await email.ask(values.email))
+    if (isFree === undefined) return Strings.networkRequestFailed
+    return firstError([
+      [!isFree, Strings.emailAlreadyUsed],
+      [!FormValidators.isEmail(values.email), Strings.validEmail],
+      [!phonenumber, Strings.contactNumber],
+      [!isPossiblePhoneNumber(phonenumber), Strings.validPhone],
+      [!dob, Strings.dobRequired],
+      [!password, Strings.passwordRequired],
+      [password.length < 8, Strings.passwordLength],
+      [!conformPassword, Strings.passConfirmErr],
+      [password !== conformPassword, Strings.passMismatchErr],
+      [username.state === 'checking', Strings.currentlyWeAreverifingYourUsername],
+    ])
+  }
+
+  const send = async () => {
+    const state = trimmed(values)
+    const error = await fault(state)
+    if (error) return toastError(error)
+    const { outcome } = await dispatch(checkUserName(state.username, toastMessage))
+    if (outcome === 'refused') username.typed(state.username)
+    if (outcome !== 'ok') return
+    const { firstname, lastname, email, phonenumber: phoneNumber } = state
+    const person = { phoneNumber, email, fullName: `${firstname} ${lastname}` }
+    const data = await dispatch(sendPasscode(person))
+    if (data) navigation.navigate('VerifyPhoneNumber', { ...person, data, signup: true, state })
+  }
+
+  const submit = async () => {
+    if (isSending) return
+    setIsSending(true)
+    await send()
+    setIsSending(false)
+  }
+
+  const marks = {
+    username: <Mark state={username.state} text={values.username} />,
+    email: <Mark state={email.state} text={values.email} />,
+  }
+  const page = (url: string, title: string) => (
+    <Text
+      accessibilityRole="link"
+      style={styles.link}
+      onPress={() => navigation.navigate('WebPage', { url, title })}
+    >
+      {title}
+    </Text>
+  )
+  return (
+    <AuthFrame
+      onBack={() => navigation.goBack()}
+      heading={
+        <>
+          <Text accessibilityRole="header" style={styles.hello}>
+            {Strings.signUpHello}
+          </Text>
+          <Text style={styles.create}>{Strings.createAccount}</Text>
+        </>
+      }
+      overlay={<LoadingOverlay visible={isSending} urls={['signup', 'signupFacebook']} />}
+    >
+      <FormRows
+        rows={inputs.map(row => ({ ...row, mark: marks[row.name as keyof typeof marks] }))}
+        values={values}
+        onChange={change}
+        onDone={submit}
+      />
+      <Text style={styles.agree}>
+        {Strings.byCreatingAgreeOur} {page(ApiEndpoints.termsAndCondition, Strings.termsCondition)}
+        {` ${Strings.and} `}
+        {page(ApiEndpoints.privacyPolicy, Strings.PrivacyPolicy)} .
+      </Text>
+      <MainButton text={Strings.signUpBtn} onPress={submit} />
+      <View style={styles.footer}>
+        <Text style={styles.text}>{Strings.haveAccount} </Text>
+        <PlatformTouchable hitSlop={12} onPress={() => navigation.navigate('SignIn')}>
+          <Text style={styles.signIn}>{Strings.signIn}</Text>
+        </PlatformTouchable>
+      </View>
+    </AuthFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  hello: { ...text.large, color: AppColors.white },
+  create: { ...text.body, marginTop: 4, color: AppColors.white, textAlign: 'center' },
+  agree: { ...text.small, marginTop: 4, marginBottom: 20, textAlign: 'center' },
+  link: { ...text.strong, color: AppColors.appHeaderTop },
+  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 24 },
+  text: { ...text.body, color: AppColors.appText },
+  signIn: { ...text.bold, color: AppColors.appHeaderTop },
+})

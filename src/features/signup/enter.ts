@@ -1,0 +1,95 @@
+import { languageOf, Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { RouteKey } from '../../navigation/navigators'
+import type { Params } from '../../navigation/resolve'
+import { secureStore } from '../../platform/secureStore'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import { signedOutValues, storeSession } from '../../session/fields'
+import { type AppThunk, put } from '../../store/actions'
+import type { ServerRecord } from '../../types'
+import { log } from '../../utils/log'
+import { ChatService } from '../chat/ChatService'
+
+interface Way {
+  opens: RouteKey
+  params?: Params
+  /** The account lacks its profile: until it has one, a restart asks to sign in again. */
+  unfinished?: true
+}
+
+/** What follows on each road into the app. On most the account's registration step, 0 to 4, decides. */
+const roads = {
+  signIn: ({ isParishLogin }: ServerRecord): Way =>
+    isParishLogin
+      ? { opens: 'ParishLandingStackWithModals' }
+      : { opens: 'LocationOptions', params: { isSignIn: true } },
+
+  social: (response: ServerRecord) => {
+    const ways: Way[] = [
+      { opens: 'LocationOptions', params: { newUser: true, response } },
+      { opens: 'RegistrationParish', params: { response }, unfinished: true },
+      { opens: 'LocationOptions', params: { newUser: response.socialStatus !== true } },
+      { opens: 'RegistrationBussiness', params: { response } },
+      { opens: 'LocationOptions', params: { newUser: false } },
+    ]
+    return ways[response.step] as Way | undefined
+  },
+
+  signUp: (response: ServerRecord) => {
+    const userTypeInfo = Number(response.userType) === 1 ? 1 : 2
+    const landing: Way = { opens: 'LandingStackWithModals', params: { isSignIn: true } }
+    const ways: Way[] = [
+      { opens: 'LocationOptions', params: { newUser: true, response } },
+      {
+        opens: 'RegistrationParish',
+        params: { response, gpsLocation: {}, userTypeInfo },
+        unfinished: true,
+      },
+      landing,
+      landing,
+    ]
+    return ways[response.step] as Way | undefined
+  },
+
+  profileSetup: (response1: ServerRecord): Way => ({ opens: 'RegistrationBussiness', params: { response1 } }),
+}
+
+/** Social accounts keep the language of the screen they came from. */
+const setsLanguage: Partial<Record<keyof typeof roads, true>> = { signIn: true, signUp: true }
+
+/**
+ * Lets a member in: session, device, language, chat, and the next screen. A record that lets nobody in is an
+ * error at once, so that its request counts as lost.
+ */
+export const enter = (record: ServerRecord, road: keyof typeof roads): AppThunk<Promise<void>> => {
+  if (!record._id || !record.accessToken) throw new Error('There is no account in the reply')
+  const way = roads[road](record)
+  if (!way) throw new Error(`No screen follows registration step ${record.step}`)
+
+  return async dispatch => {
+    // Somebody may have turned back from an unfinished account before.
+    if (AppSingleToken._id !== record._id) Object.assign(AppSingleToken, signedOutValues())
+    AppSingleToken.saveUserData(record)
+
+    // Who turns back from there signs in anew: the steps in between, such as a used passcode, lead nowhere.
+    if (way.unfinished) NavigationService.navigate('SignIn')
+    else {
+      const { isParishLogin, parishId } = record
+      storeSession(record, {
+        parishLogin: isParishLogin ? 'T' : 'F',
+        parishId: isParishLogin ? String(parishId) : '',
+      })
+      if (isParishLogin) {
+        dispatch(put('SELECT_PARISH_FROM_DETAIL', parishId))
+        dispatch(put('IS_PARISH_LOGIN', true))
+      }
+      if (setsLanguage[road]) await Strings.setLanguage(languageOf(record.appLanguage))
+      if (record.chatPassword)
+        secureStore
+          .set('chatPassword', record.chatPassword)
+          .catch(error => log('The chat password could not be stored', error))
+      ChatService.connectUserByAuthorizingWith(record.email, record.chatPassword)
+    }
+    NavigationService.navigate(way.opens, way.params)
+  }
+}

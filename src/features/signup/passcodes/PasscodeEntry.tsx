@@ -1,0 +1,117 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { Icon } from '../../../components/Icon'
+import { IconButton } from '../../../components/IconButton'
+import { MainButton } from '../../../components/MainButton'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { Screen } from '../../../components/screen/Screen'
+import { text } from '../../../components/textStyles'
+import { CodeInput } from '../../../forms/CodeInput'
+import { Strings } from '../../../localization/Strings'
+import type { ApiKey } from '../../../network/ApiEndpoints'
+import { useAppDispatch } from '../../../store/AppStore'
+import { useHardwareBack } from '../../../utils/hooks'
+import { toastError } from '../../../utils/notices'
+import { type PasscodeReply, type PasscodeRequest, sendPasscode } from './passcodes'
+
+const resendPause = 60_000
+
+interface Props {
+  /** How the passcode was asked for, and what came of it. */
+  params: PasscodeRequest & { data: PasscodeReply }
+  onVerify: (passcode: string, sent: PasscodeReply) => void
+  /** The requests that `onVerify` starts. */
+  loading?: ApiKey[]
+  /** Back to what was typed before, which may be wrong. */
+  onBack?: () => void
+  /** The way out for a member who cannot be reached there any more. */
+  onLogOut?: () => void
+}
+
+/** The six digits that were sent to the user. The phone's own back key leads nowhere from here. */
+export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut }: Props) {
+  const dispatch = useAppDispatch()
+  const [sent, setSent] = useState(params.data)
+  const [code, setCode] = useState('')
+  const [isPaused, setIsPaused] = useState(false)
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(pause.current), [])
+  useHardwareBack(() => toastError("You're not allowed to do this action"))
+
+  const verify = () => {
+    if (new Date(sent.expirationDate) < new Date()) return toastError('Code already expired')
+    onVerify(code, sent)
+  }
+  const resend = async () => {
+    setIsPaused(true)
+    const { email, phoneNumber, fullName, oldUser = false } = params
+    const data = await dispatch(sendPasscode({ email, phoneNumber, fullName, oldUser }))
+    if (data) setSent(data)
+    pause.current = setTimeout(() => setIsPaused(false), resendPause)
+  }
+  const isPhone = sent.type === 1
+  const address = isPhone ? params.phoneNumber : params.email
+  const title = `Please enter the verification code we sent to your ${isPhone ? 'number' : 'email'}`
+  return (
+    <Screen header="none" loading={loading} style={styles.screen}>
+      <View style={styles.page}>
+        <View style={styles.emblem}>
+          <Icon
+            name={isPhone ? 'chatbubble-ellipses-outline' : 'mail-open-outline'}
+            size={40}
+            color={AppColors.appHeaderTop}
+          />
+        </View>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.address}>{address}</Text>
+        <CodeInput value={code} onChange={setCode} label={title} />
+        <MainButton text="Verify" disabled={code.length < 6} onPress={verify} style={styles.verify} />
+        <PlatformTouchable
+          disabled={isPaused}
+          onPress={resend}
+          style={[styles.resend, isPaused && styles.paused]}
+        >
+          <Text style={styles.link}>Request new code</Text>
+        </PlatformTouchable>
+        {onLogOut && (
+          <PlatformTouchable onPress={onLogOut} style={styles.resend}>
+            <Text style={styles.link}>{Strings.logouts}</Text>
+          </PlatformTouchable>
+        )}
+      </View>
+      {onBack && (
+        <IconButton
+          icon="arrow-back"
+          label={Strings.goBack}
+          hitSlop={25}
+          onPress={onBack}
+          style={styles.back}
+        />
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white },
+  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingTop: 72, paddingHorizontal: 24 },
+  emblem: {
+    alignSelf: 'center',
+    width: 88,
+    height: 88,
+    borderRadius: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppColors.ground,
+  },
+  title: { ...text.title, marginTop: 28, textAlign: 'center' },
+  address: { ...text.body, marginTop: 8, marginBottom: 32, textAlign: 'center' },
+  verify: { marginTop: 44 },
+  resend: { alignSelf: 'center', marginTop: 8, padding: 14 },
+  paused: { opacity: 0.3 },
+  back: { position: 'absolute', top: 16, left: 20 },
+  link: { ...text.bold, color: AppColors.appHeaderTop },
+})

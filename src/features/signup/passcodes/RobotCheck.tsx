@@ -1,0 +1,57 @@
+import { Modal, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { text } from '../../../components/textStyles'
+import { withQuery } from '../../../network/query'
+import { WebView } from '../../../platform/WebView'
+import { settings } from '../../../utils/settings'
+
+interface Props {
+  visible: boolean
+  /** Hears the token of a passed check, or "cancel", "expired" or "error". */
+  onMessage: (message: string) => void
+  cancelText?: string
+}
+
+/** Asks the user to prove that they are a person, on the page of the service that checks it. */
+export function RobotCheck({ visible, onMessage, cancelText = 'Cancel' }: Props) {
+  const { page, siteKey } = settings.robotCheck
+  return (
+    <Modal visible={visible} transparent animationType="fade" onRequestClose={() => onMessage('cancel')}>
+      <View style={styles.veil}>
+        <View style={styles.card}>
+          <WebView
+            url={withQuery(page, { siteKey, lang: 'en' })}
+            onMessage={onMessage}
+            onError={() => onMessage('error')}
+          />
+          <PlatformTouchable style={styles.cancel} onPress={() => onMessage('cancel')}>
+            <Text style={styles.text}>{cancelText}</Text>
+          </PlatformTouchable>
+        </View>
+      </View>
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 16,
+    backgroundColor: AppColors.veil,
+  },
+  // The pictures of a second question need the height.
+  card: {
+    width: '100%',
+    maxWidth: 420,
+    height: '80%',
+    maxHeight: 600,
+    borderRadius: 20,
+    overflow: 'hidden',
+    backgroundColor: AppColors.white,
+  },
+  cancel: { alignItems: 'center', padding: 16, borderTopWidth: 1, borderColor: AppColors.line },
+  text: { ...text.bold, color: AppColors.appHeaderTop },
+})

@@ -1,0 +1,68 @@
+import { type ReactNode, useState } from 'react'
+import { ScrollView, StyleSheet, Text } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { MainButton } from '../../../components/MainButton'
+import { Screen } from '../../../components/screen/Screen'
+import { text } from '../../../components/textStyles'
+import { type FormRow, FormRows } from '../../../forms/FormRows'
+import type { ApiKey } from '../../../network/ApiEndpoints'
+
+const empty = { old_pass: '', new_pass: '', confirm_pass: '' }
+export type Passwords = typeof empty
+
+const password = (name: keyof Passwords, placeholder: string): FormRow<keyof Passwords> => ({
+  name,
+  placeholder,
+  icon: 'lock-closed-outline',
+  secureTextEntry: true,
+  autoCapitalize: 'none',
+  autoComplete: name === 'old_pass' ? 'current-password' : 'new-password',
+})
+const current = password('old_pass', 'Current password')
+const next = [password('new_pass', 'New password'), password('confirm_pass', 'Confirm new password')]
+
+interface Props {
+  title: string
+  /** A change asks for the current password too. */
+  mode: 'set' | 'add' | 'change'
+  /** What the fields hold at first. */
+  start?: Passwords
+  onSave: (passwords: Passwords) => void
+  loading: boolean | ApiKey[]
+  /** Stands below the button. */
+  children?: ReactNode
+}
+
+export function PasswordForm({ title, mode, start = empty, onSave, loading, children }: Props) {
+  const [values, setValues] = useState(start)
+  const { old_pass, new_pass, confirm_pass } = values
+  const differs = !!confirm_pass && confirm_pass !== new_pass
+  const isShort = !!new_pass && new_pass.length < 6
+  const isReady =
+    !!new_pass && confirm_pass === new_pass && !isShort && (mode !== 'change' || old_pass.length > 0)
+  const save = () => isReady && onSave(values)
+  return (
+    <Screen title={title} loading={loading} aboveKeyboard style={styles.screen}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <FormRows
+          rows={[...(mode === 'change' ? [current] : []), ...next.map(row => ({ ...row, wrong: differs }))]}
+          values={values}
+          onChange={(name, text) => setValues(held => ({ ...held, [name]: text }))}
+          onDone={save}
+        />
+        <Text style={styles.fault}>
+          {differs ? 'New password and Confirm new password does not match.' : ' '}
+        </Text>
+        <Text style={styles.fault}>{isShort ? 'Password is too short' : ' '}</Text>
+        <MainButton text="Save Changes" disabled={!isReady} onPress={save} />
+        {children}
+      </ScrollView>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white },
+  form: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 24 },
+  fault: { ...text.small, marginBottom: 6, color: AppColors.appRed },
+})

@@ -1,0 +1,119 @@
+import { useCallback } from 'react'
+import { Platform, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { Picture } from '../../../components/pictures/Picture'
+import { Screen } from '../../../components/screen/Screen'
+import { text } from '../../../components/textStyles'
+import { VerificationBadge } from '../../../components/VerificationBadge'
+import { PagedList } from '../../../lists/PagedList'
+import { useOwnPages } from '../../../lists/useOwnPages'
+import type { PageRequest } from '../../../lists/usePagedList'
+import { Strings } from '../../../localization/Strings'
+import type { ScreenProps } from '../../../navigation/ScreenProps'
+import { share } from '../../../platform/sharing'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import type { ServerRecord, ServerReply } from '../../../types'
+import { log } from '../../../utils/log'
+import { appPictures } from '../../../utils/pictures/pictures'
+import { settings } from '../../../utils/settings'
+import { getMiles } from '../../../utils/texts'
+
+export interface PartnerChoice {
+  partnerId: string
+  partnerName: string
+}
+
+const nameOf = ({ prefix, name, suffix }: ServerRecord) => [prefix, name, suffix].join(' ')
+
+const candidates = (page: PageRequest) => ({
+  via: 'basic' as const,
+  body: { id: AppSingleToken._id, action: 'partner', ...page },
+  rowsOf: ({ response }: ServerReply) => response.data,
+})
+
+const invite = () =>
+  share({
+    title: Strings.shareWith,
+    message: Strings.PEWFOLD,
+    url: Platform.OS === 'ios' ? '' : settings.playStorePage,
+    subject: Strings.pewfoldAppLink,
+  }).catch(error => log('The invitation could not be shared', error))
+
+/** Lets a member name a friend as their partner. */
+export function FindPartner({
+  navigation,
+  route,
+}: ScreenProps<{ updatePartner?: (partner: PartnerChoice) => void }>) {
+  const { updatePartner } = route.params
+  const list = useOwnPages('friendList', candidates)
+  const choose = useCallback(
+    (friend: ServerRecord) => {
+      updatePartner?.({ partnerId: friend._id, partnerName: nameOf(friend) })
+      navigation.goBack()
+    },
+    [navigation, updatePartner],
+  )
+  const renderRow = useCallback(
+    (friend: ServerRecord) => <Friend friend={friend} onPress={() => choose(friend)} />,
+    [choose],
+  )
+  return (
+    <Screen header="gradient" title={Strings.FindPartner} style={styles.screen}>
+      <PagedList
+        {...list}
+        renderRow={renderRow}
+        emptyPicture={appPictures.noPeople}
+        emptyTitle={Strings.NoCandidatesInYourFriendList}
+        contentContainerStyle={styles.list}
+        footer={
+          <View style={styles.end}>
+            <Text style={styles.or}>{`-${Strings.or}-`}</Text>
+            <PlatformTouchable hitSlop={12} onPress={invite}>
+              <Text style={styles.invite}>{Strings.seeInvitationApp}</Text>
+            </PlatformTouchable>
+          </View>
+        }
+      />
+    </Screen>
+  )
+}
+
+const Friend = ({ friend, onPress }: { friend: ServerRecord; onPress: () => void }) => (
+  <PlatformTouchable onPress={onPress} style={styles.row}>
+    <Picture source={friend.profilePic} style={styles.picture} />
+    <View style={styles.texts}>
+      <View style={styles.nameRow}>
+        <Text numberOfLines={1} style={styles.name}>
+          {nameOf(friend).trim()}
+        </Text>
+        <VerificationBadge badge={friend.badge} />
+      </View>
+      <Text style={styles.figures}>
+        {friend.age ? `${friend.age}${Strings.years} • ` : ''}
+        {getMiles(friend)}
+      </Text>
+    </View>
+  </PlatformTouchable>
+)
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white },
+  list: { paddingLeft: 20, paddingRight: 24 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    height: 96,
+    borderBottomWidth: 1,
+    borderColor: AppColors.line,
+  },
+  picture: { width: 56, height: 56, borderRadius: 15, backgroundColor: AppColors.line },
+  texts: { flex: 1, gap: 4 },
+  nameRow: { flexDirection: 'row', alignItems: 'center' },
+  name: { ...text.bold, flexShrink: 1 },
+  figures: text.small,
+  end: { alignItems: 'center', gap: 10, paddingVertical: 24 },
+  or: text.small,
+  invite: { ...text.bold, color: AppColors.appHeaderTop },
+})

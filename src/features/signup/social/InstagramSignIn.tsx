@@ -1,0 +1,74 @@
+import { getRandomBytes } from 'expo-crypto'
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppColors } from '../../../components/AppColors'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { text } from '../../../components/textStyles'
+import { Strings } from '../../../localization/Strings'
+import { withQuery } from '../../../network/query'
+import { WebView } from '../../../platform/WebView'
+import { settings } from '../../../utils/settings'
+
+interface Props {
+  /** What the token shall allow. */
+  scope?: string
+  onToken: (token: string) => void
+  /** The user turned back. */
+  onLeave: () => void
+}
+
+const sameAddress = (one: string, other: string) => new URL(one).href === new URL(other).href
+
+/** Instagram's own sign-in page. Only the address that it was told to come back to brings a token. */
+export function InstagramSignIn({ scope, onToken, onLeave }: Props) {
+  const { authorize, clientId, redirect, home } = settings.instagram
+  const { top } = useSafeAreaInsets()
+  const [state] = useState(() => getRandomBytes(16).join(''))
+  const isDone = useRef(false)
+
+  const hear = (address: string) => {
+    const [page, told = ''] = address.split(/[?#](.*)/s)
+    const isBack = sameAddress(page, redirect)
+    if (isDone.current || !(isBack || sameAddress(address, home))) return
+    isDone.current = true
+    const values = new URLSearchParams(told)
+    const token = isBack && values.get('state') === state && values.get('access_token')
+    if (token) onToken(token)
+    else onLeave()
+  }
+
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <WebView
+        fresh
+        url={withQuery(authorize, {
+          client_id: clientId,
+          redirect_uri: redirect,
+          response_type: 'token',
+          scope,
+          state,
+        })}
+        onNavigate={hear}
+      />
+      <PlatformTouchable onPress={onLeave} style={[styles.close, { top: top + 5 }]}>
+        <Text style={styles.closeText}>{Strings.close.toUpperCase()}</Text>
+      </PlatformTouchable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.white },
+  close: {
+    position: 'absolute',
+    right: 5,
+    width: 70,
+    height: 70,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 35,
+    backgroundColor: AppColors.white,
+  },
+  closeText: { ...text.smallBold, color: AppColors.appTheme },
+})

@@ -1,0 +1,120 @@
+import { memo, type ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../components/AppColors'
+import { EllipsisText } from '../components/EllipsisText'
+import { PlatformTouchable } from '../components/PlatformTouchable'
+import { Picture } from '../components/pictures/Picture'
+import { text } from '../components/textStyles'
+import { VerificationBadge } from '../components/VerificationBadge'
+import { type PageKind, pageKinds, pageName } from '../records/pageKinds'
+import type { ServerRecord } from '../types'
+import { isAndroid } from '../utils/AppConstants'
+import { fullName } from '../utils/people'
+import type { AppPicture } from '../utils/pictures/pictures'
+import { getEndorsements, getMiles, makeValidUsername } from '../utils/texts'
+
+interface Kind {
+  name: (record: ServerRecord) => string
+  picture: string
+  handle: string
+  standIn: AppPicture
+}
+
+const page = (kind: PageKind): Kind => ({
+  name: record => pageName(kind, record),
+  picture: pageKinds[kind].fields.picture,
+  handle: 'userName',
+  standIn: pageKinds[kind].standIn,
+})
+
+/** Where each kind of record keeps what the card shows. */
+const kinds = {
+  user: { name: fullName, picture: 'profilePic', handle: 'username', standIn: 'person' },
+  parish: { ...page('parish'), name: fullName },
+  group: page('group'),
+  business: page('business'),
+  businessCategory: page('business'),
+  event: page('event'),
+} satisfies Record<string, Kind>
+
+export type EntityType = keyof typeof kinds
+
+interface Props {
+  data: { item?: ServerRecord | null; index?: number }
+  type: EntityType
+  /** The screen that lists. */
+  screen?: string
+  /** Gets the record, so that one function serves all rows. */
+  tapAction?: (record: ServerRecord) => void
+  /** Stand in for the record's own name, and for what the card tells below it. */
+  name?: string
+  details?: string
+  /** The screen's buttons. */
+  children?: ReactNode
+}
+
+type EntityProps = { record: ServerRecord } & Pick<Props, 'type' | 'tapAction' | 'name' | 'details'>
+
+const Entity = memo(({ record, type, tapAction, name: given, details }: EntityProps) => {
+  const { name, picture, handle, standIn } = kinds[type] as Kind
+  return (
+    <PlatformTouchable onPress={() => tapAction?.(record)} style={styles.entity}>
+      <Picture source={record[picture]} kind={standIn} style={styles.picture} />
+      <View style={styles.texts}>
+        <View style={styles.nameRow}>
+          <EllipsisText style={styles.name}>{given ?? name(record)}</EllipsisText>
+          <VerificationBadge badge={record.badge} />
+        </View>
+        {details === undefined ? (
+          <>
+            <EllipsisText style={styles.handle}>{makeValidUsername(record[handle])}</EllipsisText>
+            <Text style={styles.figure}>{getMiles(record)}</Text>
+            <Text style={styles.figure}>{getEndorsements(record)}</Text>
+          </>
+        ) : (
+          !!details && <Text style={styles.figure}>{details}</Text>
+        )}
+      </View>
+    </PlatformTouchable>
+  )
+})
+
+/** The row in which people and pages are listed everywhere. */
+export const EntityListCard = ({ data, children, screen, ...entity }: Props) =>
+  data.item ? (
+    <View style={styles.card}>
+      <Entity record={data.item} {...entity} />
+      <View style={styles.slot}>{children}</View>
+    </View>
+  ) : (
+    <View />
+  )
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    marginHorizontal: 16,
+    marginTop: 8,
+    marginBottom: isAndroid ? 3 : 0,
+    borderRadius: 10,
+    borderTopWidth: 1,
+    borderColor: AppColors.ground,
+    backgroundColor: AppColors.white,
+  },
+  entity: { flex: 1, flexDirection: 'row' },
+  picture: {
+    width: 40,
+    height: 40,
+    margin: 10,
+    marginRight: 0,
+    borderRadius: 8,
+    backgroundColor: AppColors.line,
+  },
+  // Beside its picture, however high the buttons are.
+  texts: { flex: 1, alignSelf: 'flex-start', justifyContent: 'center', minHeight: 60, padding: 8 },
+  nameRow: { flexDirection: 'row', alignItems: 'center' },
+  name: { ...text.body, flexShrink: 1 },
+  handle: text.tiny,
+  figure: text.small,
+  slot: { alignItems: 'flex-end', padding: 8, paddingLeft: 0 },
+})

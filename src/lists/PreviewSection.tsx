@@ -1,0 +1,113 @@
+import { Fragment, type ReactElement, type ReactNode, useState } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../components/AppColors'
+import { PlatformTouchable } from '../components/PlatformTouchable'
+import type { LoaderType } from '../components/StyleHelpers'
+import { text } from '../components/textStyles'
+import { Strings } from '../localization/Strings'
+import type { ServerRecord } from '../types'
+import { Lost } from './Lost'
+import { RowBoundary } from './RowBoundary'
+import { SkeletonList } from './SkeletonList'
+import { idOf } from './useHeldRows'
+import type { Paging } from './usePagedList'
+
+interface Props<Row> extends Partial<Pick<Paging, 'loading' | 'failed' | 'retry'>> {
+  title: string
+  /** All that there are; the first ones show. */
+  rows: readonly Row[]
+  count?: number
+  renderRow: (row: Row) => ReactElement
+  /** Cards side by side, to be pushed along. */
+  isStrip?: boolean
+  skeleton?: LoaderType
+  /** Said in place of rows. */
+  empty?: ReactNode
+  /** Opens the whole list. Without it, further rows follow in place. */
+  onSeeAll?: () => void
+}
+
+interface HeadProps {
+  title: string
+  /** What there is to do with more rows than show. */
+  link?: string
+  onPress?: () => void
+}
+
+/** The title of a list among others. */
+export const SectionHead = ({ title, link, onPress }: HeadProps) => (
+  <View style={styles.head}>
+    <Text accessibilityRole="header" style={styles.title}>
+      {title}
+    </Text>
+    {link && (
+      <PlatformTouchable accessibilityLabel={`${link}: ${title}`} hitSlop={10} onPress={onPress}>
+        <Text style={styles.link}>{link}</Text>
+      </PlatformTouchable>
+    )}
+  </View>
+)
+
+/** The head of a list among others: a title, the first rows, and the way to all of them. */
+export const PreviewSection = <Row extends ServerRecord>({
+  title,
+  rows,
+  count = 3,
+  renderRow,
+  isStrip,
+  loading,
+  failed,
+  retry,
+  skeleton = isStrip ? 'pageCard' : 'user',
+  empty = Strings.nodata,
+  onSeeAll,
+}: Props<Row>) => {
+  const [isOpen, setIsOpen] = useState(false)
+  const shown = rows.slice(0, isOpen ? undefined : count).map(row => (
+    <Fragment key={idOf(row)}>
+      <RowBoundary row={row} draw={() => renderRow(row)} />
+    </Fragment>
+  ))
+  return (
+    <View>
+      <SectionHead
+        title={title}
+        link={rows.length > count ? (isOpen ? Strings.seeLess : Strings.seeAll) : undefined}
+        onPress={onSeeAll ?? (() => setIsOpen(!isOpen))}
+      />
+      {loading ? (
+        <SkeletonList loaderType={skeleton} number={count} horizontal={isStrip} scrollEnabled={false} />
+      ) : failed && !rows.length ? (
+        <Lost retry={retry} />
+      ) : !rows.length ? (
+        <Text style={styles.empty}>{empty}</Text>
+      ) : isStrip ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.strip}
+        >
+          {shown}
+        </ScrollView>
+      ) : (
+        shown
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingTop: 20,
+    paddingHorizontal: 16,
+    paddingBottom: 10,
+  },
+  title: { ...text.title, flex: 1 },
+  link: { ...text.smallBold, color: AppColors.appTheme },
+  strip: { gap: 12, paddingHorizontal: 16 },
+  empty: { ...text.small, paddingHorizontal: 16, paddingBottom: 8 },
+})

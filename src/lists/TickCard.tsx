@@ -1,0 +1,35 @@
+import { AppColors } from '../components/AppColors'
+import { IconButton } from '../components/IconButton'
+import { isPageKind, pageName } from '../records/pageKinds'
+import type { ServerRecord } from '../types'
+import { EntityListCard, type EntityType } from './EntityListCard'
+
+interface Props {
+  record: ServerRecord
+  type: EntityType
+  details?: string
+  isTicked: boolean
+  /** It can be ticked no more, or not at all. */
+  disabled?: boolean
+  onPress: () => void
+}
+
+/** Somebody, or a page, to tick in a list. */
+export const TickCard = ({ record, type, details, isTicked, disabled, onPress }: Props) => (
+  <EntityListCard
+    data={{ item: record }}
+    type={type}
+    details={details}
+    tapAction={disabled ? undefined : onPress}
+  >
+    <IconButton
+      accessibilityRole="checkbox"
+      aria-checked={isTicked}
+      disabled={disabled}
+      icon={isTicked ? 'checkbox' : 'square-outline'}
+      label={isPageKind(type) ? pageName(type, record) : record.name}
+      color={disabled ? AppColors.gray : AppColors.appTheme}
+      onPress={onPress}
+    />
+  </EntityListCard>
+)

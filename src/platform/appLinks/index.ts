@@ -1,0 +1,98 @@
+import { Linking } from 'react-native'
+import { networkWithTimeout } from '../../network/networkManager'
+import type { ServerRecord } from '../../types'
+import { log } from '../../utils/log'
+import { settings } from '../../utils/settings'
+import { share } from '../sharing'
+
+/** What a link carries, and what it shows of itself where it is posted. */
+export interface LinkContent {
+  canonicalIdentifier: string
+  title: string
+  description: string
+  imageUrl: string
+  /** Listed in the phone's local search. */
+  localIndex: boolean
+  data: ServerRecord
+  /** What the link service counts the link under. */
+  feature?: string
+  channel?: string
+}
+
+/** The data of a link that opened the app, with the title and description it was made with. */
+export type LinkParameters = ServerRecord & { title?: string; $og_description?: string }
+
+/** An app link names its content by id: in its query, or as a short address of the link service. */
+const idIn = (address?: string | null) => {
+  if (!address) return undefined
+  const short = address.startsWith(`${settings.linkService}/`)
+    ? address.slice(settings.linkService.length + 1).split(/[/?#]/)[0]
+    : undefined
+  const id = /[?&]link=([^&#]+)/.exec(address)?.[1] ?? short
+  try {
+    return id && decodeURIComponent(id)
+  } catch {
+    // Any web page can hold a malformed link, which leads nowhere.
+    return undefined
+  }
+}
+
+const fetchParameters = async (id: string): Promise<LinkParameters> => {
+  const reply = await networkWithTimeout(`${settings.linkService}/${encodeURIComponent(id)}/data`, {}, 10000)
+  if (!reply.ok) throw new Error(`The link service answered ${reply.status}`)
+  const { description, ...data } = await reply.json()
+  return { ...data, $og_description: description }
+}
+
+let referring = Linking.getInitialURL().then(idIn)
+Linking.addEventListener('url', ({ url }) => {
+  const id = idIn(url)
+  if (id) referring = Promise.resolve(id)
+})
+
+let known: { id: string; parameters: Promise<LinkParameters> } | undefined
+
+/** The parameters of the link that last opened the app, if one has. */
+const latest = async () => {
+  const id = await referring
+  if (!id) return undefined
+  if (known?.id !== id) known = { id, parameters: fetchParameters(id) }
+  try {
+    return await known.parameters
+  } catch (error) {
+    known = undefined
+    throw error
+  }
+}
+
+const make = async (content: LinkContent): Promise<string> => {
+  const reply = await fetch(settings.linkService, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(content),
+  })
+  if (!reply.ok) throw new Error(`The link service answered ${reply.status}`)
+  return (await reply.json()).url
+}
+
+/** Links into the app, kept by the link service. */
+export const appLinks = {
+  /** Makes a link and gives its short address. */
+  make,
+  /** Makes a link and offers it in the share sheet; done when the sheet has closed. */
+  share: async (content: LinkContent, title: string, message: string) => {
+    await share({ title, message, url: await make(content) })
+  },
+  latest,
+  /** Hears of links that open the app while it runs, until the function given back is called. */
+  subscribe(listener: (parameters: LinkParameters) => void) {
+    const subscription = Linking.addEventListener('url', ({ url }) => {
+      if (!idIn(url)) return
+      latest().then(
+        parameters => parameters && listener(parameters),
+        error => log('An app link could not be read', error),
+      )
+    })
+    return () => subscription.remove()
+  },
+}

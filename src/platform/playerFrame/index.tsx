@@ -1,0 +1,39 @@
+import { useImperativeHandle, useRef } from 'react'
+import { WebView } from 'react-native-webview'
+import { settings } from '../../utils/settings'
+import type { PlayerFrameProps } from './types'
+
+/** A player only speaks with a page around it: this one passes on what either side says. */
+const pageAround = (url: string) => `<!doctype html>
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<style>html, body, iframe { margin: 0; border: 0; width: 100%; height: 100%; background: #000; overflow: hidden }</style>
+<iframe src="${encodeURI(url).replace(/"/g, '')}" allow="autoplay; fullscreen; encrypted-media"></iframe>
+<script>
+  const player = document.querySelector('iframe').contentWindow
+  const tell = text => player.postMessage(text, '*')
+  addEventListener('message', ({ source, data }) => {
+    if (source === player) window.ReactNativeWebView.postMessage(String(data))
+  })
+</script>`
+
+export const PlayerFrame = ({ ref, url, onMessage, style }: PlayerFrameProps) => {
+  const view = useRef<WebView>(null)
+  useImperativeHandle(ref, () => ({
+    send: text => view.current?.injectJavaScript(`tell(${JSON.stringify(text)}); true`),
+  }))
+  return (
+    <WebView
+      ref={view}
+      // Players refuse pages without an address.
+      source={{ html: pageAround(url), baseUrl: settings.makerSite }}
+      originWhitelist={['*']}
+      onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+      allowsInlineMediaPlayback
+      allowsFullscreenVideo
+      mediaPlaybackRequiresUserAction={false}
+      bounces={false}
+      scrollEnabled={false}
+      style={style}
+    />
+  )
+}

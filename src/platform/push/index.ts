@@ -1,0 +1,86 @@
+import * as Notifications from 'expo-notifications'
+import { Platform } from 'react-native'
+import { log } from '../../utils/log'
+import { backgroundTask, channelId } from './background'
+import type { Notice, PushService } from './types'
+
+// What arrives while the app is open shows like anything else.
+Notifications.setNotificationHandler({
+  handleNotification: async () => ({
+    shouldShowBanner: true,
+    shouldShowList: true,
+    shouldPlaySound: true,
+    shouldSetBadge: true,
+  }),
+})
+const channel =
+  Platform.OS === 'android'
+    ? Notifications.setNotificationChannelAsync(channelId, {
+        name: 'Pewfold',
+        importance: Notifications.AndroidImportance.HIGH,
+        vibrationPattern: [0, 300],
+      }).catch(error => log('The channel of the notices could not be made', error))
+    : undefined
+
+Notifications.registerTaskAsync(backgroundTask).catch(error =>
+  log('Data messages will not reach the app in the background', error),
+)
+
+const noticeOf = ({ request: { content, trigger } }: Notifications.Notification): Notice => {
+  const { isRemote, ...data } = content.data ?? {}
+  const push = trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined
+  const message = push && 'remoteMessage' in push ? push.remoteMessage : undefined
+  return {
+    title: content.title ?? undefined,
+    message: content.body ?? undefined,
+    data: { ...push?.payload, ...message?.data, ...data },
+    isRemote: !!push || !!isRemote,
+    envelope: message && {
+      collapseKey: message.collapseKey,
+      sender: message.from,
+      messageType: message.messageType,
+      sentTime: message.sentTime,
+    },
+  }
+}
+const off = (subscription: { remove(): void }) => () => subscription.remove()
+
+let isTold = false
+/** A build without an account of the messaging service has no token, and all else goes on. */
+const deviceToken = async () => {
+  try {
+    return String((await Notifications.getDevicePushTokenAsync()).data)
+  } catch (error) {
+    if (!isTold) log('No push messages reach this device', error)
+    isTold = true
+    return ''
+  }
+}
+
+export const push: PushService = {
+  deviceToken,
+  onDeviceToken: listener => off(Notifications.addPushTokenListener(({ data }) => listener(String(data)))),
+  onReceived: listener =>
+    off(Notifications.addNotificationReceivedListener(notification => listener(noticeOf(notification)))),
+  onOpened: listener =>
+    off(
+      Notifications.addNotificationResponseReceivedListener(({ notification }) =>
+        listener(noticeOf(notification)),
+      ),
+    ),
+  async openedAtStart() {
+    const response = Notifications.getLastNotificationResponse()
+    return response ? noticeOf(response.notification) : undefined
+  },
+  async show({ title, message, subText, data }) {
+    await channel
+    return Notifications.scheduleNotificationAsync({
+      content: { title, body: message, subtitle: subText, sound: 'default', data },
+      trigger: { channelId },
+    })
+  },
+  cancel: id => Notifications.dismissNotificationAsync(id),
+  async clear() {
+    await Promise.all([Notifications.dismissAllNotificationsAsync(), Notifications.setBadgeCountAsync(0)])
+  },
+}

@@ -1,0 +1,146 @@
+import type { StringKey } from '../localization/Strings'
+import type { RouteKey } from '../navigation/navigators'
+import type { ApiKey } from '../network/ApiEndpoints'
+import type { RootState } from '../store/reducers'
+import type { AppPicture } from '../utils/pictures/pictures'
+import type { BusinessRecord } from './BusinessRecord'
+import type { EventRecord } from './EventRecord'
+import type { GroupRecord } from './GroupRecord'
+import type { ParishRecord } from './ParishRecord'
+
+/** The record of each kind of page. */
+export interface PageRecords {
+  group: GroupRecord
+  business: BusinessRecord
+  parish: ParishRecord
+  event: EventRecord
+}
+export type PageKind = keyof PageRecords
+
+/** How somebody comes to belong to a page. */
+interface Follow {
+  /** What the button says: to others, while an administrator has yet to answer, and to those who belong to it. */
+  texts: Record<'none' | 'pending' | 'following', StringKey>
+  /** Says `none` in a list, where the names need the room. */
+  short?: StringKey
+  /** Asked before somebody leaves, with the page's name behind it. */
+  question?: StringKey
+  /** Ids of the pages whose request is on its way. */
+  running: (state: RootState) => readonly (string | number)[]
+}
+
+interface SliceOf<Name extends keyof RootState> {
+  slice: Name
+  record: keyof RootState[Name] & string
+  /** The id of the open page, before its record has come as well. */
+  selected: keyof RootState[Name] & string
+}
+
+interface Kind<Record> {
+  /** Where its record keeps what all pages have. */
+  fields: {
+    name: keyof Record & string
+    picture: keyof Record & string
+    creator: keyof Record & string
+    /** The viewer's own `JoinStatus`, in lists. */
+    joined: keyof Record & string
+  }
+  standIn: AppPicture
+  /** What one and several of them are called. */
+  texts: { one: StringKey; several: StringKey }
+  /** The word by which the composer knows the kind. */
+  postType: 'Groups' | 'Business' | 'Parishes' | 'Events'
+  routes: {
+    page: RouteKey
+    /** The route inside that shows the page itself. */
+    inner?: RouteKey
+    composer?: RouteKey
+  }
+  endpoints: { detail: ApiKey; feed: ApiKey }
+  follow?: Follow
+  /** Where the store keeps the open page. */
+  store: { [Name in keyof RootState]: SliceOf<Name> }[
+    | 'GroupReducer'
+    | 'businessReducer'
+    | 'parishReducer'
+    | 'eventsReducer']
+}
+
+/**
+ * What a kind of page is, told once: everything that treats groups, businesses, parishes and events alike reads
+ * it here. Plain data, for the local server as well.
+ */
+export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
+  group: {
+    fields: {
+      name: 'groupName',
+      picture: 'groupImage',
+      creator: 'groupCreatedById',
+      joined: 'groupJoinStatus',
+    },
+    standIn: 'group',
+    texts: { one: 'group', several: 'groups' },
+    postType: 'Groups',
+    routes: { page: 'GroupDetailsInfo', inner: 'GroupSection', composer: 'NewsPostGroup' },
+    endpoints: { detail: 'groupDetail', feed: 'groupFeeds' },
+    follow: {
+      texts: { none: 'joinGroup', pending: 'Pending', following: 'leave' },
+      short: 'join',
+      question: 'AreToLeaveGroup',
+      running: state => state.GroupReducer.selectedGroupJoinOrLeave,
+    },
+    store: { slice: 'GroupReducer', record: 'groupData', selected: 'group_id' },
+  },
+  business: {
+    fields: {
+      name: 'businessName',
+      picture: 'businessImage',
+      creator: 'businessCreatedById',
+      joined: 'savedBusinessStatus',
+    },
+    standIn: 'business',
+    texts: { one: 'business', several: 'businesses' },
+    postType: 'Business',
+    routes: { page: 'BusinessDetailInfo', inner: 'Home', composer: 'NewsPostBusiness' },
+    endpoints: { detail: 'businessDetail', feed: 'businessFeeds' },
+    follow: {
+      texts: { none: 'save', pending: 'Pending', following: 'isSaved' },
+      running: state => state.businessReducer.selectedBusinessId,
+    },
+    store: { slice: 'businessReducer', record: 'businessObj', selected: 'selectedBusiness' },
+  },
+  parish: {
+    fields: { name: 'name', picture: 'profilePhoto', creator: 'createdBy', joined: 'parishjoinstatus' },
+    standIn: 'parish',
+    texts: { one: 'parish', several: 'parishes' },
+    postType: 'Parishes',
+    routes: { page: 'MyParishDetails', composer: 'NewsPostParish' },
+    endpoints: { detail: 'parishDataDetail', feed: 'parishFeeds' },
+    follow: {
+      texts: { none: 'follow', pending: 'Pending', following: 'unfollow' },
+      running: state => state.searchReducer.selectedJoiningParishIds,
+    },
+    store: { slice: 'parishReducer', record: 'parishDetail', selected: 'parishId' },
+  },
+  event: {
+    fields: {
+      name: 'eventName',
+      picture: 'eventImage',
+      creator: 'eventCreatedBy',
+      joined: 'eventAttendStatus',
+    },
+    standIn: 'event',
+    texts: { one: 'event', several: 'Events' },
+    postType: 'Events',
+    routes: { page: 'EventDetailsInfo' },
+    endpoints: { detail: 'eventDetail', feed: 'eventFeeds' },
+    store: { slice: 'eventsReducer', record: 'eventDetails', selected: 'openEventId' },
+  },
+}
+
+export const isPageKind = (kind?: unknown): kind is PageKind =>
+  typeof kind === 'string' && Object.hasOwn(pageKinds, kind)
+
+/** What a page is called. Rows of some lists name every kind of page `name`. */
+export const pageName = (kind: PageKind, page: Record<string, any>): string =>
+  page[pageKinds[kind].fields.name] ?? page.name ?? ''
