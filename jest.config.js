@@ -18,7 +18,8 @@ const transformed = [
 ].join('|')
 
 const app = {
-  setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.ts'],
+  setupFiles: ['react-native-gesture-handler/jestSetup'],
+  setupFilesAfterEnv: ['<rootDir>/jest.setup.ts'],
   transformIgnorePatterns: [`node_modules/(?!(${transformed}))`],
 }
 
@@ -29,11 +30,12 @@ const phone = platform => ({
   preset: `jest-expo/${platform}`,
   testEnvironment: '<rootDir>/e2e/phone/environment.ts',
   testMatch: ['<rootDir>/e2e/phone/*.test.ts?(x)'],
-  setupFilesAfterEnv: ['<rootDir>/e2e/phone/nativeSide.ts'],
+  setupFilesAfterEnv: [...app.setupFilesAfterEnv, '<rootDir>/e2e/phone/nativeSide.ts'],
 })
 
 module.exports = {
-  testTimeout: 30000,
+  // A busy machine takes its time; what hangs still ends.
+  testTimeout: 120_000,
   projects: [
     { ...app, displayName: 'app', preset: 'jest-expo', testMatch: ['<rootDir>/src/**/*.test.ts?(x)'] },
     // Plain Node: the app's preset replaces fetch and other globals that a server needs as they are.

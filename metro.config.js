@@ -8,4 +8,7 @@ config.transformer.getTransformOptions = async (_entries, { platform }) => ({
   transform: { experimentalImportSupport: true, inlineRequires: platform === 'web' },
 })
 
+// `x.gallery.ts` stands in for `x.ts` in a build with the gallery. All other files are the same in both, and read once.
+if (process.env.EXPO_PUBLIC_GALLERY) config.resolver.sourceExts.unshift('gallery.ts')
+
 module.exports = config

@@ -36,16 +36,17 @@ test('a member joins the talk under a post', async ({ page, server }) => {
   await box.pressSequentially('The pots shine, @ben')
   await comments.getByRole('button', { name: 'Ben Whitaker @ben_whitaker' }).click()
 
-  // What could not be saved is not lost.
+  // What could not be saved waits in its place.
   await page.route('**/saveComment', route => route.abort(), { times: 1 })
   await comments.getByRole('button', { name: 'Send' }).click()
   await expect(page.getByText('Network request failed')).toBeVisible()
-  await expect(box).toHaveValue('The pots shine, @ben_whitaker ')
-  await comments.getByRole('button', { name: 'Send' }).click()
-  await expect(comments.getByRole('link', { name: '@ben_whitaker' })).toBeVisible()
   await expect(box).toHaveValue('')
+  await expect(comments.getByText('The pots shine')).toBeInViewport()
+  await comments.getByRole('button', { name: 'Try Again' }).click()
+  await expect(comments.getByRole('button', { name: 'Try Again' })).toHaveCount(0)
+  await expect(comments.getByRole('link', { name: '@ben_whitaker' })).toBeVisible()
 
-  const heart = comments.getByRole('button', { name: 'Like', exact: true }).last()
+  const heart = comments.getByRole('button', { name: 'Like', exact: true }).first()
   await heart.click()
   await expect(heart).toHaveAttribute('aria-pressed', 'true')
   expect(world.comments.at(-1)).toMatchObject({ comment: 'The pots shine, @ben_whitaker', likes: ['maria'] })

@@ -62,7 +62,7 @@ test('a link shows its page, and leaves the text for it', async ({ page, server 
   await send(page)
   await expect(feed(page).getByText('The parish garden that feeds').first()).toBeInViewport()
   expect(server.world.posts.at(-1)).toMatchObject({
-    description: 'Read this: ',
+    description: 'Read this:',
     preview: { url: '/outside/site/news/garden' },
   })
 })
@@ -82,6 +82,69 @@ test('a refused post keeps its text, and a closed composer its draft', async ({ 
   await expect(feed(page).getByText('Coffee after Mass?')).toBeInViewport()
   await press(page, 'POST')
   await expect(words(page)).toHaveValue('')
+})
+
+test('a draft survives a restart with its photo, and is posted once though the answer got lost', async ({
+  page,
+  server,
+}) => {
+  await startSignedIn(page, server)
+  await compose(page, 'The lake at dawn')
+  const stored = page.waitForResponse('**/outside/storage')
+  await attachPhoto(page)
+  await stored
+  await page.waitForTimeout(500)
+  await page.reload()
+  await press(page, 'POST')
+  await expect(words(page)).toHaveValue('The lake at dawn')
+  await expect(composer(page).getByRole('img', { name: 'Picture of the post' })).toBeVisible()
+
+  // The server takes the post, and the app does not hear of it.
+  await page.route(
+    '**/postData',
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await send(page)
+  await expect(page.getByText('Network request failed')).toBeVisible()
+  await words(page).press('Control+End')
+  await page.keyboard.type(' was pink')
+  await send(page)
+  await expect(feed(page).getByText('The lake at dawn was pink')).toBeInViewport()
+  await expect
+    .poll(() => server.world.posts.filter(({ description }) => description.startsWith('The lake at dawn')))
+    .toMatchObject([
+      { description: 'The lake at dawn was pink', postImage: expect.stringMatching(/img_\d+\.jpg$/) },
+    ])
+})
+
+test('what a page says on the wall stands on its own, and its writer is shown it', async ({
+  page,
+  server,
+}) => {
+  await startSignedIn(page, server)
+  await expect(
+    feed(page)
+      .getByTestId(/^post-/)
+      .first(),
+  ).toBeVisible()
+  await page.locator('#launch').waitFor({ state: 'detached' })
+  await page.mouse.move(195, 500)
+  await page.mouse.wheel(0, 2500)
+  await compose(page, 'Forty jars of soup')
+  await press(page, 'Share as')
+  await press(page, 'Santos Soups to Go')
+  await expect(composer(page).getByText('Santos Soups to Go')).toHaveCount(2)
+  await send(page)
+  await expect(feed(page).getByText('Forty jars of soup')).toBeInViewport()
+  expect(server.world.posts.at(-1)).toMatchObject({
+    as: 'santos-soups',
+    kind: 'business',
+    on: ['santos-soups'],
+  })
 })
 
 test('a post waits for its photo, also when its writer goes on', async ({ page, server }) => {

@@ -15,6 +15,8 @@ const letOthersLike = (server: Server, text: string) => {
   postWith(server, text).reactions = others.map(({ _id }) => ({ by: _id, emojiType: 1 }))
 }
 const scroll = async (page: Page, points: number) => {
+  // The opening picture lies over the feed for a moment, and would take the wheel.
+  await page.locator('#launch').waitFor({ state: 'detached' })
   await page.mouse.move(195, 500)
   await page.mouse.wheel(0, points)
 }
@@ -272,6 +274,8 @@ test('a chat message is announced, and its notice opens the conversation', async
       }
     } as typeof Notification
   })
+  // Nothing else waits to be read.
+  server.world.chat.put('inbox/maria', null)
   await startSignedIn(page, server)
   await expect(feed(page)).toBeVisible()
   const maria = server.world.people.find(({ email }) => email === 'maria@pewfold.example')!

@@ -4,7 +4,7 @@ import { serve } from '../server/serve'
 export type Server = Awaited<ReturnType<typeof serve>>
 
 /** A browser with the app, and a server with a world of its own that the journey may read and change. */
-export const test = base.extend<{ server: Server; noCrash: undefined }>({
+export const test = base.extend<{ server: Server; noFault: undefined }>({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from the pattern
   server: async ({}, use) => {
     const server = await serve({ app: { folder: process.env.WEB_BUILD ?? 'dist/web' } })
@@ -12,8 +12,8 @@ export const test = base.extend<{ server: Server; noCrash: undefined }>({
     await server.close()
   },
   baseURL: ({ server }, use) => use(server.address),
-  noCrash: [
-    async ({ page }, use) => {
+  noFault: [
+    async ({ page, server }, use) => {
       const crashes: string[] = []
       page.on('pageerror', error => crashes.push(error.message))
       // A screen that fails is caught, and told of. A file may get lost.
@@ -23,6 +23,7 @@ export const test = base.extend<{ server: Server; noCrash: undefined }>({
       })
       await use(undefined)
       expect(crashes).toEqual([])
+      expect(server.world.unanswered, 'No handler yet').toEqual([])
     },
     { auto: true },
   ],

@@ -137,8 +137,8 @@ test('a group is founded with its picture and its place', async ({ page, server 
   await expect(create).toBeEnabled()
   await create.click()
 
-  await screen(page, 'DiscoverGroups').getByRole('tab', { name: 'My Groups' }).click()
-  await expect(screen(page, 'MyGroups').getByText('Kite Makers')).toBeVisible()
+  const group = screen(page, 'GroupSection')
+  await expect(group.getByRole('heading', { name: 'Kite Makers' })).toBeVisible()
   expect(groupCalled(server, 'Kite Makers')).toMatchObject({
     userName: '@kite_makers',
     categoryName: 'Crafts',

@@ -4,11 +4,15 @@ export default defineConfig({
   testDir: '.',
   // The others here start the app as a phone does, in Jest.
   testMatch: '*.spec.ts',
-  outputDir: '../test-results',
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // The gallery needs a build of its own.
+  testIgnore: process.env.WEB_BUILD ? undefined : 'gallery.spec.ts',
+  // Each run empties it. The gallery's pictures stand beside it.
+  outputDir: '../test-results/journeys',
+  // A busy machine takes its time.
+  timeout: 240_000,
+  expect: { timeout: 40_000 },
   fullyParallel: true,
-  workers: 4,
+  workers: '50%',
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },

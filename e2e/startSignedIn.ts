@@ -15,8 +15,10 @@ export const startSignedIn = async (
     body: JSON.stringify({ email, password: 'welcome123', loc: [] }),
   })
   const { accessToken, chatPassword, ...member } = (await reply.json()).response
+  const { isParishLogin, parishId = '' } = member
+  const account = { parishLogin: isParishLogin ? 'T' : 'F', parishId }
   const secrets = { 'secure.accessToken': accessToken, 'secure.chatPassword': chatPassword }
-  const entries = Object.entries({ ...member, ...home, ...secrets }).map(([key, value]) => [
+  const entries = Object.entries({ ...member, ...home, ...account, ...secrets }).map(([key, value]) => [
     key,
     typeof value === 'string' ? value : JSON.stringify(value),
   ])

@@ -3,7 +3,7 @@ import { gzipSync } from 'node:zlib'
 import { chromium } from './chromium'
 import { run } from './run'
 
-/** All checks, or only those named: types, lint, units, journeys. */
+/** All checks, or only those named: types, lint, units, journeys, gallery. */
 const wanted = process.argv.slice(2)
 
 /** What a browser reads until the sign-in form or the feed stands. */
@@ -25,6 +25,22 @@ const checks: Record<string, () => void> = {
     run('Journeys in a browser', 'npx', ['playwright', 'test', '--config', 'e2e/playwright.config.ts'], {
       env: { CHROMIUM },
     })
+  },
+  /** Every screen once, in a build of its own: what users get holds no gallery. */
+  gallery: () => {
+    const CHROMIUM = chromium()
+    const { WEB_BUILD = 'dist/gallery' } = process.env
+    run('Gallery build', 'npx', ['expo', 'export', '--platform', 'web', '--output-dir', WEB_BUILD], {
+      env: { EXPO_PUBLIC_GALLERY: '1' },
+    })
+    run(
+      'Every screen',
+      'npx',
+      ['playwright', 'test', '--config', 'e2e/playwright.config.ts', 'gallery.spec.ts'],
+      {
+        env: { CHROMIUM, WEB_BUILD },
+      },
+    )
   },
 }
 

@@ -12,6 +12,10 @@ export const findPage = (world: World, id: unknown) => {
 export const isAdmin = (world: World, me: User | undefined, id: string) =>
   !!me && (me.parishId === id || (['admin', 'coAdmin'] as const).some(tie => world.ties.has(me._id, tie, id)))
 
+/** Whether somebody answers for a page, rather than help run it. */
+export const isHead = ({ ties }: World, me: User, id: string) =>
+  me.parishId === id || ties.has(me._id, 'admin', id)
+
 /** A new parish is for its maker alone until it has been looked at. */
 export const isListed = (me: User | undefined) => (page: Page) =>
   page.isVerified !== false || page.createdBy === me?._id
@@ -26,10 +30,9 @@ export const mayRead = (world: World, me: User | undefined, page: Page) => {
 }
 
 type Has = (tie: Tie) => boolean
-/** 1 everybody, if the page is open to them; 2 those whom it has verified. */
-const byFeedType = ({ feedType, privacyType }: Page, has: Has) =>
-  feedType === 1 ? privacyType !== 2 || has('follows') : feedType === 2 && has('verified')
-/** Who may post on a page beside its administrators, by the setting of its kind. */
+/** 1 everybody, 2 those whom it has verified, 3 nobody else. */
+const byFeedType = ({ feedType }: Page, has: Has) => feedType === 1 || (feedType === 2 && has('verified'))
+/** Who of its readers may post on a page beside its administrators, by the setting of its kind. */
 const writers: Record<PageKind, (page: Page, has: Has) => boolean> = {
   parish: ({ newsFeedSetting }, has) => newsFeedSetting === 3 || (newsFeedSetting === 4 && has('verified')),
   group: byFeedType,
@@ -37,17 +40,23 @@ const writers: Record<PageKind, (page: Page, has: Has) => boolean> = {
   event: ({ everyoneCanPublish }) => everyoneCanPublish,
 }
 export const mayPost = (world: World, me: User, kind: PageKind, page: Page) =>
-  isAdmin(world, me, page._id) || writers[kind](page, tie => world.ties.has(me._id, tie, page._id))
+  isAdmin(world, me, page._id) ||
+  (mayRead(world, me, page) && writers[kind](page, tie => world.ties.has(me._id, tie, page._id)))
+
+/** Whether an administrator of a page has blocked somebody. */
+export const isShutOut = (world: World, id: string, page: string) =>
+  world.people.some(one => world.ties.has(one._id, 'blocks', id) && isHead(world, one, page))
 
 /**
  * Lets somebody join as the page allows: at once, when an administrator has approved it, or by invitation.
- * Gives the tie that came of it, none when they are not invited.
+ * Gives the tie that came of it, none when they may not.
  */
-export const join = ({ ties }: World, me: User, page: Page) => {
+export const join = (world: World, me: User, page: Page) => {
+  const { ties } = world
   const { _id } = page
   if (ties.has(me._id, 'follows', _id)) return 'follows'
   const isInvited = ties.has(me._id, 'invited', _id)
-  if (isByInvitation(page) && !isInvited) return
+  if (isShutOut(world, me._id, _id) || (isByInvitation(page) && !isInvited)) return
   const tie = page.privacyType === 3 && !isInvited ? 'waits' : 'follows'
   ties.set(me._id, 'invited', _id, false)
   ties.set(me._id, tie, _id)

@@ -79,4 +79,4 @@ export const areApart = ({ ties }: World, me: User | undefined, id: string) =>
 
 /** Everybody else who is a person and whom the viewer may meet. */
 export const others = (world: World, me?: User) =>
-  world.people.filter(user => !user.parishId && user !== me && !areApart(world, me, user._id))
+  world.people.filter(user => !user.parishId && user._id !== me?._id && !areApart(world, me, user._id))

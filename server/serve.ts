@@ -33,6 +33,7 @@ export const serve = async ({ port = 0, app, posts }: Options = {}) => {
       const reply = await part(call)
       if (reply) return reply
     }
+    world.miss(`${call.method} ${call.path}`)
   }
   const server = await listen(port, answer, app, others.upgrade)
   const taken = (server.address() as AddressInfo).port

@@ -2,7 +2,7 @@ import type { CommentRecord } from '../src/records/CommentRecord'
 import type { MentionedMap, PostRecord } from '../src/records/PostRecord'
 import { type PageRecords, pageKinds } from '../src/records/pageKinds'
 import type { UserRecord } from '../src/records/UserRecord'
-import { findPage, isAdmin } from './pages'
+import { findPage, isAdmin, mayRead } from './pages'
 import { areApart } from './people'
 import { pick } from './pick'
 import type { Comment, Item, Notification, Page, PageKind, Post, Spot, User, World } from './world'
@@ -55,8 +55,17 @@ export const personRow = (world: World, me: Viewer, user: User): UserRecord => (
   friendStatus: friendStatus(world, me, user) === 3,
 })
 
+/** Forms send a birthday as MM-DD-YYYY, and get it back as a time. */
+const birthday = ({ dob }: User) => {
+  const [month, day, year] = dob.split('-')
+  return year ? `${year}-${month}-${day}T00:00:00.000Z` : ''
+}
+
 /** A member's own record, as signing in gives it. */
-export const ownRecord = ({ password, provider, at, ...record }: User) => record
+export const ownRecord = ({ password, provider, at, ...record }: User) => ({
+  ...record,
+  dob: birthday(record as User),
+})
 
 /** What others may see of a member. A new field stays private until it is named here. */
 const forAll =
@@ -67,8 +76,9 @@ const forAll =
 export const profile = (world: World, me: User, user: User) => {
   const { chatPassword, ...own } = ownRecord(user)
   return {
-    ...(user === me ? own : pick(user, forAll)),
+    ...(user === me ? own : pick(own, forAll)),
     ...(user !== me && user.hideAge && { dob: '' }),
+    ...(user !== me && !user.showRelationshipStatus && { partner: {}, relationStatus: undefined }),
     ...personRow(world, me, user),
     totalFriend: world.ties.from(user._id, 'friend').length,
     totalEndorsed: world.ties.to(user._id, 'endorses').length,
@@ -83,8 +93,16 @@ export const ratingOf = ({ reviews }: World, id: string) => {
   return stars.length ? Math.round((2 * stars.reduce((sum, one) => sum + one)) / stars.length) / 2 : 0
 }
 
+/** What a closed page tells those who may not read it. */
+const nameOnly = (kind: PageKind, page: Page): Page => {
+  const { name, picture } = pageKinds[kind].fields
+  const shown = `_id at userName badge privacyType publicEvent ${name} ${picture}`
+  return { ...(pick(page, shown) as Page), loc: [] }
+}
+
 /** A page as its viewer meets it, in lists and on its own. */
-export const pageRecord = <Kind extends PageKind>(world: World, me: Viewer, kind: Kind, page: Page) => {
+export const pageRecord = <Kind extends PageKind>(world: World, me: Viewer, kind: Kind, held: Page) => {
+  const page = mayRead(world, me, held) ? held : nameOnly(kind, held)
   const { ties } = world
   const has = (tie: Parameters<typeof ties.has>[1]) => !!me && ties.has(me._id, tie, page._id)
   const joined = has('follows') ? 2 : has('waits') ? 1 : 0
@@ -173,7 +191,7 @@ export const itemCounts = (world: World, me: Viewer, item: Item) => {
 }
 
 /** The shares of a post, the newest last. */
-export const sharesOf = (world: World, me: Viewer, { _id }: Post) =>
+export const sharesOf = (world: World, me: Viewer, { _id }: Item) =>
   world.posts.filter(({ by, shares }) => shares === _id && !areApart(world, me, by))
 
 const author = (world: World, id: string) => {
@@ -251,7 +269,24 @@ export const commentRecord = (world: World, me: Viewer, comment: Comment): Comme
   }
 }
 
-export const notificationRecord = (world: World, notification: Notification) => {
+/** The field that names the page of an invitation, by the number of the notice. */
+const invitedBy: Record<number, string> = {
+  8: 'parishCoAdminInviteId',
+  9: 'groupCoAdminInviteId',
+  131: 'businessCoAdminInviteId',
+  138: 'businessCoAdminInviteId',
+  146: 'parishCoAdminInviteId',
+}
+export const notificationRecord = (world: World, { isCleared, to, at, ...notification }: Notification) => {
   const { profilePic = '', badge = 0 } = author(world, notification.sender) ?? {}
-  return { ...notification, created_at: time(notification.at), prefix: '', suffix: '', profilePic, badge }
+  const { type, ObjectId } = notification
+  return {
+    ...notification,
+    ...(type in invitedBy && { [invitedBy[type]]: ObjectId }),
+    created_at: time(at),
+    prefix: '',
+    suffix: '',
+    profilePic,
+    badge,
+  }
 }

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { createFiles } from './files'
+import { createChatTree } from './outside/chat/tree'
 import type { ProviderProfile } from './outside/party'
 import { portrait } from './pictures/pictures'
 
@@ -116,14 +117,61 @@ export interface Notification {
   notificationTitle: string
   notificationMessage: string
   readStatus: 0 | 1
+  /** Taken from the list by its receiver. */
+  isCleared?: true
 }
-export type Shelf = 'newsCategory' | 'article' | 'videoCategory' | 'video' | 'more'
+export type Shelf = 'newsCategory' | 'article' | 'videoCategory' | 'video' | 'more' | 'channel'
 /** News, videos and links that a page keeps of its own. */
 export interface Content extends Item {
   shelf: Shelf
   /** The page. */
   on: string
   [field: string]: any
+}
+export interface Prayer {
+  _id: string
+  at: number
+  by: string
+  prayerDescription: string
+  /** True hides the name: the app's own word for it. */
+  isNameShow: boolean
+  /** Who prays for it. */
+  prays: string[]
+}
+/** A gift to a page, from the request for it on. */
+export interface Payment {
+  _id: string
+  at: number
+  by: string
+  amount: number
+  donationFor: string
+  donationForId: string
+  beneficiary: string
+  note: string
+  isRecurring: boolean
+  repeatType: string
+  /** Its number with the payment service. */
+  checkOutId: string
+  /** 0 pending, 1 paid, 2 failed, 3 upcoming, 4 cancelled. */
+  paymentStatus: 0 | 1 | 2 | 3 | 4
+  /** The card, bank account or checkout that paid for it. */
+  chargedWith?: string
+  /** Confirmed by the donor on the page of the payment service. */
+  isConfirmed?: boolean
+}
+/** What the payment services know of a card or a bank account. */
+export interface Card {
+  id: string
+  portal: 'stripe' | 'wepay'
+  /** Whoever has saved it. */
+  by?: string
+  brand: string
+  last4: string
+  month: number
+  year: number
+  name: string
+  /** Not authorised yet. */
+  isNew?: boolean
 }
 /** Somebody's review of a business. */
 export interface Review {
@@ -155,6 +203,8 @@ interface Session {
   pushToken?: string
   /** What the member followed when the first recommendations were made. */
   followed?: string[]
+  /** Whom the member was offered as a match when the deck was opened. */
+  deck?: string[]
 }
 export interface Passcode {
   code: string
@@ -191,6 +241,12 @@ export type Tie =
   | 'holds'
   | 'blocks'
   | 'hides'
+  /** Spiritual guidance: a request for it, and the one who gives it. */
+  | 'seeks'
+  | 'guidedBy'
+  /** What somebody thinks of a match. */
+  | 'likes'
+  | 'passes'
 
 const createTies = () => {
   const held = new Map<string, Set<string>>()
@@ -204,6 +260,13 @@ const createTies = () => {
       const ends = [at(`${from}>${tie}`), at(`${to}<${tie}`)] as const
       if (on) ends[0].add(to) && ends[1].add(from)
       else ends[0].delete(to) && ends[1].delete(from)
+    },
+    /** Cuts every tie of somebody or something that is gone. */
+    cut(id: string) {
+      for (const [key, ends] of held) {
+        ends.delete(id)
+        if (key.startsWith(`${id}>`) || key.startsWith(`${id}<`)) held.delete(key)
+      }
     },
   }
 }
@@ -225,15 +288,27 @@ export const createWorld = () => {
     articles: [] as Article[],
     contents: [] as Content[],
     comments: [] as Comment[],
+    prayers: [] as Prayer[],
+    payments: [] as Payment[],
+    cards: [] as Card[],
     notifications: [] as Notification[],
+    /** What phones were sent, the newest last: the local server has no messaging service. */
+    pushed: [] as { to: string; data: Record<string, string> }[],
     reports: [] as Report[],
     reviews: [] as Review[],
     sponsors: [] as Sponsor[],
     ties: createTies(),
+    chat: createChatTree(),
     files: createFiles(),
     /** By their access tokens. */
     sessions: new Map<string, Session>(),
     passcodes: new Map<string, Passcode>(),
+    /** Requests that no handler answers, as method and path. */
+    unanswered: [] as string[],
+    miss(request: string) {
+      this.unanswered.push(request)
+      console.warn(`No handler yet: ${request}`)
+    },
     /** Passcodes and mails, the newest last. */
     outbox,
     send(letter: Letter) {
@@ -244,6 +319,8 @@ export const createWorld = () => {
     postman: (_: Letter) => {},
     providerTokens: new Map<string, ProviderProfile>(),
     robotTokens: new Set<string>(),
+    /** Open the help conversation of the session that got them. */
+    helpTokens: new Map<string, string>(),
     pictureOf: portrait,
     newId: (kind: string) =>
       `${kind}-${(++made).toString(36).padStart(3, '0')}-${randomBytes(3).toString('hex')}`,
@@ -253,6 +330,8 @@ export const createWorld = () => {
       passcodeMinutes: 10,
       /** Where a new account goes on: 0 the location, 1 the profile. */
       firstStep: 0,
+      /** How long a payment service keeps silent where it does not answer. */
+      silenceSeconds: 45,
       versionCode: '1.0.0',
       isForceUpdate: false,
     },

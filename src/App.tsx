@@ -7,9 +7,12 @@ import { NoticeHost } from './components/notices/NoticeHost'
 import { PhotoCropper } from './components/pictures/PhotoCropper'
 import { AppRoot } from './navigation/AppRoot'
 import { firstPostSeen, firstScreenDrawn } from './navigation/openingSteps'
+import { tables } from './navigation/screenTables'
+import { startScreens } from './startScreens'
 import { AppStore } from './store/AppStore'
 import { AppEventBus } from './utils/AppEventBus'
 import { watchForeground } from './utils/device/ForegroundReturnHandler'
+import './features/dev/door'
 // Asks the system before the first video does.
 import './utils/device/motion'
 import { connectivity } from './platform/connectivity'
@@ -19,6 +22,9 @@ import { setConnectivityStatus } from './utils/device/online'
 import { loadFonts } from './utils/fonts'
 import { useAppEvent } from './utils/hooks'
 import { log } from './utils/log'
+
+tables.start = startScreens
+tables.others = async () => (await import(/* own file */ './screens')).screens
 
 const { store, persistor } = AppStore()
 loadFonts()

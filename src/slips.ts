@@ -12,6 +12,14 @@ const { page, set } = moves(start)
 export const slips = [
   // @ts-expect-error no such route
   () => NavigationService.navigate('FeedDetails'),
+  // @ts-expect-error the route has no such parameter
+  () => NavigationService.navigate('WebPage', { adress: 'https://example.org' }),
+  // @ts-expect-error it needs one
+  () => NavigationService.navigate('FeedDetail'),
+  // @ts-expect-error nobody has described what it takes
+  () => NavigationService.navigate('Splash', { id: 'a' }),
+  // @ts-expect-error nor may a route inside another get what it does not take
+  () => NavigationService.navigate('MyParishProfile', {}, { key: 'ParishHome', params: { parish: 'a' } }),
   // @ts-expect-error no such event
   () => AppEventBus.emit('reloadFeeds'),
   // @ts-expect-error no such action

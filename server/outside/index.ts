@@ -2,9 +2,11 @@ import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { type Call, chatSignIn } from '../http'
 import type { World } from '../world'
+import { stripe, wepay } from './cards'
 import { chatAccounts } from './chat/accounts'
 import { chatDatabase } from './chat/database'
 import { facebookPages } from './facebookPages'
+import { helpDesk } from './helpDesk'
 import { instagram } from './instagram'
 import { links } from './links'
 import { maps } from './maps'
@@ -15,21 +17,21 @@ import { robotCheck } from './robotCheck'
 import { signInSite } from './signIn'
 import { site } from './site'
 import { storage } from './storage'
-import { cards } from './wepay'
+import { vimeo } from './vimeo'
 import { youtube } from './youtube'
 
 /** All that the app talks to beside its own server, under `/outside/…`. */
 export const outside = (world: World) => {
   const accounts = chatAccounts(world)
-  const chat = chatDatabase(accounts.holderOf)
-  const keepCards = cards()
-  const wepay = site('wepay', world)
+  const chat = chatDatabase(accounts.holderOf, world.chat)
+  const [payments, wepaySite] = [wepay(world), site('wepay', world)]
   const parties: Record<string, Party> = {
     ...Object.fromEntries(
       ['site', 'giving', 'admin', 'bank', 'stores'].map(name => [name, site(name, world)]),
     ),
     google: signInSite('google', world),
     facebook: facebookPages(world, signInSite('facebook', world)),
+    'help-desk': helpDesk(world),
     instagram: instagram(world),
     links: links(),
     maps,
@@ -37,7 +39,9 @@ export const outside = (world: World) => {
     reader,
     'robot-check': robotCheck(world),
     storage: storage(world),
-    wepay: (call, path) => (path.startsWith('v2/') ? keepCards(call, path) : wepay(call, path)),
+    stripe: stripe(world),
+    wepay: async (call, path) => (await payments(call, path)) ?? wepaySite(call, path),
+    vimeo,
     youtube,
   }
 

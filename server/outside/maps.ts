@@ -1,23 +1,27 @@
-import { apart, cities, plain } from './cities'
+import { type City, cities, plain } from './cities'
+import { addressAt, streetsOf } from './map/plan'
+import { tile } from './map/tiles'
 import type { Party } from './party'
 
-const streets = ['Church Street', 'Garden Lane', 'Market Square', 'River Road', 'Station Road']
+const placeOf = (city: City, [lng, lat]: [number, number], street = '', house = '') => {
+  const parts = [
+    [house, house, 'street_number'],
+    [street, street, 'route'],
+    [city.name, city.name, 'locality'],
+    [city.region, city.region, 'administrative_area_level_1'],
+    [city.country, city.code, 'country'],
+  ].filter(([long]) => long)
+  const names = parts.map(([long]) => long).join(', ')
+  const description = house ? names.replace(', ', ' ') : names
+  return { place_id: plain(description).replace(/\W+/g, '-'), description, parts, location: { lat, lng } }
+}
 
-/** Every city, and then some streets of each, a little apart from one another. */
-const places = ['', ...streets].flatMap((street, i) =>
-  cities.map(({ name, region, country, code, lat, lng }) => {
-    const parts = [
-      [street, street, 'route'],
-      [name, name, 'locality'],
-      [region, region, 'administrative_area_level_1'],
-      [country, code, 'country'],
-    ].filter(([long]) => long)
-    const description = parts.map(([long]) => long).join(', ')
-    const location = { lat: lat + i * 0.004, lng: lng + i * 0.003 }
-    return { place_id: plain(description).replace(/\W+/g, '-'), description, parts, location }
-  }),
-)
-type Place = (typeof places)[number]
+/** Every city, and then the streets around its centre. */
+const places = [
+  ...cities.map(city => placeOf(city, [city.lng, city.lat])),
+  ...cities.flatMap(city => streetsOf(city).map(({ name, spot }) => placeOf(city, spot, name))),
+]
+type Place = ReturnType<typeof placeOf>
 
 const found = ({ place_id, description, parts, location }: Place) => ({
   place_id,
@@ -41,12 +45,20 @@ const search = (text = '') => {
 
 const nearest = (latlng: string) => {
   const [lat, lng] = latlng.split(',').map(Number)
-  const distance = ({ location }: Place) => apart(location, { lat, lng })
-  return places.reduce((best, place) => (distance(place) < distance(best) ? place : best))
+  if (!(Math.abs(lat) <= 90 && Math.abs(lng) <= 180)) return []
+  const { city, street, house } = addressAt(lng, lat)
+  return [placeOf(city, [lng, lat], street, house)]
 }
 
-/** Looks up places: by what somebody types, by id, by position. */
-export const maps: Party = ({ query }, path) => {
+/** Looks up places, by what somebody types, by id or by position, and draws the map they lie on. */
+export const maps: Party = async ({ query }, path) => {
+  const [z, x, y] = /^tiles\/(\d+)\/(\d+)\/(\d+)\.png$/.exec(path)?.slice(1).map(Number) ?? []
+  if (z <= 20 && x < 2 ** z && y < 2 ** z)
+    return {
+      type: 'image/png',
+      headers: { 'Cache-Control': 'public, max-age=604800' },
+      body: await tile(z, x, y),
+    }
   const service = /^maps\/api\/(place\/autocomplete|place\/details|geocode)\/json$/.exec(path)?.[1]
   if (!service) return
   if (!query.key) return { body: { status: 'REQUEST_DENIED', predictions: [], results: [] } }
@@ -54,7 +66,7 @@ export const maps: Party = ({ query }, path) => {
     const place = places.find(({ place_id }) => place_id === (query.place_id ?? query.placeid))
     return { body: place ? { status: 'OK', result: found(place) } : { status: 'NOT_FOUND' } }
   }
-  const hits = query.latlng ? [nearest(query.latlng)] : search(query.input ?? query.address)
+  const hits = query.latlng ? nearest(query.latlng) : search(query.input ?? query.address)
   const status = hits.length ? 'OK' : 'ZERO_RESULTS'
   if (service === 'geocode') return { body: { status, results: hits.map(found) } }
   const predictions = hits.map(({ place_id, description, parts: [[main_text], ...others] }) => ({

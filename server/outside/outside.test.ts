@@ -170,6 +170,24 @@ test('places are found by the beginnings of their words, accents or not', async 
   })
 })
 
+test('a place on the map is the street that is drawn there', async () => {
+  const look = (service: string, query: object) =>
+    json(`maps/maps/api/${service}/json?${new URLSearchParams({ key: 'k', ...query })}`)
+  const { predictions } = await look('place/autocomplete', { input: 'bridge street san antonio' })
+  const { result } = await look('place/details', { placeid: predictions[0].place_id })
+  const { lat, lng } = result.geometry.location
+  const { results } = await look('geocode', { latlng: `${lat},${lng}` })
+  expect(results[0].formatted_address).toMatch(/^\d+ Bridge Street, San Antonio, Texas/)
+  expect(await look('geocode', { latlng: 'here' })).toMatchObject({ status: 'ZERO_RESULTS' })
+
+  const tile = await call('maps/tiles/16/14838/27157.png')
+  expect([tile.headers.get('content-type'), (await tile.arrayBuffer()).byteLength > 5000]).toEqual([
+    'image/png',
+    true,
+  ])
+  expect((await call('maps/tiles/2/4/0.png')).status).toBe(404)
+})
+
 test('what members write never becomes markup of a page', async () => {
   const { group } = server.world
   group[0].groupName = '<script>alert(1)</script>'

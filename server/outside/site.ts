@@ -37,7 +37,9 @@ export const site = (name: string, world: World): Party => {
   const article = (path: string) => {
     const found = world.articles.find(({ link }) => link === `/outside/${path}`)
     if (!found) return
-    const { title, description, image, publisherName } = found
+    const { title, image, publisherName } = found
+    // What a feed tells of it is markup, and no use here.
+    const description = found.description.replace(/<script.*?<\/script>|<[^>]*>/g, ' ').trim()
     return page(
       title,
       html`<main>
@@ -48,6 +50,20 @@ export const site = (name: string, world: World): Party => {
         <p>The whole story is in this week’s printed edition.</p>
       </main>`,
       { style, about: description },
+    )
+  }
+
+  /** The front page of a newspaper. */
+  const press = (address: string) => {
+    const printed = world.articles.filter(({ publisherUrl }) => publisherUrl === address)
+    if (!printed.length) return
+    return page(
+      printed[0].publisherName,
+      html`<main>
+        <h1>${printed[0].publisherName}</h1>
+        ${printed.map(({ title, link }) => html`<h2><a href="${link}">${title}</a></h2>`)}
+      </main>`,
+      { style },
     )
   }
 
@@ -74,6 +90,7 @@ export const site = (name: string, world: World): Party => {
     if (Object.hasOwn(sitePages, path)) return show(sitePages[path], method === 'POST')
     return (
       article(path) ??
+      press(`/outside/${path}`) ??
       ofPage(rest) ??
       page(
         'Page not found',

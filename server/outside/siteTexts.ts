@@ -95,12 +95,6 @@ export const sitePages: Record<string, SitePage> = {
     ],
   },
   'bank/done': { title: 'Account chosen', lead: 'You can go back to Pewfold.' },
-  wepay: {
-    title: 'Pay by card',
-    lead: 'Please confirm your gift.',
-    links: [['Confirm', '/outside/wepay/checkout_complete/700100']],
-  },
-  'wepay/checkout_complete/700100': { title: 'Thank you', lead: 'Your gift is on its way.' },
   'wepay/terms-of-service': { title: 'Terms of service', lead: 'How payments work.', sections: paymentTerms },
   'wepay/privacy-policy': {
     title: 'Privacy policy',

@@ -1,4 +1,4 @@
-import { commentRecord, commentsUnder, itemCounts, reactionsTo } from '../views'
+import { commentRecord, commentsUnder, itemCounts, reactionsTo, sharesOf } from '../views'
 import type { Item, User, World } from '../world'
 import { checkReadable, deleteComment, likeComment, saveComment } from './comments'
 import { find, matches, need, newestFirst, ok, page, type Routes, type Run, text } from './kit'
@@ -29,7 +29,13 @@ export const articleRoutes: Routes = {
       const { reactions, at, ...record } = article
       const latest = commentsUnder(world, me, article._id).slice(-3)
       const commentArray = latest.map(row => commentRecord(world, me, row))
-      return { ...record, ...counts, likeUserResults: likeUsers, commentArray, shareCount: 0 }
+      return {
+        ...record,
+        ...counts,
+        likeUserResults: likeUsers,
+        commentArray,
+        shareCount: sharesOf(world, me, article).length,
+      }
     })
   },
   'POST /saveRssFeedlike': ({ world, me, body }) => {

@@ -1,7 +1,7 @@
 import { notify } from '../notify'
 import { areApart } from '../people'
-import { commentRecord, commentsUnder } from '../views'
-import type { User, World } from '../world'
+import { commentRecord, commentsUnder, mentionsIn } from '../views'
+import type { Item, User, World } from '../world'
 import { codeFor, drop, find, need, ok, open, page, part, type Routes, type Run, refuse, text } from './kit'
 import { openPage } from './pages/pageRows'
 import { findPost, mayRemove } from './reading'
@@ -10,7 +10,12 @@ import { findPost, mayRemove } from './reading'
 export const checkReadable = (world: World, me: User, id: string) => {
   if (world.posts.some(({ _id }) => _id === id)) findPost(world, me, id)
   const kept = world.contents.find(({ _id }) => _id === id)
-  if (kept) openPage({ world, me }, kept.on)
+  if (kept?.on) openPage({ world, me }, kept.on)
+}
+/** A post, a video or an article, for those who may read it. */
+export const findItem = (world: World, me: User, id: string) => {
+  checkReadable(world, me, id)
+  return find<Item>([...world.posts, ...world.contents, ...world.articles], id)
 }
 
 /** A comment, for those who may read it and what it stands under. */
@@ -30,6 +35,8 @@ export const saveComment =
     world.comments.push(saved)
     const post = world.posts.find(({ _id }) => _id === on)
     if (post) notify(world, post.by, me, [103, on, 'commentedOnPost'])
+    for (const { _id, entity } of Object.values(mentionsIn(world, comment)))
+      if (entity === 'user') notify(world, _id, me, [208, on, 'mentionedInComment'])
     return ok(commentRecord(world, me, saved))
   }
 
@@ -57,13 +64,11 @@ export const commentRoutes: Routes = {
   'POST /saveComment': saveComment(findPost),
   'DELETE /deleteComment': deleteComment,
 
-  // The videos of the media pages are not kept here yet: any id may be one.
   'POST /videoFeedCommentList': ({ world, me, body }) => {
-    const { postId } = need(body, 'postId')
-    checkReadable(world, me, postId)
-    const rows = part(commentsUnder(world, me, postId), body)
+    const { _id } = findItem(world, me, need(body, 'postId').postId)
+    const rows = part(commentsUnder(world, me, _id), body)
     return { code: codeFor(rows), response: rows.map(row => commentRecord(world, me, row)) }
   },
-  'POST /videoFeedSaveComment': saveComment(checkReadable),
+  'POST /videoFeedSaveComment': saveComment(findItem),
   'POST /videoFeedDeleteComment': deleteComment,
 }

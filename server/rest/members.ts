@@ -2,7 +2,7 @@ import { join, kindsOfPages } from '../pages'
 import { handle, nameIsTaken } from '../people'
 import { pick } from '../pick'
 import { ownRecord, personRow, profile } from '../views'
-import type { Spot } from '../world'
+import type { Spot, User, World } from '../world'
 import {
   type Body,
   find,
@@ -52,6 +52,16 @@ const friends: Run = ({ world, me, body }) => {
   return { code, response: { ...response, all: rows } }
 }
 
+/** The parishes that somebody calls their own, and belongs to from now on. */
+export const ownParishes = (world: World, me: User, body: Body) => {
+  const rows: Body[] = recordList(body, 'parish').map(one => ({
+    ...formTexts(one, '_id id name'),
+    default: number(one, 'default', [0, 1], 0),
+  }))
+  for (const one of world.parish) if (rows.some(({ _id }) => _id === one._id)) join(world, me, one)
+  return rows
+}
+
 export const memberRoutes: Routes = {
   'GET /getProfile': ({ world, me }) => ok(profile(world, me, me)),
   'POST /userProfileDetail': ({ world, me, body }) => {
@@ -85,12 +95,11 @@ export const memberRoutes: Routes = {
   'POST /profileSetupTwo': ({ world, me, body, say }) => {
     const fields =
       'linkedinId twitterId instagramId linkedinName twitterName instagramName university job aboutMe'
-    const parish: Body[] = recordList(body, 'parish').map(one => ({
-      ...formTexts(one, '_id id name'),
-      default: number(one, 'default', [0, 1], 0),
-    }))
-    Object.assign(me, formTexts(body, fields), { parish, photos: textList(body, 'photos'), step: 2 })
-    for (const one of world.parish) if (parish.some(({ _id }) => _id === one._id)) join(world, me, one)
+    Object.assign(me, formTexts(body, fields), {
+      parish: ownParishes(world, me, body),
+      photos: textList(body, 'photos'),
+      step: 2,
+    })
     return ok(ownRecord(me), say('profileSaved'))
   },
   'POST /saveTopFollows': ({ world, me, body }) => {

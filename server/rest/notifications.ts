@@ -1,25 +1,32 @@
+import { isAnswered, isRequest } from '../notify'
 import { areApart } from '../people'
 import { notificationRecord } from '../views'
-import type { User, World } from '../world'
-import { codeFor, drop, find, need, newestFirst, ok, part, type Routes, refuse } from './kit'
-import { peopleRows } from './reading'
+import type { Notification, User, World } from '../world'
+import { codeFor, find, invalid, need, newestFirst, ok, part, type Routes, refuse, text } from './kit'
 
-const notificationsOf = (world: World, me: User) =>
-  world.notifications.filter(({ to, sender }) => to === me._id && !areApart(world, me, sender))
-const unread = (world: World, me: User) =>
-  notificationsOf(world, me).filter(({ readStatus }) => !readStatus).length
+const noticesOf = (world: World, me: User, where: (notice: Notification) => boolean) =>
+  world.notifications
+    .filter(
+      one => one.to === me._id && !areApart(world, me, one.sender) && !isAnswered(world, one) && where(one),
+    )
+    .sort(newestFirst)
+const listed = (world: World, me: User) => noticesOf(world, me, ({ isCleared }) => !isCleared)
+const unread = (world: World, me: User) => listed(world, me).filter(({ readStatus }) => !readStatus).length
 
 export const notificationRoutes: Routes = {
+  /** All that happened, or only what waits for an answer: clearing the list answers nothing. */
   'POST /notificationList': ({ world, me, body }) => {
-    const rows = notificationsOf(world, me).sort(newestFirst)
-    const notif = part(rows, body).map(row => notificationRecord(world, row))
-    return { code: codeFor(notif), response: { notif } }
+    const action = text(body, 'action')
+    if (action && action !== 'friendrequest') invalid('action')
+    const rows = part(action ? noticesOf(world, me, isRequest) : listed(world, me), body)
+    const shown = rows.map(row => notificationRecord(world, row))
+    return { code: codeFor(rows), response: action ? { data: shown } : { notif: shown } }
   },
   'POST /getNotificationCount': ({ world, me }) => ok({ totalNotification: unread(world, me) }),
   'GET /getNotificationNRequestCount': ({ world, me }) =>
     ok({
       totalNotification: unread(world, me),
-      friendNotification: peopleRows(world, me, world.ties.to(me._id, 'asks')).length,
+      friendNotification: noticesOf(world, me, isRequest).length,
     }),
   'POST /readNotification': ({ world, me, body }) => {
     const notification = find(world.notifications, need(body, 'notificationId').notificationId)
@@ -28,7 +35,7 @@ export const notificationRoutes: Routes = {
     return ok()
   },
   'POST /clearNotification': ({ world, me }) => {
-    drop(world.notifications, ({ to }) => to === me._id)
+    for (const one of world.notifications) if (one.to === me._id) one.isCleared = true
     return ok()
   },
 }

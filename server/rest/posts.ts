@@ -2,7 +2,7 @@ import { notify } from '../notify'
 import { findPage, isAdmin, kindsOfPages, mayPost } from '../pages'
 import { itemCounts, mentionsIn, pageRecord, postRecord, reactionsTo, sharesOf } from '../views'
 import type { Post, User, World } from '../world'
-import { findComment, likeComment } from './comments'
+import { findComment, findItem, likeComment } from './comments'
 import {
   type Ask,
   type Body,
@@ -25,7 +25,8 @@ import {
   text,
   textList,
 } from './kit'
-import { feed, findPost, likers, mayRemove, peopleRows, react, speaksFor } from './reading'
+import { shareItem } from './media'
+import { feed, feedPage, findPost, likers, mayRemove, peopleRows, react, speaksFor } from './reading'
 
 const onePost = (world: World, me: User | undefined, id: string) =>
   ok({ data: [postRecord(world, me, findPost(world, me, id))], totalRecord: 1 })
@@ -87,7 +88,7 @@ const savePost: Run = ask => {
 }
 
 /** What somebody reports is hidden from them at once. */
-const report: Run = ({ world, me, body, say }) => {
+export const report: Run = ({ world, me, body, say }) => {
   const { reason } = need(body, 'reason')
   const reportedId = text(body, 'reportedId') || need(body, 'id').id
   const type = number(body, 'type', [1, 4])
@@ -105,9 +106,9 @@ export const postRoutes: Routes = {
   ...Object.fromEntries(
     kindsOfPages.map(kind => [
       `POST /${kind}Feeds`,
-      feed(({ body }) => {
-        const { id } = need(body, 'id')
-        return post => post.on.includes(id)
+      open(ask => {
+        const { id } = need(ask.body, 'id')
+        return feedPage(ask, ({ on }) => on.includes(id))
       }),
     ]),
   ),
@@ -125,6 +126,12 @@ export const postRoutes: Routes = {
   'DELETE /deletePostData': ({ world, me, body }) => {
     const post = find(world.posts, need(body, 'id').id)
     if (!mayRemove(world, me, post)) refuse('notAllowed', 403)
+    // Whoever runs one of its pages takes it off that page alone.
+    const elsewhere = speaksFor(world, me, post) ? [] : post.on.filter(id => !isAdmin(world, me, id))
+    if (elsewhere.length) {
+      post.on = elsewhere
+      return ok()
+    }
     const gone = world.posts
       .filter(({ _id, shares }) => [_id, shares].includes(post._id))
       .map(({ _id }) => _id)
@@ -132,7 +139,9 @@ export const postRoutes: Routes = {
     drop(world.comments, ({ on }) => gone.includes(on))
     return ok()
   },
-  'POST /sharePost': ({ world, me, body, say }) => {
+  'POST /sharePost': ask => {
+    const { world, me, body, say } = ask
+    if (body.media || body.news) return shareItem(ask)
     const original = findOriginal(world, me, need(body, 'id').id)
     const empty = { description: '', postedType: 1, postImage: '', link: '', videoThumb: '', preview: {} }
     const share = { _id: world.newId('post'), at: world.now(), by: me._id, shares: original._id }
@@ -164,7 +173,7 @@ export const postRoutes: Routes = {
     return likers(world, me, reactions, body)
   },
   'POST /getPostShareUsersList': ({ world, me, query }) => {
-    const shares = sharesOf(world, me, findPost(world, me, need(query, 'id').id)).sort(newestFirst)
+    const shares = sharesOf(world, me, findItem(world, me, need(query, 'id').id)).sort(newestFirst)
     const sharers = shares.map(({ by }) => by)
     return page(peopleRows(world, me, sharers), { limit: 100 })
   },
@@ -174,5 +183,4 @@ export const postRoutes: Routes = {
     return ok({ data: pages.map(one => pageRecord(world, me, one.kind, one.page)) })
   },
   'POST /reportComment': report,
-  'POST /reportUser': report,
 }

@@ -2,19 +2,34 @@ import { isAdmin, kindsOfPages, mayRead } from '../pages'
 import { areApart } from '../people'
 import { personRow, postRecord } from '../views'
 import type { Item, Post, Reaction, User, World } from '../world'
-import { type Ask, type Body, drop, find, newestFirst, number, page, type Run, refuse } from './kit'
+import {
+  type Ask,
+  type Body,
+  drop,
+  find,
+  newestFirst,
+  number,
+  type OpenAsk,
+  page,
+  type Run,
+  refuse,
+} from './kit'
 
 /** Posts that somebody may see, the newest first. */
-const readable = (world: World, me: User | undefined, where: (post: Post) => boolean = () => true) => {
+export const readable = (world: World, me: User | undefined, where: (post: Post) => boolean = () => true) => {
   const away = new Set(me ? world.ties.from(me._id, 'hides') : [])
   for (const { _id } of world.people) if (areApart(world, me, _id)) away.add(_id)
   for (const { _id } of kindsOfPages.flatMap(kind => world[kind].filter(one => !mayRead(world, me, one))))
     away.add(_id)
   const seen = ({ _id, by, on }: Post) => ![_id, by, ...on].some(id => away.has(id))
   const shut = new Set(world.posts.filter(post => !seen(post)).map(({ _id }) => _id))
-  return world.posts
-    .filter(post => where(post) && !shut.has(post._id) && !shut.has(post.shares ?? ''))
-    .sort(newestFirst)
+  return (
+    world.posts
+      .filter(post => where(post) && !shut.has(post._id) && !shut.has(post.shares ?? ''))
+      // Of two in the same moment the later one comes first, too.
+      .reverse()
+      .sort(newestFirst)
+  )
 }
 export const findPost = (world: World, me: User | undefined, id: string) =>
   find(
@@ -22,11 +37,13 @@ export const findPost = (world: World, me: User | undefined, id: string) =>
     id,
   )
 
-/** A page of a feed. */
+/** A page of a feed. Visitors read what stands on open pages. */
+export const feedPage = (ask: OpenAsk, where: (post: Post) => boolean) =>
+  page(readable(ask.world, ask.me, where), ask.body, post => postRecord(ask.world, ask.me, post))
 export const feed =
   (of: (ask: Ask) => (post: Post) => boolean): Run =>
   ask =>
-    page(readable(ask.world, ask.me, of(ask)), ask.body, post => postRecord(ask.world, ask.me, post))
+    feedPage(ask, of(ask))
 
 export const speaksFor = (world: World, me: User, post: Post) =>
   post.by === me._id || (!!post.as && isAdmin(world, me, post.as))

@@ -1,9 +1,10 @@
 import { pageKinds } from '../../src/records/pageKinds'
-import { isAdmin, isListed, kindsOfPages, mayRead } from '../pages'
+import { isListed, mayRead } from '../pages'
 import { others } from '../people'
 import { pageRecord, personRow } from '../views'
 import type { Page, PageKind, User, World } from '../world'
 import { codeFor, invalid, matches, nearestFirst, number, ok, part, type Routes, text } from './kit'
+import { callerNow } from './pages/pageRows'
 
 const mostEndorsed = (world: World, me: User, kind: PageKind, where: (page: Page) => boolean = () => true) =>
   world[kind]
@@ -26,12 +27,16 @@ const kindFor: Partial<Record<string, PageKind>> = {
   parishes: 'parish',
 }
 
+/** Somebody is found by parts of the name, and with `byEmail` by the whole address, which is told to nobody. */
 const search = (world: World, me: User, type: string, wanted: string, byEmail = false): any[] => {
   const kind = kindFor[type]
   if (!kind)
     return others(world, me)
-      .filter(({ name, username, email }) => matches(wanted, name, username, byEmail ? email : ''))
-      .map(user => ({ ...personRow(world, me, user), ...(byEmail && { email: user.email }) }))
+      .filter(
+        ({ name, username, email }) =>
+          matches(wanted, name, username) || (byEmail && email.toLowerCase() === wanted.trim().toLowerCase()),
+      )
+      .map(user => personRow(world, me, user))
       .sort(nearestFirst)
   return mostEndorsed(world, me, kind, one => matches(wanted, one[pageKinds[kind].fields.name], one.userName))
 }
@@ -54,14 +59,13 @@ export const searchRoutes: Routes = {
     })
   },
 
-  'POST /globalSearch': ({ world, me, body }) => {
+  'POST /globalSearch': ask => {
+    const { world, body } = ask
+    const me = callerNow(ask)
     const type = text(body, 'type') || 'all'
     const wanted = Object.entries(searched).filter(([kind]) => type === 'all' || type === kind)
     if (!wanted.length) invalid('type')
-    // Whoever runs a page finds people to help there, by their addresses too.
-    const byEmail =
-      body.emailSearch === true &&
-      kindsOfPages.some(kind => world[kind].some(one => isAdmin(world, me, one._id)))
+    const byEmail = body.emailSearch === true
     const lists = wanted.map(
       ([kind, list]) => [list, part(search(world, me, kind, text(body, 'search'), byEmail), body)] as const,
     )

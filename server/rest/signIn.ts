@@ -26,7 +26,7 @@ const setPassword = ({ world, token }: OpenAsk, user: User, password: string) =>
     if (by === user._id && other !== token) world.sessions.delete(other)
 }
 
-const sendPasscode = ({ world, say }: OpenAsk, email: string, phoneNumber?: string) => {
+export const sendPasscode = ({ world, say }: OpenAsk, email: string, phoneNumber?: string) => {
   const code = String(randomInt(1_000_000)).padStart(6, '0')
   const expires = world.now() + world.settings.passcodeMinutes * 60_000
   const type = phoneNumber ? 1 : 2
@@ -36,7 +36,7 @@ const sendPasscode = ({ world, say }: OpenAsk, email: string, phoneNumber?: stri
 }
 
 /** A passcode counts once, for its own address, for a while, and not after five wrong guesses. */
-const usePasscode = (world: World, email: string, code: string) => {
+export const usePasscode = (world: World, email: string, code: string) => {
   const sent = world.passcodes.get(plain(email)) ?? refuse('passcodeWrong')
   if (sent.expires < world.now()) refuse('passcodeExpired')
   if (sent.wrongTries >= 5 || sent.code !== code) {

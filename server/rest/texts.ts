@@ -20,6 +20,11 @@ export const texts = {
   invalid: ['This is not valid: ', 'Esto no es válido: ', 'Hindi ito wasto: '],
   tooLong: ['This is too long: ', 'Esto es demasiado largo: ', 'Masyadong mahaba ito: '],
   gone: ['This is no longer available.', 'Esto ya no está disponible.', 'Hindi na ito available.'],
+  outdated: [
+    'This has changed in the meantime.',
+    'Esto ha cambiado mientras tanto.',
+    'Nagbago na ito samantala.',
+  ],
   notAllowed: [
     'You are not allowed to do this.',
     'No tienes permiso para hacer esto.',
@@ -158,6 +163,29 @@ export const texts = {
     'te pide ayuda para administrar la página.',
     'ay humihiling na tumulong ka sa pamamahala ng page.',
   ],
+  mentionedInComment: [
+    'mentioned you in a comment.',
+    'te mencionó en un comentario.',
+    'ay binanggit ka sa isang komento.',
+  ],
+  endorsedYou: ['endorsed you.', 'te respalda.', 'ay in-endorse ka.'],
+  letYouIn: ['has let you in.', 'te ha dejado entrar.', 'ay tinanggap ka.'],
+  changedEvent: [
+    'changed the time of an event.',
+    'cambió la hora de un evento.',
+    'ay binago ang oras ng isang event.',
+  ],
+  startsSoon: [
+    'looks forward to seeing you tomorrow.',
+    'te espera mañana.',
+    'ay inaasahan kang makita bukas.',
+  ],
+  wroteReview: [
+    'wrote a review of your business.',
+    'escribió una reseña de tu negocio.',
+    'ay sumulat ng review ng iyong negosyo.',
+  ],
+  joinedPage: ['has joined.', 'se ha unido.', 'ay sumali na.'],
   asksToJoin: ['would like to join.', 'quiere unirse.', 'ay gustong sumali.'],
   byInvitation: [
     'Joining is by invitation only.',
@@ -185,6 +213,22 @@ export const texts = {
     'The settings have been saved.',
     'Los ajustes se han guardado.',
     'Na-save na ang settings.',
+  ],
+  giftReceived: ['Thank you for your gift.', 'Gracias por tu donación.', 'Salamat sa iyong donasyon.'],
+  cardDeclined: [
+    'Your card was declined. Nothing has been charged.',
+    'Tu tarjeta fue rechazada. No se ha cobrado nada.',
+    'Tinanggihan ang iyong card. Walang siningil.',
+  ],
+  cardUnknown: [
+    'This card cannot be used. Please enter it again.',
+    'Esta tarjeta no se puede usar. Introdúcela de nuevo.',
+    'Hindi magagamit ang card na ito. Ilagay itong muli.',
+  ],
+  takesNoGifts: [
+    'This page takes no gifts.',
+    'Esta página no recibe donaciones.',
+    'Hindi tumatanggap ng donasyon ang page na ito.',
   ],
   givingConnected: [
     'People can give to this page now.',

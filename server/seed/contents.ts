@@ -1,13 +1,15 @@
 import { chance } from '../chance'
-import { scene } from '../pictures/pictures'
+import { portrait, scene, slug } from '../pictures/pictures'
+import { fillChannel } from '../rest/pages/channels'
 import type { World } from '../world'
 import { articles } from './data/articles'
-import { contents } from './data/contents'
+import { channels, contents } from './data/contents'
+import { videos } from './data/videos'
 import { day, everyone } from './shared'
 
 /** Fills the shelves of pages. Each kind of record has names of its own for the same few things. */
 export const seedContents = (world: World) => {
-  for (const [on, pieces] of Object.entries(contents))
+  for (const [on, pieces] of Object.entries({ ...contents, '': videos }))
     pieces.forEach(({ shelf, id, title, about = '', look, youtube, vimeo, article, ...piece }, i) => {
       const luck = chance(`${on} ${title}`)
       const image = look ? scene(...look) : ''
@@ -21,10 +23,10 @@ export const seedContents = (world: World) => {
           link,
           imageLink: image,
           publisherName,
-          publisherUrl: '/outside/site',
+          publisherUrl: publisherName && `/outside/site/press/${slug(publisherName)}`,
           categoryId: piece.in,
         },
-        videoCategory: { name: title, description: about, image },
+        videoCategory: { name: title, description: about, image, parent_id: piece.in },
         video: {
           videoTitle: title,
           videoDesc: about,
@@ -34,17 +36,38 @@ export const seedContents = (world: World) => {
           videoCategory: piece.in,
           buttonName: '',
           buttonUrl: '',
-          creator: '',
+          creator: piece.by ?? '',
+          ...(piece.by && {
+            createdBy: piece.by,
+            channelName: piece.by,
+            channelLogo: portrait(piece.by),
+            publisher: 'other',
+            publisherId: '',
+            publisherName: piece.by,
+            publisherUrl: `/outside/site/press/${slug(piece.by)}`,
+          }),
         },
         more: { name: title, description: about, image, link },
       }
       world.contents.push({
         _id: id ?? `${on}-${i}`,
-        at: world.now() - (1 + i * 4) * day,
+        at: world.now() - (1 + i * (on ? 4 : 1.3)) * day,
         reactions: luck.some(everyone, luck.below(12)).map(by => ({ by, emojiType: luck.below(2) })),
         on,
         shelf,
         ...own[shelf],
       })
     })
+  for (const { id: _id, on, ...channel } of channels) {
+    const more = {
+      shelf: 'channel' as const,
+      at: world.now() - 20 * day,
+      reactions: [],
+      isActive: true,
+      isAdmin: false,
+    }
+    const made = { _id, on, ...more, ...channel }
+    world.contents.push(made)
+    fillChannel(world, made)
+  }
 }

@@ -1,6 +1,7 @@
 import { notify } from '../notify'
 import { mentionsIn } from '../views'
 import type { World } from '../world'
+import { notices } from './data/notices'
 import { posts } from './data/posts'
 import { hour } from './shared'
 
@@ -37,6 +38,8 @@ export const seedNotifications = (world: World) => {
     world.ties.set(sender, 'waits', 'first-aid')
     tell('maria', sender, [111, 'first-aid', 'asksToJoin'], world.now() - 3 * hour)
   }
+  for (const [to, sender, type, id, text, hours] of notices)
+    tell(to, sender, [type, id, text], world.now() - hours * hour)
   for (const notification of world.notifications)
     if (world.now() - notification.at > 20 * hour) notification.readStatus = 1
 }

@@ -5,13 +5,48 @@ import { portrait, scene, slug } from '../pictures/pictures'
 import type { World } from '../world'
 import { parishes } from './data/pages'
 import { people, towns } from './data/people'
+import { profiles } from './data/profiles'
 import { day, homeOf, near, seedPassword } from './shared'
+
+/** What somebody tells of themselves, as the form of the profile would have left it. */
+const profileOf = (id: string, relationStatus: number) => {
+  const {
+    university = '',
+    photos = [],
+    partner,
+    parishes: others = [],
+    links = {},
+    hides,
+  } = profiles[id] ?? {}
+  const parish = [homeOf(id).id, ...others.filter(other => other !== homeOf(id).id)].map((_id, i) => ({
+    _id,
+    name: parishes.find(one => one.id === _id)!.name,
+    default: i ? 0 : 1,
+  }))
+  return {
+    university,
+    parish,
+    photos: photos.map(look => scene(...look, 'square')),
+    buttons: Object.entries(links).map(([btnName, site]) => ({
+      btnName,
+      btnUrl: `/outside/site/${site}`,
+      btnColor: '#520a76',
+    })),
+    relationStatus: partner ? 2 : relationStatus,
+    showProfileMatch: !partner && relationStatus === 1,
+    ...(partner && {
+      partner: { partnerId: partner, partnerName: people[partner].name },
+      showRelationshipStatus: true,
+    }),
+    hideAge: hides === 'age',
+    hideDistance: hides === 'distance',
+  }
+}
 
 export const seedPeople = (world: World) => {
   for (const [_id, { name, town, born, look, ...rest }] of Object.entries(people)) {
     const luck = chance(_id)
     const [firstName, ...others] = name.split(' ')
-    const home = homeOf(_id)
     addPerson(world, {
       _id,
       firstName,
@@ -30,12 +65,11 @@ export const seedPeople = (world: World) => {
       suffix: rest.suffix ?? '',
       badge: rest.badge ?? 0,
       userType: rest.prefix ? 2 : 1,
-      relationStatus: rest.prefix ? 0 : 1 + luck.below(2),
+      ...profileOf(_id, rest.prefix ? 0 : 1 + luck.below(2)),
       appLanguage: towns[town].language,
       // Journeys begin where she lives.
       loc: _id === 'maria' ? towns[town].loc : near(luck, towns[town].loc),
       step: 4,
-      parish: [{ _id: home.id, name: home.name, default: 1 }],
       // One older account has never proved its address.
       isEmailVerify: _id !== 'walter',
       at: world.now() - (30 + luck.below(900)) * day,
@@ -54,5 +88,15 @@ export const seedPeople = (world: World) => {
     loc: near(chance(id), towns[town].loc),
     step: 4,
     isEmailVerify: true,
+  })
+  // Somebody who has signed up a minute ago, and told nothing yet.
+  addPerson(world, {
+    _id: 'jo',
+    firstName: 'Jo',
+    lastName: '',
+    username: '@jo',
+    email: 'jo@pewfold.example',
+    password: seedPassword,
+    step: 4,
   })
 }

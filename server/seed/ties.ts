@@ -7,11 +7,16 @@ import { everyone, homeOf, neighbours, pages, townOf } from './shared'
 const asking = [
   ['aoife', 'maria'],
   ['chidi', 'maria'],
+  ['angelica', 'maria'],
+  ['kurian', 'maria'],
+  ['maria', 'ruth'],
+  ['maria', 'diego'],
   ['sofia', 'lucia'],
   ['noel', 'jun'],
 ]
 const blocking = [
   ['maria', 'dean'],
+  ['maria', 'raghu'],
   ['dean', 'olivia'],
 ]
 

@@ -4,16 +4,18 @@ import { AppColors } from './AppColors'
 import { IconButton } from './IconButton'
 
 interface Props {
+  /** Whom or what it is about, for those who do not see what the buttons stand beside. */
+  name?: string
   onDecline?: () => void
   onAccept?: () => void
 }
 
 /** A cross and a tick for requests and invitations. */
-export const AcceptDeclineButtons = ({ onDecline, onAccept }: Props) => (
+export const AcceptDeclineButtons = ({ name = '', onDecline, onAccept }: Props) => (
   <View style={styles.row}>
     <IconButton
       icon="close-circle"
-      label={Strings.decline}
+      label={`${Strings.decline} ${name}`.trim()}
       size={28}
       color={AppColors.appRed}
       hitSlop={6}
@@ -21,7 +23,7 @@ export const AcceptDeclineButtons = ({ onDecline, onAccept }: Props) => (
     />
     <IconButton
       icon="checkmark-circle"
-      label={Strings.accept}
+      label={`${Strings.accept} ${name}`.trim()}
       size={28}
       color={AppColors.appMintGreen}
       hitSlop={6}

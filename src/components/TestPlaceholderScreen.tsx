@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import type { ScreenProps } from '../navigation/ScreenProps'
+import { tables } from '../navigation/screenTables'
 import { AppColors } from './AppColors'
 import { TextButton } from './TextButton'
 import { text } from './textStyles'
@@ -9,8 +10,8 @@ export const TestPlaceholderScreen = ({ navigation, route }: ScreenProps) => (
   <View style={styles.screen}>
     <Text style={styles.text}>{route.name} is not built yet</Text>
     <TextButton btnText="Back" onPress={() => navigation.goBack()} />
-    {!!process.env.EXPO_PUBLIC_GALLERY && (
-      <TextButton btnText="All components" onPress={() => navigation.navigate('ComponentGallery')} />
+    {'ComponentGallery' in tables.start && (
+      <TextButton btnText="Gallery" onPress={() => navigation.navigate('ComponentGallery')} />
     )}
   </View>
 )

@@ -1,13 +1,16 @@
-import { type ComponentType, type ReactNode, useRef, useState } from 'react'
+import { type ComponentType, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Pressable, StyleSheet, TextInput, type TextInputProps } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { Icon, type IconName } from '../components/Icon'
 import { noOutline } from '../components/noOutline'
 import { text } from '../components/textStyles'
 
-export interface FormRow<Name extends string = string>
-  extends Omit<TextInputProps, 'value' | 'onChangeText' | 'placeholder'> {
-  name: Name
+export interface Focusable {
+  focus: () => void
+}
+
+interface InputRowProps extends Omit<TextInputProps, 'placeholder'> {
+  ref?: Ref<Focusable>
   placeholder: string
   icon?: IconName
   /** Takes the place of the text input, with the same properties and a `focus` of its own. */
@@ -16,6 +19,58 @@ export interface FormRow<Name extends string = string>
   mark?: ReactNode
   /** Drawn in red. */
   wrong?: boolean
+  /** Where the keyboard's last key leads. */
+  onNext?: () => void
+  /** It leads nowhere further, and closes the keyboard. */
+  onDone?: () => void
+}
+
+/** An input with its icon and its mark. */
+export const InputRow = ({
+  ref,
+  icon,
+  Input = TextInput as ComponentType<any>,
+  mark,
+  wrong,
+  onNext,
+  onDone,
+  ...input
+}: InputRowProps) => {
+  const own = useRef<Focusable>(null)
+  const [isFocused, setIsFocused] = useState(false)
+  const focus = () => own.current?.focus()
+  useImperativeHandle(ref, () => ({ focus }))
+  const ink = wrong ? AppColors.appRed : isFocused ? AppColors.appHeaderTop : AppColors.appText
+  return (
+    <Pressable
+      accessible={false}
+      focusable={false}
+      tabIndex={-1}
+      onPress={focus}
+      style={[styles.row, input.multiline && styles.tall, isFocused && styles.focused, wrong && styles.wrong]}
+    >
+      {icon && <Icon name={icon} size={20} color={ink} />}
+      <Input
+        ref={own}
+        accessibilityLabel={input.placeholder}
+        autoCorrect={false}
+        placeholderTextColor={AppColors.appText}
+        returnKeyType={onNext ? 'next' : 'done'}
+        submitBehavior={input.multiline ? 'newline' : onNext ? 'submit' : 'blurAndSubmit'}
+        onSubmitEditing={onNext ?? onDone}
+        {...input}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        style={[styles.input, input.multiline && styles.lines, wrong && styles.wrongText]}
+      />
+      {mark}
+    </Pressable>
+  )
+}
+
+export interface FormRow<Name extends string = string>
+  extends Omit<InputRowProps, 'ref' | 'value' | 'onChangeText' | 'onNext' | 'onDone'> {
+  name: Name
   /** The row that the keyboard's next key leads to, when it is not the one below. */
   next?: Name
 }
@@ -28,52 +83,25 @@ interface Props<Name extends string> {
   onDone?: () => void
 }
 
-/** The inputs of a form, one row each. The keyboard leads from one to the next. */
+/** Inputs one below the other. The keyboard leads from one to the next. */
 export function FormRows<Name extends string>({ rows, values, onChange, onDone }: Props<Name>) {
-  const inputs = useRef<Partial<Record<Name, { focus: () => void } | null>>>({})
-  const [focused, setFocused] = useState<Name>()
-
-  return rows.map(
-    ({ name, icon, Input = TextInput as ComponentType<any>, mark, wrong, next, ...input }, i) => {
-      const following = next ?? rows[i + 1]?.name
-      const ink = wrong ? AppColors.appRed : focused === name ? AppColors.appHeaderTop : AppColors.appText
-      return (
-        <Pressable
-          key={name}
-          accessible={false}
-          focusable={false}
-          tabIndex={-1}
-          onPress={() => inputs.current[name]?.focus()}
-          style={[
-            styles.row,
-            input.multiline && styles.tall,
-            focused === name && styles.focused,
-            wrong && styles.wrong,
-          ]}
-        >
-          {icon && <Icon name={icon} size={20} color={ink} />}
-          <Input
-            ref={(made: { focus: () => void } | null) => {
-              inputs.current[name] = made
-            }}
-            accessibilityLabel={input.placeholder}
-            autoCorrect={false}
-            placeholderTextColor={AppColors.appText}
-            returnKeyType={following ? 'next' : 'done'}
-            submitBehavior={input.multiline ? 'newline' : following ? 'submit' : 'blurAndSubmit'}
-            onSubmitEditing={() => (following ? inputs.current[following]?.focus() : onDone?.())}
-            {...input}
-            value={values[name]}
-            onChangeText={(text: string) => onChange(name, text)}
-            onFocus={() => setFocused(name)}
-            onBlur={() => setFocused(held => (held === name ? undefined : held))}
-            style={[styles.input, input.multiline && styles.lines, wrong && styles.wrongText]}
-          />
-          {mark}
-        </Pressable>
-      )
-    },
-  )
+  const inputs = useRef<Partial<Record<Name, Focusable | null>>>({})
+  return rows.map(({ name, next, ...row }, i) => {
+    const following = next ?? rows[i + 1]?.name
+    return (
+      <InputRow
+        key={name}
+        ref={made => {
+          inputs.current[name] = made
+        }}
+        onNext={following && (() => inputs.current[following]?.focus())}
+        onDone={onDone}
+        {...row}
+        value={values[name]}
+        onChangeText={text => onChange(name, text)}
+      />
+    )
+  })
 }
 
 const styles = StyleSheet.create({

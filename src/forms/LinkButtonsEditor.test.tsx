@@ -26,7 +26,7 @@ test.each([
   const callBack = jest.fn()
   render(<LinkButtonsEditor callBack={callBack} />)
   add(name, url)
-  expect(currentNotices().toast).toBe(Strings[text])
+  expect(screen.getByRole('alert')).toHaveTextContent(Strings[text])
   expect(callBack).not.toHaveBeenCalled()
 })
 

@@ -16,8 +16,9 @@ import { PlatformTouchable } from '../components/PlatformTouchable'
 import { text } from '../components/textStyles'
 import { Strings } from '../localization/Strings'
 import type { LinkButton } from '../records/PageRecord'
-import { showDialog, toast } from '../utils/notices'
+import { showDialog } from '../utils/notices'
 import { checkValidUrlNew, withScheme } from '../utils/webAddresses'
+import { Fault } from './Fault'
 import { FormRows } from './FormRows'
 
 export const linkButtonColors = [
@@ -42,13 +43,34 @@ interface Props {
   buttonList?: LinkButton[]
   /** Hears the whole new list after every change. */
   callBack: (buttons: LinkButton[]) => void
+  /** Hears of the button in the inputs, which has not been added yet, and of what is wrong with it. */
+  onDraft?: (draft?: { value: LinkButton[]; fault?: string }) => void
   headingStyle?: StyleProp<TextStyle>
 }
 
 const blank: LinkButton = { btnName: '', btnUrl: '', btnColor: linkButtonColors[0] }
 
+const faultOf = ({ btnName, btnUrl }: LinkButton) => {
+  if (!btnName.trim()) return Strings.writeANameForBtn
+  if (!btnUrl.trim()) return Strings.typeAUrl
+  return checkValidUrlNew(btnUrl.trim()) ? undefined : Strings.invalidURLs
+}
+const cleaned = ({ btnName, btnUrl, btnColor }: LinkButton): LinkButton => ({
+  btnName: btnName.trim(),
+  btnUrl: withScheme(btnUrl),
+  btnColor,
+})
+
 /** Composes the list of link buttons that a form saves. */
-export const LinkButtonsEditor = ({ name, url, color, buttonList, callBack, headingStyle }: Props) => {
+export const LinkButtonsEditor = ({
+  name,
+  url,
+  color,
+  buttonList,
+  callBack,
+  onDraft,
+  headingStyle,
+}: Props) => {
   const [draft, setDraft] = useState<LinkButton>({
     btnName: name ?? '',
     btnUrl: url ?? '',
@@ -56,34 +78,34 @@ export const LinkButtonsEditor = ({ name, url, color, buttonList, callBack, head
   })
   const [buttons, setButtons] = useState(buttonList ?? [])
   const [hadButtons] = useState(buttons.length > 0)
-  const edit = (change: Partial<LinkButton>) => setDraft(held => ({ ...held, ...change }))
-  const change = (next: LinkButton[]) => {
-    setButtons(next)
-    callBack(next)
+  const [fault, setFault] = useState<string>()
+  const hold = (next: LinkButton, list = buttons) => {
+    setDraft(next)
+    setButtons(list)
+    setFault(undefined)
+    if (list !== buttons) callBack(list)
+    const isBegun = next.btnName.trim() || next.btnUrl.trim()
+    onDraft?.(isBegun ? { value: [...list, cleaned(next)], fault: faultOf(next) } : undefined)
   }
+  const edit = (change: Partial<LinkButton>) => hold({ ...draft, ...change })
 
   const add = () => {
-    const btnName = draft.btnName.trim()
-    const btnUrl = draft.btnUrl.trim()
-    if (!btnName) return toast(Strings.writeANameForBtn)
-    if (!btnUrl) return toast(Strings.typeAUrl)
-    if (!checkValidUrlNew(btnUrl)) return toast(Strings.invalidURLs)
-    setDraft(blank)
-    change([...buttons, { btnName, btnUrl: withScheme(btnUrl), btnColor: draft.btnColor }])
+    const wrong = faultOf(draft)
+    if (wrong) return setFault(wrong)
+    hold(blank, [...buttons, cleaned(draft)])
   }
 
   const clearAll = () => {
-    setDraft(blank)
     if (hadButtons) showDialog({ title: Strings.notee, text: Strings.clickTheUpdateToDelAllbtns })
-    change([])
+    hold(blank, [])
   }
   const clear = () => {
-    if (!buttons.length) return setDraft(blank)
+    if (!buttons.length) return hold(blank)
     showDialog({
       text: Strings.youWatnTodelAllSaveBtns,
       buttons: [
         { text: Strings.yesClearEvertyhing, onPress: clearAll },
-        { text: Strings.noJustClearTheInputFields, onPress: () => setDraft(blank) },
+        { text: Strings.noJustClearTheInputFields, onPress: () => hold(blank) },
       ],
     })
   }
@@ -104,11 +126,13 @@ export const LinkButtonsEditor = ({ name, url, color, buttonList, callBack, head
         values={draft}
         onChange={(field, typed) => edit({ [field]: typed })}
       />
+      <Fault text={fault} />
       <Text style={styles.heading}>{Strings.chooseAButtonColor}</Text>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
+        style={styles.wide}
         contentContainerStyle={styles.palette}
       >
         {linkButtonColors.map(btnColor => (
@@ -144,7 +168,12 @@ export const LinkButtonsEditor = ({ name, url, color, buttonList, callBack, head
                 size={22}
                 color={AppColors.white}
                 hitSlop={{ top: 9, bottom: 9, left: 12, right: 8 }}
-                onPress={() => change(buttons.filter((_, i) => i !== position))}
+                onPress={() =>
+                  hold(
+                    draft,
+                    buttons.filter((_, i) => i !== position),
+                  )
+                }
                 style={styles.cross}
               />
             </View>
@@ -168,10 +197,12 @@ const Action = ({ text, look, color, onPress }: ActionProps) => (
 )
 
 const styles = StyleSheet.create({
-  editor: { paddingHorizontal: 20, paddingTop: 8, backgroundColor: AppColors.white },
+  editor: { backgroundColor: AppColors.white },
   heading: { ...text.smallBold, marginVertical: 6 },
   white: { color: AppColors.white },
-  palette: { gap: 12, paddingVertical: 12 },
+  /** Up to the edges of the screen. */
+  wide: { marginHorizontal: -20 },
+  palette: { gap: 12, paddingVertical: 12, paddingHorizontal: 20 },
   color: {
     width: 36,
     height: 36,

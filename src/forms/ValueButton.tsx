@@ -10,16 +10,18 @@ interface Props {
   value?: string
   icon?: IconName
   disabled?: boolean
+  /** Drawn in red. */
+  wrong?: boolean
   onPress: () => void
 }
 
 /** A field of a form whose value is chosen elsewhere. */
-export const ValueButton = ({ label, value, icon = 'chevron-down', disabled, onPress }: Props) => (
+export const ValueButton = ({ label, value, icon = 'chevron-down', disabled, wrong, onPress }: Props) => (
   <PlatformTouchable
     accessibilityLabel={[label, value].filter(Boolean).join(', ')}
     disabled={disabled}
     onPress={onPress}
-    style={styles.field}
+    style={[styles.field, wrong && styles.wrong]}
   >
     <Text numberOfLines={2} style={[styles.value, !value && styles.hint]}>
       {value || label}
@@ -37,9 +39,12 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     paddingHorizontal: 16,
     borderRadius: 14,
+    borderWidth: 1.5,
+    borderColor: AppColors.trasparent,
     overflow: 'hidden',
     backgroundColor: AppColors.ground,
   },
+  wrong: { borderColor: AppColors.appRed, backgroundColor: AppColors.appLightRed },
   value: { ...text.body, flex: 1 },
   hint: { color: AppColors.appText },
 })

@@ -39,6 +39,9 @@ const kinds = {
 
 export type EntityType = keyof typeof kinds
 
+/** What a card calls its record. */
+export const nameOn = (type: EntityType, record: ServerRecord) => kinds[type].name(record)
+
 interface Props {
   data: { item?: ServerRecord | null; index?: number }
   type: EntityType

@@ -6,14 +6,24 @@ import { text } from '../components/textStyles'
 import { Strings } from '../localization/Strings'
 import { appPictures } from '../utils/pictures/pictures'
 
-/** Something that got lost on its way, and how to ask for it again; `alone` when there is nothing above. */
-export const Lost = ({ retry, alone }: { retry?: () => void; alone?: boolean }) => (
+interface Props {
+  retry?: () => void
+  /** Why the server gives nothing. It would say the same again. */
+  refusal?: string
+  /** There is nothing above. */
+  alone?: boolean
+}
+
+/** Something that got lost on its way, and how to ask for it again; or why it does not come. */
+export const Lost = ({ retry, refusal, alone }: Props) => (
   <View style={[styles.lost, alone && styles.alone]} accessibilityRole="alert">
     {alone && <Image source={appPictures.notLoaded} resizeMode="contain" style={styles.picture} />}
-    <Text style={styles.text}>{Strings.couldNotLoad}</Text>
-    <View style={styles.retry}>
-      <OutlineTextButton btnText={Strings.refrsh} onPress={retry} />
-    </View>
+    <Text style={styles.text}>{refusal ?? Strings.couldNotLoad}</Text>
+    {!refusal && (
+      <View style={styles.retry}>
+        <OutlineTextButton btnText={Strings.refrsh} onPress={retry} />
+      </View>
+    )}
   </View>
 )
 

@@ -10,6 +10,12 @@ import type { ServerRecord } from '../types'
 import { PagedList } from './PagedList'
 import { type PageRequest, usePagedList } from './usePagedList'
 
+// Rows have no height here: the list is always at its end and goes on by itself.
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 900 }),
+}))
+
 /** What the server will answer, one page after the other. */
 let answers: Outcome[] = []
 let asked: PageRequest[] = []
@@ -47,7 +53,6 @@ const open = async (...next: Outcome[]) => {
 }
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)))
 
-// Nothing has a height here: the list is always at its end and goes on by itself.
 const skips = () => asked.map(({ skip }) => skip)
 
 test('a lost first page is told, not shown as an empty list, and asked for again', async () => {

@@ -25,7 +25,7 @@ type Passed =
   | 'onViewableItemsChanged'
   | 'maintainVisibleContentPosition'
 
-type States = Partial<Pick<Paging, 'loading' | 'refreshing' | 'loadingMore' | 'failed'>>
+type States = Partial<Pick<Paging, 'loading' | 'refreshing' | 'loadingMore' | 'failed' | 'refusal'>>
 type Moves = Partial<Record<'refresh' | 'loadMore' | 'retry', () => void>>
 
 interface Props<Row> extends States, Moves, Pick<FlashListProps<Row>, Passed> {
@@ -86,6 +86,7 @@ export const PagedList = <Row extends ServerRecord>({
   refreshing = false,
   loadingMore = false,
   failed = false,
+  refusal,
   refresh,
   loadMore,
   retry,
@@ -117,7 +118,7 @@ export const PagedList = <Row extends ServerRecord>({
         loading || (refreshing && failed) ? (
           <SkeletonList loaderType={skeleton} number={7} scrollEnabled={false} />
         ) : failed ? (
-          <Lost retry={retry} alone />
+          <Lost retry={retry} refusal={refusal} alone />
         ) : (
           whenEmpty
         )
@@ -125,7 +126,7 @@ export const PagedList = <Row extends ServerRecord>({
       ListFooterComponent={
         <>
           {loadingMore && <ActivityIndicator color={AppColors.appTheme} style={styles.more} />}
-          {failed && !isEmpty && !refreshing && <Lost retry={retry} />}
+          {failed && !isEmpty && !refreshing && <Lost retry={retry} refusal={refusal} />}
           {footer}
         </>
       }

@@ -12,7 +12,7 @@ import { SkeletonList } from './SkeletonList'
 import { idOf } from './useHeldRows'
 import type { Paging } from './usePagedList'
 
-interface Props<Row> extends Partial<Pick<Paging, 'loading' | 'failed' | 'retry'>> {
+interface Props<Row> extends Partial<Pick<Paging, 'loading' | 'failed' | 'refusal' | 'retry'>> {
   title: string
   /** All that there are; the first ones show. */
   rows: readonly Row[]
@@ -57,6 +57,7 @@ export const PreviewSection = <Row extends ServerRecord>({
   isStrip,
   loading,
   failed,
+  refusal,
   retry,
   skeleton = isStrip ? 'pageCard' : 'user',
   empty = Strings.nodata,
@@ -78,7 +79,7 @@ export const PreviewSection = <Row extends ServerRecord>({
       {loading ? (
         <SkeletonList loaderType={skeleton} number={count} horizontal={isStrip} scrollEnabled={false} />
       ) : failed && !rows.length ? (
-        <Lost retry={retry} />
+        <Lost retry={retry} refusal={refusal} />
       ) : !rows.length ? (
         <Text style={styles.empty}>{empty}</Text>
       ) : isStrip ? (

@@ -1,8 +1,7 @@
 import { AppColors } from '../components/AppColors'
 import { IconButton } from '../components/IconButton'
-import { isPageKind, pageName } from '../records/pageKinds'
 import type { ServerRecord } from '../types'
-import { EntityListCard, type EntityType } from './EntityListCard'
+import { EntityListCard, type EntityType, nameOn } from './EntityListCard'
 
 interface Props {
   record: ServerRecord
@@ -27,7 +26,7 @@ export const TickCard = ({ record, type, details, isTicked, disabled, onPress }:
       aria-checked={isTicked}
       disabled={disabled}
       icon={isTicked ? 'checkbox' : 'square-outline'}
-      label={isPageKind(type) ? pageName(type, record) : record.name}
+      label={nameOn(type, record)}
       color={disabled ? AppColors.gray : AppColors.appTheme}
       onPress={onPress}
     />

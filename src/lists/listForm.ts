@@ -1,92 +1,140 @@
-import type { ReactNode } from 'react'
+import type { ReactElement, ReactNode } from 'react'
+import type { Params } from '../navigation/resolve'
 import type { ApiKey } from '../network/ApiEndpoints'
 import { type Answer, type Request, request, silent } from '../network/request'
-import type { PageKind } from '../records/pageKinds'
 import type { AppThunk } from '../store/actions'
 import type { RootState } from '../store/reducers'
-import type { ServerRecord } from '../types'
 import type { AppEvent } from '../utils/AppEventBus'
 import { coordinates } from '../utils/device/position'
+import type { AppPicture } from '../utils/pictures/pictures'
 import type { EntityType } from './EntityListCard'
 import type { PageRequest } from './usePagedList'
 
-/** What a list is about, as it was when its screen opened: another page may be open by now. */
-export interface About {
-  /** The page whose list it is, and its record where the app had it. */
-  id: string
-  page: ServerRecord | null
-  params: ServerRecord
+/** A record that can stand in a list. */
+export interface Listed {
+  _id: string
 }
 
-export interface Asked extends PageRequest {
-  search: string
+/** What the next rows are asked with. */
+export interface Asked<About = Params> extends PageRequest {
   about: About
+  /** What the server shall search for, and the tab that is open. */
+  search: string
+  tab: string
+  /** The list on the screen. Of its requests only the newest counts. */
+  list: string
 }
 
 type Send = () => AppThunk<Promise<Answer>>
 
 /** A button of a row. Without `send` it only tells how things stand. */
-export interface RowButton {
+export interface RowButton<Row = object> {
   text: string
   isMain?: boolean
   send?: Send
   /** Asked first. */
   question?: string
-  /** What a success changes in a row that the store does not keep. */
-  changes?: ServerRecord
+  /** What a success changes in a row that the store does not keep. `null` takes it out of the list. */
+  changes?: Partial<Row> | null
 }
 
-/** One of the searchable lists of people and pages around a page. */
-export interface ListForm {
-  /** The kind of page that it belongs to, when it belongs to one. */
-  of?: PageKind
-  title: (about: About) => string
-  entity: EntityType | ((about: About) => EntityType)
-  /** Asks for rows. What the store does not keep, the screen does, by `keep`. */
-  load: (asked: Asked, keep: (rows: ServerRecord[]) => void) => AppThunk<Promise<Answer>>
-  held?: (state: RootState, about: About) => ServerRecord[]
+/** The button below a list, as wide as the screen. */
+export interface FootButton {
+  text: string
+  disabled?: boolean
+  onPress: () => void
+}
+
+/**
+ * A list as a row of a table: whom or what it shows, and what can be done there. `Row` is the record that it lists,
+ * `About` what its route is opened with, or what `of` makes of that.
+ *
+ * Its functions are methods, so that lists of different records may stand in one table.
+ */
+export interface ListForm<Row extends Listed = Listed, About = Params> {
+  /** Finds out once, when the screen opens, what the list is about. An empty `id` is asked for nothing. */
+  of?(params: Params): About
+  title(about: About): string
+  /** The bar with the title, where it is not the white one. */
+  bar?: 'blue'
+
+  /** Asks for rows, mostly by `rowsFrom`. What the store does not keep, the screen does, by `keep`. */
+  load(asked: Asked<About>, keep: (rows: Row[]) => void): AppThunk<Promise<Answer>>
+  held?(state: RootState, about: About): Row[]
   /** Comes whole, in one reply. */
   isWhole?: true
-  /**
-   * The server searches, from so many characters on; or the screen, in these fields of the rows that it has.
-   * Without it there is no field to search by.
-   */
-  search?: number | readonly string[]
-  searchHint?: () => string
-  /** What an empty list says. */
-  empty: (about: About) => string
-  /** Stands in for what the cards tell. */
-  details?: (row: ServerRecord) => string
-  /** Opens a row, unless its page opens as everywhere. `null` for rows that lead nowhere. */
-  open?: ((row: ServerRecord, about: About) => void) | null
-  buttons?: (row: ServerRecord, about: About) => RowButton[]
-  /** Other controls of a row. They may ask for the rows anew. */
-  controls?: (row: ServerRecord, reload: () => void) => ReactNode
   /** After these the rows are asked for anew. */
   reloads?: readonly AppEvent[]
+
+  /** The server searches, from so many characters on. */
+  search?: number
+  /** The screen searches, in these texts of the rows that it has. */
+  searchIn?(row: Row): (string | undefined)[]
+  searchHint?(): string
+  /** Parts of the list, side by side above it: what each is called, by the word that asks for it. The first is open. */
+  tabs?(about: About): Record<string, string>
+  /** What scrolls above the rows. */
+  above?(about: About): ReactElement | null
+  foot?(about: About): FootButton
+
+  /** What an empty list says. */
+  empty?(about: About): string
+  emptyPicture?: AppPicture
+
+  /** Whom or what the cards show: people unless told otherwise. */
+  entity?: EntityType
+  /** Stands in for it where the parameters decide. */
+  entityOf?(about: About): EntityType
+  /** Stand in for the name on a card, and for what it tells below. */
+  name?(row: Row): string | undefined
+  details?(row: Row): string
+  /** Opens a row, unless its page opens as everywhere. */
+  open?(row: Row, about: About): void
+  /** A tap on a row leads nowhere. */
+  isClosed?: true
+  buttons?(row: Row, about: About): RowButton<Row>[]
+  /** Other controls at the right of a card. They may ask for the rows anew. */
+  controls?(row: Row, reload: () => void): ReactNode
+  /** Draws a row that is no card. */
+  draw?(row: Row, reload: () => void): ReactElement | null
 }
 
-/** What every list is asked with. */
-export const query = ({ skip, limit, about }: Asked) => ({
+/** A list to tick people or pages in, and what becomes of those who are ticked. */
+export interface PickForm<Row extends Listed = Listed, About = Params> extends ListForm<Row, About> {
+  button(): string
+  /** Those who are ticked from the start. */
+  start?(about: About): string[]
+  /** Has been asked already. */
+  isTaken?(row: Row, about: About): boolean
+  /** Rows that stand above those of the server. */
+  first?(): Row[]
+  /** Takes the ticked ones, in the order of the list. The list closes after a success. */
+  take(ticked: Row[], about: About): AppThunk<Promise<Answer>> | undefined
+}
+
+/** What most lists are asked with: a page of rows, and how far away they are. */
+export const query = <About extends { id?: string }>({ skip, limit, about }: Asked<About>) => ({
   skip,
   limit,
-  id: about.id,
+  id: about.id as About['id'],
   coordinates: coordinates(),
 })
 
-/** Loads rows that only the screen keeps. */
-export const own =
-  (
-    endpoint: ApiKey,
-    body: (asked: Asked) => object,
-    rowsIn = 'data',
-    options: Request = silent,
-  ): ListForm['load'] =>
-  (asked, keep) =>
-    request(endpoint, {
-      latest: true,
+/** Loads rows that only the screen keeps, from the field of the reply that holds them. */
+export const rowsFrom =
+  <Row, About = Params>(
+    endpoint: ApiKey | ((about: About) => ApiKey),
+    body: (asked: Asked<About>) => object,
+    field = 'data',
+    options: Request = {},
+  ) =>
+  (asked: Asked<About>, keep: (rows: Row[]) => void): AppThunk<Promise<Answer>> =>
+    request(typeof endpoint === 'function' ? endpoint(asked.about) : endpoint, {
+      latest: asked.list,
+      // The list itself tells of a failure.
+      ...silent,
       ...options,
       body: body(asked),
-      ok: ({ response }) => keep(response[rowsIn] ?? []),
+      ok: ({ response }) => keep(response[field] ?? []),
       end: () => keep([]),
     })

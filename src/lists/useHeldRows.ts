@@ -1,4 +1,7 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
+import { hearActions } from '../store/heard'
+import { postCases } from '../store/postCases'
+import { slice } from '../store/slice'
 import type { ServerRecord } from '../types'
 import { useAppEvent } from '../utils/hooks'
 
@@ -11,15 +14,19 @@ declare module '../utils/AppEventBus' {
 
 export const idOf = (record: ServerRecord): string | number => record._id ?? record.id
 
+const heard = slice({ rows: [] as ServerRecord[] }, () => postCases('rows'))
+
 /** The rows that a screen keeps by itself. They hear what happens to their records elsewhere. */
-export const useHeldRows = <Row extends ServerRecord = ServerRecord>() => {
-  const state = useState<Row[]>([])
+export const useHeldRows = <Row extends ServerRecord = ServerRecord>(first: Row[] = []) => {
+  const state = useState(first)
+  const [, setRows] = state
   useAppEvent('recordChanged', ({ id, changes }) =>
-    state[1](rows =>
+    setRows(rows =>
       rows.some(row => idOf(row) === id)
         ? rows.map(row => (idOf(row) === id ? { ...row, ...changes } : row))
         : rows,
     ),
   )
+  useEffect(() => hearActions(action => setRows(rows => heard({ rows }, action).rows as Row[])), [])
   return state
 }

@@ -9,6 +9,8 @@ import { type PageRequest, usePagedList } from './usePagedList'
 
 /** What has been asked for, and how to answer it, in any order. */
 const asked: { text: string; answer: (outcome: Outcome) => void }[] = []
+/** How many rows have moved down since the list was first asked for: so many come again. */
+let moved = 0
 const loads = Object.fromEntries(
   ['ann', 'ben'].map(name => [
     name,
@@ -18,12 +20,19 @@ const loads = Object.fromEntries(
           asked.push({ text: `${name} ${skip}+${limit}`, answer }),
         )
         if (outcome === 'ok')
-          hold(held => [...held.slice(0, skip), ...Array.from({ length: limit }, () => ({ _id: name }))])
-        return { outcome, reply: {} } as Answer
+          hold(held => [
+            ...held.slice(0, skip),
+            ...Array.from({ length: limit }, (_, i) => ({ _id: `${name} ${skip + i - moved}`, name })),
+          ])
+        return { outcome, reply: { msg: 'Members only' } } as Answer
       },
   ]),
 )
-let hold: (change: (held: { _id: string }[]) => { _id: string }[]) => void
+interface Row {
+  _id: string
+  name: string
+}
+let hold: (change: (held: Row[]) => Row[]) => void
 
 const listeners = new Set<() => void>()
 let isInFront = true
@@ -38,10 +47,11 @@ const store = createStore(() => ({}), applyMiddleware(thunk))
 
 const open = () => {
   asked.length = 0
+  moved = 0
   isInFront = true
   return renderHook(
     ({ name }: { name: string }) => {
-      const [held, setHeld] = useState<{ _id: string }[]>([])
+      const [held, setHeld] = useState<Row[]>([])
       hold = setHeld
       return usePagedList(loads[name], held, { limit: 2 })
     },
@@ -80,10 +90,13 @@ const cover =
 /** What the user sees: the rows, and how the list is getting on. */
 const seen = ({ result: { current } }: List) => {
   const signs = (['loading', 'refreshing', 'loadingMore', 'failed'] as const).filter(sign => current[sign])
-  return [...current.rows.map(({ _id }) => _id), ...signs].join(' ')
+  return [...current.rows.map(({ name }) => name), ...signs, current.refusal].filter(Boolean).join(' ')
 }
 
 const first = answer(0, 'ok')
+const moveDown: Step = () => {
+  moved = 1
+}
 
 test.each<[string, Step[], string[], string]>([
   [
@@ -103,6 +116,18 @@ test.each<[string, Step[], string[], string]>([
     [first, press('loadMore'), answer(1, 'lost'), press('loadMore'), press('retry'), answer(2, 'ok')],
     ['ann 0+2', 'ann 2+2', 'ann 2+2'],
     'ann ann ann ann',
+  ],
+  [
+    'a row that comes again shows once, and the next page starts behind all that came',
+    [first, moveDown, press('loadMore'), answer(1, 'ok'), press('loadMore')],
+    ['ann 0+2', 'ann 2+2', 'ann 4+2'],
+    'ann ann ann loadingMore',
+  ],
+  [
+    'a refusal says why, and is not asked again',
+    [first, press('loadMore'), answer(1, 'refused'), press('loadMore')],
+    ['ann 0+2', 'ann 2+2'],
+    'ann ann failed Members only',
   ],
   [
     'reloads wait for the page on its way, and are one',

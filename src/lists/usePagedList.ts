@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import type { Answer } from '../network/request'
 import { useAppDispatch } from '../store/AppStore'
 import type { AppThunk } from '../store/actions'
 import type { ServerRecord } from '../types'
+import { idOf } from './useHeldRows'
 import { useInFront } from './useInFront'
 
 export interface PageRequest {
@@ -23,6 +24,17 @@ export interface PagingOptions {
 const mostRows = 100
 const noRows: never[] = []
 
+/** Pages overlap when the order has changed between them. A row that comes twice stands where it came first. */
+const onceEach = <Row extends ServerRecord>(rows: Row[]) => {
+  const seen = new Set<unknown>()
+  const first = rows.filter(row => {
+    const id = row && idOf(row)
+    if (id === undefined || id === null) return true
+    return !seen.has(id) && seen.add(id)
+  })
+  return first.length === rows.length ? rows : first
+}
+
 /**
  * Pages through a list whose rows the store holds: the first page when the screen opens, the next one when
  * the end is near, all anew on a pull. The next page starts behind the rows held, so a page that got lost is
@@ -38,15 +50,17 @@ export const usePagedList = <Row extends ServerRecord>(
   const isInFront = useInFront()
   /** What the rows held were loaded with, and what last loaded none. */
   const [source, setSource] = useState<Load | undefined>(() => (showsHeld && held.length ? load : undefined))
-  const [lost, setLost] = useState<Load>()
+  const [failure, setFailure] = useState<{ load: Load; refusal?: string }>()
   const [running, setRunning] = useState<Kind | undefined>('first')
   /** How many rows there were when no more came. Another list on the same rows may since have cut them. */
   const [end, setEnd] = useState(Number.POSITIVE_INFINITY)
 
-  const rows = source === load ? held : noRows
-  const failed = lost === load
+  const loaded: Row[] = source === load ? held : noRows
+  const rows = useMemo(() => onceEach(loaded), [loaded])
+  const failed = failure?.load === load
+  /** Also those that came twice: the server counts them. */
   const count = useRef(0)
-  count.current = rows.length
+  count.current = loaded.length
   /** The request on its way: the reply of any other one comes too late. */
   const current = useRef<object>(undefined)
   /** What to ask for as soon as the list is in front. */
@@ -59,13 +73,14 @@ export const usePagedList = <Row extends ServerRecord>(
       setRunning(kind)
       const skip = kind === 'more' ? count.current : 0
       const asked = kind === 'again' ? Math.min(Math.max(count.current, limit), mostRows) : limit
-      const { outcome } = await dispatch(load({ skip, limit: asked }))
+      const { outcome, reply } = await dispatch(load({ skip, limit: asked }))
       if (mine !== current.current) return
       current.current = undefined
       setRunning(undefined)
-      const isLost = outcome !== 'ok' && outcome !== 'end'
-      if (!isLost) setSource(() => load)
-      if (!isLost || kind !== 'again') setLost(isLost ? () => load : undefined)
+      const hasFailed = outcome !== 'ok' && outcome !== 'end'
+      if (!hasFailed) setSource(() => load)
+      if (!hasFailed || kind !== 'again')
+        setFailure(hasFailed ? { load, refusal: outcome === 'refused' ? reply.msg : undefined } : undefined)
       if (outcome === 'end') setEnd(count.current)
       if (outcome === 'ok') setEnd(Number.POSITIVE_INFINITY)
     },
@@ -98,6 +113,8 @@ export const usePagedList = <Row extends ServerRecord>(
     refreshing: running === 'refresh',
     loadingMore: running === 'more',
     failed,
+    /** Why the server gives no rows. Asking again would change nothing. */
+    refusal: failed ? failure?.refusal : undefined,
     refresh: () => {
       wanted.current = 'refresh'
       start()

@@ -1,6 +1,7 @@
 import { CommonActions, type NavigationContainerRef } from '@react-navigation/native'
 import { log } from '../utils/log'
 import type { RouteKey } from './navigators'
+import type { Rest } from './RouteParams'
 import { type Inner, type Params, resolve, resolvePush } from './resolve'
 
 type Navigator = NavigationContainerRef<Params>
@@ -24,7 +25,7 @@ export const NavigationService = {
   /** The route that the user sees. */
   current: () => navigator?.getCurrentRoute(),
   /** Opens a key where the innermost navigator holds it; `inner` names a route inside it. */
-  navigate: (key: RouteKey, params?: Params, inner?: Inner) => request(key, resolve, params, inner),
+  navigate: <Key extends RouteKey>(key: Key, ...rest: Rest<Key>) => request(key, resolve, ...rest),
   /** Closes every screen, and opens an entry of the root anew. */
   startOver: (key: RouteKey) => navigator?.resetRoot({ routes: [{ name: key }] }),
   /** One step back in the innermost stack that can go back. */
@@ -32,9 +33,6 @@ export const NavigationService = {
     if (navigator?.canGoBack()) navigator.dispatch({ ...CommonActions.goBack(), ...options })
   },
   /** Adds a card of the key, also when one is already open. */
-  navigateToStackAction: (key: RouteKey, params?: Params, inner?: Inner) =>
-    request(key, resolvePush, params, inner),
+  navigateToStackAction: <Key extends RouteKey>(key: Key, ...rest: Rest<Key>) =>
+    request(key, resolvePush, ...rest),
 }
-
-// Opens any screen from a browser's console, for those who build one.
-if (process.env.EXPO_PUBLIC_GALLERY) Object.assign(globalThis, { NavigationService })

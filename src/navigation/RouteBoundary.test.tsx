@@ -3,21 +3,19 @@ import { Text } from 'react-native'
 import { Strings } from '../localization/Strings'
 import { AppRoot } from './AppRoot'
 import { NavigationService } from './NavigationService'
+import { tables } from './screenTables'
 
-let mockIsBroken = false
-const mockFailure = () => {
-  if (mockIsBroken) throw new Error('broken')
+let isBroken = false
+const failure = () => {
+  if (isBroken) throw new Error('broken')
 }
-const mockDrawn = <Text>Here it is</Text>
+const drawn = <Text>Here it is</Text>
 
-jest.mock('./startScreens', () => ({ startScreens: {} }))
-jest.mock('./screens', () => ({
-  screens: {
-    // A record that the screen cannot draw, and a file that does not arrive.
-    Search: async () => () => mockFailure() ?? mockDrawn,
-    Chat: async () => mockFailure() ?? (() => mockDrawn),
-  },
-}))
+tables.others = async () => ({
+  // A record that the screen cannot draw, and a file that does not arrive.
+  Search: async () => () => failure() ?? drawn,
+  Chat: async () => failure() ?? (() => drawn),
+})
 
 const settle = async () => {
   for (let i = 0; i < 12; i++) await new Promise(resolve => setTimeout(resolve))
@@ -34,7 +32,7 @@ afterEach(() => act(settle))
 test.each(['Search', 'Chat'] as const)('a failure in %s costs this route until it works', async key => {
   // React tells of every error that a boundary has caught.
   const told = jest.spyOn(console, 'error').mockImplementation(() => {})
-  mockIsBroken = true
+  isBroken = true
   render(<AppRoot />)
   await go(() => NavigationService.navigate('LandingStackWithModals', undefined, { key: 'LandingStack' }))
   await go(() => NavigationService.navigate(key))
@@ -43,7 +41,7 @@ test.each(['Search', 'Chat'] as const)('a failure in %s costs this route until i
   expect(screen.queryByText(Strings.pageNotShown)).toBeNull()
 
   await go(() => NavigationService.navigate(key))
-  mockIsBroken = false
+  isBroken = false
   await press(Strings.tryAgain)
   expect(screen.getByText('Here it is')).toBeTruthy()
   expect(screen.queryByText(Strings.pageNotShown)).toBeNull()

@@ -1,6 +1,8 @@
 import { type NavigationProp, type RouteProp, StackActions } from '@react-navigation/native'
 import { useMemo } from 'react'
 import { NavigationService } from './NavigationService'
+import type { RouteKey } from './navigators'
+import type { ParamsOf } from './RouteParams'
 import type { Params } from './resolve'
 
 type Own = NavigationProp<Params>
@@ -14,13 +16,14 @@ export interface AppNavigation extends Pick<Own, 'addListener' | 'isFocused' | '
   goBack(count?: number): void
 }
 
-export interface ScreenProps<Parameters = Params> {
+/** What a screen gets, with the parameters of its routes. One that many routes share names none, and takes any. */
+export interface ScreenProps<Key extends RouteKey = never> {
   navigation: AppNavigation
-  route: { key: string; name: string; params: Parameters }
+  route: { key: string; name: string; params: [Key] extends [never] ? Params : ParamsOf<Key> }
 }
 
 /** The properties of a screen, from those that the navigation library hands it. */
-export const useScreenProps = (navigation: Own, route: RouteProp<Params>): ScreenProps<any> => {
+export const useScreenProps = (navigation: Own, route: RouteProp<Params>): ScreenProps => {
   const own = useMemo(
     (): AppNavigation => ({
       addListener: navigation.addListener,

@@ -9,7 +9,7 @@ import { type Loader, useOnDemand } from './onDemand'
 import { firstPostSeen, firstScreenDrawn } from './openingSteps'
 import { RouteBoundary } from './RouteBoundary'
 import { useScreenProps } from './ScreenProps'
-import { startScreens } from './startScreens'
+import { tables } from './screenTables'
 
 type Component = ComponentType<any>
 type Maker = () => { Navigator: Component; Screen: Component }
@@ -29,22 +29,15 @@ const builtStack = (name: string) => {
   return made
 }
 
-const otherScreens = () => import(/* own file */ './screens')
 // A tap should not have to wait for them. When they cannot come now, the tap asks again.
-firstPostSeen.reached.then(otherScreens).catch(() => {})
+firstPostSeen.reached.then(() => tables.others()).catch(() => {})
 
 /** What a route shows. A navigator with a frame is drawn by that screen. */
 const loaderOf = (target: Target): Loader => {
   const { frame, navigator } = typeof target === 'string' ? { frame: target } : target
   const other = navigator ? () => builtStack(navigator) : () => TestPlaceholderScreen
   if (!frame) return other
-  return (
-    startScreens[frame] ??
-    (async () => {
-      const { screens } = await otherScreens()
-      return (screens[frame] ?? other)()
-    })
-  )
+  return () => tables.start[frame]?.() ?? tables.others().then(others => (others[frame] ?? other)())
 }
 
 /** Stands beside a screen and is drawn with it, not before. */

@@ -20,18 +20,21 @@ const rising: StackNavigationOptions = {
 /** The card below stays in sight where such a screen leaves itself open. */
 const open: StackNavigationOptions = { presentation: 'transparentModal' }
 
+const landing: Look = {
+  all: rising,
+  // Swiped away from anywhere on the menu; other cards only from near their top.
+  SettingMenu: { ...open, gestureResponseDistance: 1000 },
+  BusinessDetailInfo: { gestureEnabled: false },
+}
+
 const looks: Record<string, Look> = {
   Drawer: { all: fixed },
   authStack: { all: fixed },
   selectParishStack: { all: fixed },
   ParishStack: { all: fixed },
   FacebookPageStack: { all: { ...rising, ...open } },
-  LandingScreens: {
-    all: rising,
-    // Swiped away from anywhere on the menu; other cards only from near their top.
-    SettingMenu: { ...open, gestureResponseDistance: 1000 },
-    BusinessDetailInfo: { gestureEnabled: false },
-  },
+  LandingScreens: landing,
+  ParishLanding: landing,
 }
 
 /** How the cards of a stack look, come and go. */

@@ -26,15 +26,89 @@ const switchOf = navigator('switch')
 const stack = navigator('stack')
 const tabs = navigator('tabs')
 
-/** The page with all shared components, where the build asks for it. */
-const gallery = process.env.EXPO_PUBLIC_GALLERY ? (['ComponentGallery'] as const) : []
+/** The pages themselves, alone and with their composer and menu. */
+const pages = {
+  GroupDetailsInfo: nested('GroupStack'),
+  BusinessDetailInfo: nested('BusinessStack'),
+  EventDetailsInfo: 'EventDetailsInfo',
+  MyGroupProfile: nested('GroupHomeTabs', 'MyGroupProfile'),
+  MyBusinessProfile: nested('BusinessHomeTabs', 'MyBusinessProfile'),
+  MyParishProfile: nested('ParishHomeTabs', 'MyParishProfile'),
+} satisfies Record<string, Target>
+
+/** Everything that can lie above the home page of somebody who is signed in. */
+// biome-ignore format: long lists of keys read better in lines than in columns
+const cards = stack([
+  'SelectParishStack', 'FacebookPageModel', 'WebPage', 'MyGroupProfile',
+  'MyBusinessProfile', 'MyParishProfile', 'MyUserProfile', 'UpdateRequire', 'AddPassword',
+  'InnerForgotPassword', 'InnerVerifyIdentity', 'InnerVerification', 'InnerChangePassword',
+  'ReportComment', 'CommentList', 'VideoFeedCommentList', 'ReportCommentDetail', 'FeedDetail',
+  'Recommendations', 'LikeList', 'SharedByList', 'SharedUsersList', 'AnimatedReactions',
+  'AnimationScreen', 'AddPostVideo', 'NewsPostTargets', 'MultiFeedPostTargets', 'NewsPost',
+  'NewsPostParish', 'NewsPostGroup', 'NewsPostBusiness', 'EditCaption', 'EditNewsPost',
+  'AddGroupPostIcon', 'AddGroupPostIconActive', 'ParishFind', 'ParishFindDetailList', 'AddParish',
+  'ParishFollowerList', 'FindParishFullScreen', 'ParishFinder', 'PewfoldParish', 'MassParish',
+  'ParishInformationView', 'AddParishNew', 'CreateParish', 'People', 'ParishGroups', 'ParishSettings',
+  'EditParish', 'ChangePassword', 'ParishDonation', 'VerifiedParishMemberList', 'MyParishDetails',
+  'ParishModuleNav', 'CategoryGroups', 'Categories', 'GroupDetailsInfo', 'GroupList', 'GroupModule',
+  'Groups', 'DiscoverGroups', 'MyGroups', 'CreateEditGroup', 'SelectGroupMember', 'Business',
+  'BusinessCategoryList', 'CategoryBusiness', 'BusinessDetail', 'BusinessDetailInfo',
+  'BusinessReviewPost', 'BusinessList', 'DiscoverBusiness', 'MyBusinessNew', 'SavedBusinessNew',
+  'CreateEditBusiness', 'CreateEvent', 'EventDetailsInfo', 'EventsMain', 'InvitationList',
+  'CohostSelection', 'AddSponsor', 'Sponsor', 'Chat', 'ChatSearch', 'ChatInvite', 'ChatPage',
+  'RemoveChat', 'AddChat', 'StartChat', 'ChatMembersView', 'ChatGroupDetails', 'ChatBusinessPage',
+  'ChatMatchPage', 'StartGuidenceChat', 'ChatPageGuidence', 'UsersList', 'EndorsedList',
+  'UserBusinessList', 'MatchProfile', 'UserLikeList', 'PersonalInformation', 'MorePersonalInformation',
+  'Connect', 'DiscoverNew', 'GroupFollowers', 'BusinessFollowers', 'SpiritualDirectors', 'SDFeed',
+  'CreateEditPrayer', 'GuidanceProfile', 'Prayer', 'ChatSpiritualDirectorList',
+  'SpiritualDirectorsFullView', 'FindSpiritualDirectors', 'SpiritualDirectorFeeds', 'YoutubeFullscreen',
+  'MediaSubCat', 'MediaSubSubCat', 'ParishMedia', 'MediaDetails', 'CameraView', 'VideoPlayer',
+  'GuidanceMedia', 'GuidanceMediaDetails', 'GuidanceMediaSubCat', 'GuidanceMediaSubSubCat',
+  'GuidanceVideo', 'MainMediaVideos', 'MainMedia', 'MainMediaVideosDetail', 'PageMediaVideosDetail',
+  'AddParishCategory', 'AddParishMedia', 'AddMediaMoreCategory', 'ParishMediaSetting',
+  'ParishCategoryList', 'ParishSubCategoryList', 'ParishSubsubCategory', 'ParishMoreCategoryList',
+  'AddBusinessMediaCategory', 'AddGroupMedia', 'AddBusinessMedia', 'EntertainmentNewsFeed', 'NewsDetail',
+  'NewsManagement', 'NewsfeedNews', 'MyProfile', 'MyProfileFeedDetail', 'ProfileSettings', 'Settings',
+  'UserProfile', 'UserFeeds', 'ReportUser', 'ReportUserDetail', 'BlockList', 'Report', 'ReportDetail',
+  'SettingMenu', 'MapViewScreen', 'AddAddress', 'AddAddress1', 'Search', 'MostPopular',
+  'PopularDetailsList', 'SetMyLocation', 'PushNotification', 'FriendRequests', 'FriendRequest',
+  'PhoneVerification', 'Phoneverify', 'MakeDonationPayment', 'DonationGive', 'DonationPay',
+  'DonationProcess', 'PaymentSelection', 'CardSelection', 'TransactionList', 'OneTimeTransactionList',
+  'RecurringTransactionList', 'CreditCardDetails', 'BankDetails', 'CreditCardView', 'ThankYouscreen',
+  'ThankYouForDonating', 'Give', 'GivingWebPage', 'GiveList', 'GiveDetailList', 'VerifyPhoneNumber',
+  'VerifyOldAccount', 'ComponentGallery',
+], {
+  ...pages,
+  MyUserProfile: nested('UserHomeTabs', 'MyUserProfile'),
+  SelectParishStack: nested('selectParishStack'),
+  ParishFinder: nested('ParishFinderTabs', 'ParishFinder'),
+  FacebookPageModel: nested('FacebookPageStack'),
+  MyParishDetails: nested('ParishStack'),
+  ParishModuleNav: nested('ParishStack'),
+  MediaSubCat: 'ParishMedia',
+  MediaSubSubCat: 'ParishMedia',
+  GuidanceMediaSubCat: 'GuidanceMedia',
+  GuidanceMediaSubSubCat: 'GuidanceMedia',
+  GuidanceVideo: 'GuidanceMedia',
+  AddAddress1: 'AddAddress',
+  SharedUsersList: 'SharedByList',
+  BusinessFollowers: 'GroupFollowers',
+}).routes
+
+/** Where the pages lead that somebody sees while signing up. */
+// biome-ignore format: long lists of keys read better in lines than in columns
+const fromPages = stack([
+  'EndorsedList', 'SharedByList', 'UserLikeList', 'CommentList', 'FeedDetail', 'UserProfile',
+  'ParishInformationView', 'MultiFeedPostTargets', 'Recommendations', 'ReportComment',
+  'ReportCommentDetail', 'GivingWebPage',
+], pages).routes
 
 // biome-ignore format: long lists of keys read better in lines than in columns
 const tree = {
   AppRoot: switchOf(['Splash'], {
     LandingStackWithModals: nested('OnBoardingStack'),
     authStack: nested('authStack'),
-    ParishLandingStackWithModals: nested('ParishStack'),
+    ParishLandingStackWithModals: nested('ParishLanding'),
   }),
 
   OnBoardingStack: switchOf(['LocationOptions', 'FirstFourFollows', 'InstagramModel', 'AddAddress'], {
@@ -49,65 +123,13 @@ const tree = {
     Help: 'Help',
   }),
 
-  LandingScreens: stack([
-    'LandingPage', 'SelectParishStack', 'FacebookPageModel', 'WebPage', 'MyGroupProfile',
-    'MyBusinessProfile', 'MyParishProfile', 'MyUserProfile', 'UpdateRequire', 'AddPassword',
-    'InnerForgotPassword', 'InnerVerifyIdentity', 'InnerVerification', 'InnerChangePassword',
-    'ReportComment', 'CommentList', 'VideoFeedCommentList', 'ReportCommentDetail', 'FeedDetail',
-    'Recommendations', 'LikeList', 'SharedByList', 'SharedUsersList', 'AnimatedReactions',
-    'AnimationScreen', 'AddPostVideo', 'NewsPostTargets', 'MultiFeedPostTargets', 'NewsPost',
-    'NewsPostParish', 'NewsPostGroup', 'NewsPostBusiness', 'EditCaption', 'EditNewsPost',
-    'AddGroupPostIcon', 'AddGroupPostIconActive', 'ParishFind', 'ParishFindDetailList', 'AddParish',
-    'ParishFollowerList', 'FindParishFullScreen', 'ParishFinder', 'PewfoldParish', 'MassParish',
-    'ParishInformationView', 'AddParishNew', 'CreateParish', 'People', 'ParishGroups', 'ParishSettings',
-    'EditParish', 'ChangePassword', 'ParishDonation', 'VerifiedParishMemberList', 'MyParishDetails',
-    'ParishModuleNav', 'CategoryGroups', 'Categories', 'GroupDetailsInfo', 'GroupList', 'GroupModule',
-    'Groups', 'DiscoverGroups', 'MyGroups', 'CreateEditGroup', 'SelectGroupMember', 'Business',
-    'BusinessCategoryList', 'CategoryBusiness', 'BusinessDetail', 'BusinessDetailInfo',
-    'BusinessReviewPost', 'BusinessList', 'DiscoverBusiness', 'MyBusinessNew', 'SavedBusinessNew',
-    'CreateEditBusiness', 'CreateEvent', 'EventDetailsInfo', 'EventsMain', 'InvitationList',
-    'CohostSelection', 'AddSponsor', 'Sponsor', 'Chat', 'ChatSearch', 'ChatInvite', 'ChatPage',
-    'RemoveChat', 'AddChat', 'StartChat', 'ChatMembersView', 'ChatGroupDetails', 'ChatBusinessPage',
-    'ChatMatchPage', 'StartGuidenceChat', 'ChatPageGuidence', 'UsersList', 'EndorsedList',
-    'UserBusinessList', 'MatchProfile', 'UserLikeList', 'PersonalInformation', 'MorePersonalInformation',
-    'Connect', 'DiscoverNew', 'GroupFollowers', 'BusinessFollowers', 'SpiritualDirectors', 'SDFeed',
-    'CreateEditPrayer', 'GuidanceProfile', 'Prayer', 'ChatSpiritualDirectorList',
-    'SpiritualDirectorsFullView', 'FindSpiritualDirectors', 'SpiritualDirectorFeeds', 'YoutubeFullscreen',
-    'MediaSubCat', 'MediaSubSubCat', 'ParishMedia', 'MediaDetails', 'CameraView', 'VideoPlayer',
-    'GuidanceMedia', 'GuidanceMediaDetails', 'GuidanceMediaSubCat', 'GuidanceMediaSubSubCat',
-    'GuidanceVideo', 'MainMediaVideos', 'MainMedia', 'MainMediaVideosDetail', 'PageMediaVideosDetail',
-    'AddParishCategory', 'AddParishMedia', 'AddMediaMoreCategory', 'ParishMediaSetting',
-    'ParishCategoryList', 'ParishSubCategoryList', 'ParishSubsubCategory', 'ParishMoreCategoryList',
-    'AddBusinessMediaCategory', 'AddGroupMedia', 'AddBusinessMedia', 'EntertainmentNewsFeed', 'NewsDetail',
-    'NewsManagement', 'NewsfeedNews', 'MyProfile', 'MyProfileFeedDetail', 'ProfileSettings', 'Settings',
-    'UserProfile', 'UserFeeds', 'ReportUser', 'ReportUserDetail', 'BlockList', 'Report', 'ReportDetail',
-    'SettingMenu', 'MapViewScreen', 'AddAddress', 'AddAddress1', 'Search', 'MostPopular',
-    'PopularDetailsList', 'SetMyLocation', 'PushNotification', 'FriendRequests', 'FriendRequest',
-    'PhoneVerification', 'Phoneverify', 'MakeDonationPayment', 'DonationGive', 'DonationPay',
-    'DonationProcess', 'PaymentSelection', 'CardSelection', 'TransactionList', 'OneTimeTransactionList',
-    'RecurringTransactionList', 'CreditCardDetails', 'BankDetails', 'CreditCardView', 'ThankYouscreen',
-    'ThankYouForDonating', 'Give', 'GivingWebPage', 'GiveList', 'GiveDetailList', ...gallery,
-  ], {
-    LandingPage: nested('TabNavigator', 'LandingPage'),
-    MyGroupProfile: nested('GroupHomeTabs', 'MyGroupProfile'),
-    MyBusinessProfile: nested('BusinessHomeTabs', 'MyBusinessProfile'),
-    MyParishProfile: nested('ParishHomeTabs', 'MyParishProfile'),
-    MyUserProfile: nested('UserHomeTabs', 'MyUserProfile'),
-    SelectParishStack: nested('selectParishStack'),
-    ParishFinder: nested('ParishFinderTabs', 'ParishFinder'),
-    FacebookPageModel: nested('FacebookPageStack'),
-    MyParishDetails: nested('ParishStack'),
-    ParishModuleNav: nested('ParishStack'),
-    GroupDetailsInfo: nested('GroupStack'),
-    BusinessDetailInfo: nested('BusinessStack'),
-    MediaSubCat: 'ParishMedia',
-    MediaSubSubCat: 'ParishMedia',
-    GuidanceMediaSubCat: 'GuidanceMedia',
-    GuidanceMediaSubSubCat: 'GuidanceMedia',
-    GuidanceVideo: 'GuidanceMedia',
-    AddAddress1: 'AddAddress',
-    SharedUsersList: 'SharedByList',
-    BusinessFollowers: 'GroupFollowers',
+  LandingScreens: stack([], { LandingPage: nested('TabNavigator', 'LandingPage'), ...cards }),
+  /** The same for the account of a parish, whose home is its own page. */
+  ParishLanding: stack([], {
+    LandingPage: nested('ParishHomeTabs', 'MyParishProfile'),
+    Help: 'Help',
+    MyProfileNavigation: nested('MyProfileNavigation'),
+    ...cards,
   }),
 
   TabNavigator: tabs(['Home', 'Connect', 'Notification']),
@@ -130,10 +152,11 @@ const tree = {
     'ParishFindDetailList', 'RegistrationBussiness', 'CreateEditBusiness', 'BusinessCategoryList',
     'SelectParishStack', 'AddAddress', 'VerifyPhoneNumber', 'VerifyOldAccount', 'Settings',
     'MyParishDetails', 'UsersList', 'FirstFourFollows', 'LinkDetail', 'UserChangePassword',
-    'VerifyIdentity', 'Verification', ...gallery,
+    'VerifyIdentity', 'Verification', 'ComponentGallery',
   ], {
     SelectParishStack: nested('selectParishStack'),
     MyParishDetails: nested('ParishRoute'),
+    ...fromPages,
   }),
 
   MyProfileNavigation: stack([
@@ -161,7 +184,7 @@ const tree = {
     'WebsiteManagement', 'EventDetailsInfo', 'CreateEvent', 'InvitationList', 'CohostSelection',
     'UserProfile', 'MyProfile', 'UsersList', 'UserBusinessList', 'PersonalInformation',
     'MorePersonalInformation', 'UserLikeList', 'NewsPost', 'AddPostVideo', 'EditCaption', 'CommentList',
-    'WebPage', 'ParishInformationView', 'AddAddress',
+    'WebPage', 'ParishInformationView', 'AddAddress', 'ComponentGallery',
   ], {
     Business: 'ParishBusinessList',
     MediaSubCat: 'ParishMedia',
@@ -205,6 +228,7 @@ const tree = {
   ], {
     Home: 'BusinessPageHome',
     Business: 'ConnectedBusinessList',
+    More: 'BusinessMoreTab',
     InviteUsers: 'InviteUsersBusiness',
     BusinessMediaSubCategory: 'BusinessMediaCategory',
     BusinessMediaSubSubCategory: 'BusinessMediaCategory',

@@ -38,9 +38,3 @@ export const useOnDemand = (load: Loader) => {
   }, [part])
   return isOnItsWay(part) ? undefined : part
 }
-
-/** The loader of a screen that its module exports under its own name. */
-export const from =
-  <Name extends string>(name: Name, load: () => Promise<{ [Key in Name]: Component }>) =>
-  async () =>
-    (await load())[name]

@@ -4,14 +4,15 @@ import {
   type PartialState,
   StackActions,
 } from '@react-navigation/native'
-import { navigatorAt, navigators, type RouteKey } from './navigators'
+import { navigatorAt, navigators } from './navigators'
 
+/** Parameters of any route. */
 export type Params = Record<string, any>
 type State = NavigationState | PartialState<NavigationState>
 
 /** A route inside the one that a request opens. */
 export interface Inner {
-  key: RouteKey
+  key: string
   params?: Params
   inner?: Inner
 }
@@ -53,15 +54,9 @@ const wayTo = (navigator: string, key: string): string[] | undefined => {
   }
 }
 
-/** The root offers a key to its other entries one after the other, not to all at once. */
-const wayFrom = (navigator: string, key: string) => {
-  if (navigator !== 'AppRoot' || key in navigators.AppRoot.routes) return wayTo(navigator, key)
-  for (const entry of Object.keys(navigators.AppRoot.routes)) {
-    const child = navigatorAt('AppRoot', entry)
-    const way = child && wayTo(child, key)
-    if (way) return [entry, ...way]
-  }
-}
+/** A request stays inside its entry of the root: who leaves it names the other one. */
+const wayFrom = (navigator: string, key: string) =>
+  navigator === 'AppRoot' && !(key in navigators.AppRoot.routes) ? undefined : wayTo(navigator, key)
 
 const nest = ([key, ...rest]: string[], params?: Params): Params =>
   rest.length ? { screen: key, params: nest(rest, params) } : { screen: key, params }

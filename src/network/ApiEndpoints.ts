@@ -49,7 +49,7 @@ const named = [
   'getCategoryList', 'updateSharePost', 'addYouTubeChannel', 'getYoutubeChannels', 'deleteYouTubeChannel',
   'disableAndEnableYouTubeChannel', 'getVideosOfYouTubeChannels', 'getYouTubeChannelCategory',
   'addYoutubeVideo', 'checkPassword', 'addPassword', 'entityMemberList', 'newBlockUser', 'myPages',
-  'forgotPasswordNew', 'checkEmail', 'updateNotificationStatus', 'userProfile',
+  'forgotPasswordNew', 'checkEmail', 'updateNotificationStatus', 'userProfile', 'helpToken',
 ] as const
 
 /** Endpoints whose path reads differently. The server matches paths as text, odd spellings included. */

@@ -8,10 +8,11 @@ export const signInTo = (world: World, _id: string) => {
   const accesstoken = `token of ${_id}`
   world.sessions.set(accesstoken, { by: _id })
   Object.assign(AppSingleToken, { _id, accessToken: accesstoken })
+  const answerTo = rest(world)
   const fetchFrom = async (url: string, { method, body }: { method: string; body?: string }) => {
     const { origin, pathname: path, searchParams } = new URL(url)
     const call = { method, path, origin, query: Object.fromEntries(searchParams), headers: { accesstoken } }
-    const answer = (await rest(world)({ ...call, body: body && JSON.parse(body) })) as Answer
+    const answer = (await answerTo({ ...call, body: body && JSON.parse(body) })) as Answer
     return { json: async () => answer.body }
   }
   global.fetch = fetchFrom as unknown as typeof fetch

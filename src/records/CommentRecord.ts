@@ -19,6 +19,6 @@ export interface CommentRecord {
   createdAt?: string
   likeStatus?: boolean
   likeCount?: number
-  /** Written here just now: it stands at the end of its list, whatever pages are still to come. */
-  isNew?: true
+  /** Written here, and not yet taken by the server. */
+  sending?: 'running' | 'failed'
 }

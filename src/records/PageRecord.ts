@@ -29,6 +29,8 @@ export interface PageFields {
   adminStatus?: number
   coAdminStatus?: number
   verifyStatus?: boolean | number
+  /** In the lists of another page: whether that one has verified it. */
+  verified?: boolean
   /** 1 open to all, 2 by invitation, 3 asks for approval. */
   privacyType?: number
   loc?: Place

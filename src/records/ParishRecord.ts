@@ -1,4 +1,5 @@
 import type { JoinStatus, PageFields } from './PageRecord'
+import type { UserRecord } from './UserRecord'
 
 /** When something takes place in a parish every week. */
 export interface WorshipTime {
@@ -44,6 +45,21 @@ export interface ParishRecord extends PageFields, ChurchFields {
   inviteStatus?: boolean
   /** On the parish's own page. */
   parishJoinStatus?: JoinStatus
+}
+
+/** What the server tells of a parish when its page opens. */
+export interface ParishDetail {
+  parish: ParishRecord
+  parishJoinStatus?: JoinStatus
+  parishUserList?: UserRecord[]
+  adminStatus?: number
+  coAdminStatus?: number
+  canEdit?: boolean
+  endorsedStatus?: boolean
+  totalFriend?: number
+  totalEndorsed?: number
+  endorsedCount?: number
+  totalParishJoinee?: number
 }
 
 /** A church of the public directory of mass times: it has an `id`, and no `_id`. */

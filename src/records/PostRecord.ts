@@ -79,6 +79,20 @@ export interface PostRecord {
   postGroupId?: string
 }
 
+/** One of the pages that a post is written to. */
+export interface PostTargetEntity {
+  _id: string
+  name?: string
+  image?: { uri?: string } | number
+  hasImage?: boolean
+  endorsedCount?: number
+  distance?: number
+  isPagePost?: boolean
+  /** Groups and parishes alone. */
+  isFeatured?: boolean
+  featuredFor?: string[]
+}
+
 /** The reactions, in the order of their codes; a label is the key of its text. */
 export const reactions = [
   { id: 'love', label: 'Love' },

@@ -19,7 +19,11 @@ export interface UserRecord {
   /** In miles. */
   distance?: number
   endorsedCount?: number
+  categoryName?: string
   /** 0 nothing, 1 they ask, 2 the viewer has asked, 3 friends. */
   friendRequestStatus?: number
   friendStatus?: boolean
+  /** In the lists of a page: whether it has verified them, by either name. */
+  verified?: boolean
+  verifiedUser?: boolean
 }

@@ -1,5 +1,4 @@
 import type { StringKey } from '../localization/Strings'
-import type { RouteKey } from '../navigation/navigators'
 import type { ApiKey } from '../network/ApiEndpoints'
 import type { RootState } from '../store/reducers'
 import type { AppPicture } from '../utils/pictures/pictures'
@@ -50,12 +49,8 @@ interface Kind<Record> {
   texts: { one: StringKey; several: StringKey }
   /** The word by which the composer knows the kind. */
   postType: 'Groups' | 'Business' | 'Parishes' | 'Events'
-  routes: {
-    page: RouteKey
-    /** The route inside that shows the page itself. */
-    inner?: RouteKey
-    composer?: RouteKey
-  }
+  /** The route of its own composer. */
+  composer?: 'NewsPostGroup' | 'NewsPostBusiness' | 'NewsPostParish'
   endpoints: { detail: ApiKey; feed: ApiKey }
   follow?: Follow
   /** Where the store keeps the open page. */
@@ -81,7 +76,7 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
     standIn: 'group',
     texts: { one: 'group', several: 'groups' },
     postType: 'Groups',
-    routes: { page: 'GroupDetailsInfo', inner: 'GroupSection', composer: 'NewsPostGroup' },
+    composer: 'NewsPostGroup',
     endpoints: { detail: 'groupDetail', feed: 'groupFeeds' },
     follow: {
       texts: { none: 'joinGroup', pending: 'Pending', following: 'leave' },
@@ -101,7 +96,7 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
     standIn: 'business',
     texts: { one: 'business', several: 'businesses' },
     postType: 'Business',
-    routes: { page: 'BusinessDetailInfo', inner: 'Home', composer: 'NewsPostBusiness' },
+    composer: 'NewsPostBusiness',
     endpoints: { detail: 'businessDetail', feed: 'businessFeeds' },
     follow: {
       texts: { none: 'save', pending: 'Pending', following: 'isSaved' },
@@ -114,7 +109,7 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
     standIn: 'parish',
     texts: { one: 'parish', several: 'parishes' },
     postType: 'Parishes',
-    routes: { page: 'MyParishDetails', composer: 'NewsPostParish' },
+    composer: 'NewsPostParish',
     endpoints: { detail: 'parishDataDetail', feed: 'parishFeeds' },
     follow: {
       texts: { none: 'follow', pending: 'Pending', following: 'unfollow' },
@@ -132,7 +127,6 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
     standIn: 'event',
     texts: { one: 'event', several: 'Events' },
     postType: 'Events',
-    routes: { page: 'EventDetailsInfo' },
     endpoints: { detail: 'eventDetail', feed: 'eventFeeds' },
     store: { slice: 'eventsReducer', record: 'eventDetails', selected: 'openEventId' },
   },

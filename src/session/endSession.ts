@@ -11,6 +11,13 @@ import { closeAllDialogs, toast } from '../utils/notices'
 import { AppSingleToken } from './AppSingleToken'
 import { sessionStorageKeys } from './fields'
 
+declare module '../store/Payloads' {
+  interface Payloads {
+    /** The answer to the request that ended the session, if there was one. */
+    SETTINGS_LOGOUT: unknown
+  }
+}
+
 /** Device keys of the signed-in user's record. */
 // biome-ignore format: keys read better in lines than in a column
 export const signAllKeys: string[] = [

@@ -148,6 +148,8 @@ const names = [
   'LIKE_PARISH_NEWS_ARTICLE',
   // mapReducer
   'MAP_VIEW_OBJECT_SELECTION',
+  // drafts
+  'KEEP_DRAFT', 'DROP_DRAFT', 'SENDING_DRAFT',
   // exploreReducer
   'GET_EXPLORE_LIST', 'LOAD_MORE_VIDEOS_AND_IMAGES',
   // Handled by several slices

@@ -42,7 +42,7 @@ const used = [
   put('GET_FEED_LIST', rows(120)),
   put('NEWS_FEED_VISIBLE_INDEX', { visibleIndex: 80 }),
   put('GET_FRIEND_ENDORSE_COUNT', { totalFriend: 3, totalEndorsed: 4 }),
-  put('SIGN_IN_SUCCESS', { accessToken: 'secret' }),
+  put('SIGN_IN_SUCCESS', { result: 1, response: { code: 200, response: { accessToken: 'secret' } } }),
   put('TOP_ENDORSE_LIST', [{ id: '3', title: 'Groups', categoryData: [] }]),
   put('GROUP_SELECTED', { group_id: 'g', group_name: 'Choir' }),
   put('SELECTED_GROUP_JOIN_OR_LEAVE', { id: 'g', action: true }),

@@ -6,6 +6,7 @@ import autoMergeLevel2 from 'redux-persist/es/stateReconciler/autoMergeLevel2'
 import { thunk } from 'redux-thunk'
 import { ActionTypes } from './ActionTypes'
 import type { AppAction, AppDispatch } from './actions'
+import { hearing } from './heard'
 import { type RootState, reducers, type SliceName } from './reducers'
 import { savedAlone, savedFeedRows, savedTogether, storage } from './savedSlices'
 
@@ -50,7 +51,7 @@ const root = saved(
 )
 
 const makeStore = () => {
-  const store = createStore(root, applyMiddleware(thunk))
+  const store = createStore(root, applyMiddleware(thunk, hearing))
   return {
     store: store as Omit<typeof store, 'dispatch' | 'getState'> & {
       dispatch: AppDispatch

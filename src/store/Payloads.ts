@@ -9,12 +9,25 @@ import type { ActionType } from './ActionTypes'
  *       }
  *     }
  *
- * A type that nobody has described yet carries anything.
+ * A type that nobody has described cannot be sent. One that carries nothing is `undefined`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: features fill it
 export interface Payloads {}
 
-export type PayloadOf<Type extends ActionType> = Type extends keyof Payloads ? Payloads[Type] : any
+export type PayloadOf<Type extends ActionType> = Type extends keyof Payloads ? Payloads[Type] : never
+
+/** A page of rows, with the `skip` and `limit` that it was asked with. */
+export interface RowPage<Row> {
+  data: Row[]
+  skip: number
+  limit?: number
+}
+/** The same with the rows inside the server's reply. */
+export interface ReplyPage<Row> {
+  response: { data: Row[]; totalRecord?: number }
+  skip: number
+  limit?: number
+}
 
 type IsAny<Value> = 0 extends 1 & Value ? true : false
 type Deeper = [never, 0, 1, 2, 3]

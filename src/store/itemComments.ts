@@ -1,5 +1,7 @@
+import type { CommentRecord } from '../records/CommentRecord'
 import { AppSingleToken } from '../session/AppSingleToken'
 import type { ServerRecord } from '../types'
+import type { RowPage } from './Payloads'
 import { plus, take } from './records'
 import { moves } from './slice'
 
@@ -24,7 +26,7 @@ export const itemCommentMoves = ({ items, list, more, itemId, commentId, like }:
     comment._id === payload[commentId] ? { ...comment, likeStatus: payload[like] } : comment
 
   return {
-    list: page(list, {
+    list: page<RowPage<CommentRecord>>(list, {
       rows: 'data',
       last: { [more]: rows => rows.length >= 10 },
     }),

@@ -1,54 +1,65 @@
+import type { MediaCategory, MediaVideo } from '../records/MediaRecord'
+import type { NewsArticle, NewsArticleCategory } from '../records/NewsRecord'
+import type { ReplyPage, RowPage } from './Payloads'
 import { take } from './records'
 import { lastPageBy, moves, noRows } from './slice'
 
 /** The news and videos of a page that its admins work on: categories, and what the selected one holds. */
 export const pageAdminFields = {
-  newsArticleCategoryList: noRows,
+  newsArticleCategoryList: noRows as NewsArticleCategory[],
   isNewsArticleCategoryListLast: false,
-  newsArticleList: noRows,
+  newsArticleList: noRows as NewsArticle[],
   isNewsArticleListLast: false,
-  mediaCategoryList: noRows,
+  mediaCategoryList: noRows as MediaCategory[],
   isMediaCategoryListLast: false,
-  mediaVideoList: noRows,
+  mediaVideoList: noRows as MediaVideo[],
   isMediaListLast: false,
   /** One category is selected at a time, of news or of videos. */
   selectedCategoryId: '',
   categoryForId: '',
 }
 
-/** What happens to these fields. `publisher` is the article's field with the publisher's name. */
-export const pageAdminMoves = (publisher = 'publisherName') => {
+/** What the form of an article changes. */
+const articleFields = ['publisherName', 'publisherUrl', 'newsTitle', 'link', 'description', 'imageLink']
+
+/** What happens to these fields. */
+export const pageAdminMoves = () => {
   const { all, append, dropRows, fix, lastPage, page, patchRows, set, upsert } = moves<any>(pageAdminFields)
-  const select = set({ selectedCategoryId: 'id', categoryForId: 'categoryForId' })
-  const videoPage = (list: string, last: string) =>
-    page(list, { rows: 'data', last: { [last]: lastPageBy.limit } })
+  const select = set<{ id: string; categoryForId: string }>({
+    selectedCategoryId: 'id',
+    categoryForId: 'categoryForId',
+  })
+  const videoPage = <Row>(list: string, last: string) =>
+    page<RowPage<Row>>(list, { rows: 'data', last: { [last]: lastPageBy.limit } })
 
   return {
-    newsCategories: page('newsArticleCategoryList', {
+    newsCategories: page<ReplyPage<NewsArticleCategory>>('newsArticleCategoryList', {
       last: { isNewsArticleCategoryListLast: lastPageBy.told },
     }),
     newsCategoriesEnd: lastPage('isNewsArticleCategoryListLast', 'newsArticleCategoryList'),
-    addNewsCategory: append('newsArticleCategoryList'),
-    editNewsCategory: patchRows('newsArticleCategoryList', '_id', (_category, edited) =>
+    addNewsCategory: append<NewsArticleCategory>('newsArticleCategoryList'),
+    editNewsCategory: patchRows<NewsArticleCategory>('newsArticleCategoryList', '_id', (_category, edited) =>
       take(edited, ['categoryName']),
     ),
-    dropNewsCategory: dropRows('newsArticleCategoryList', ''),
+    dropNewsCategory: dropRows<string>('newsArticleCategoryList', ''),
     selectNewsCategory: all(select, fix({ newsArticleList: [], isNewsArticleListLast: false })),
 
-    articles: page('newsArticleList', { last: { isNewsArticleListLast: lastPageBy.told } }),
+    articles: page<ReplyPage<NewsArticle>>('newsArticleList', {
+      last: { isNewsArticleListLast: lastPageBy.told },
+    }),
     articlesEnd: lastPage('isNewsArticleListLast', 'newsArticleList', skip => skip === 0),
-    addArticle: append('newsArticleList'),
-    editArticle: patchRows('newsArticleList', '_id', (_article, edited) =>
-      take(edited, [publisher, 'newsTitle', 'link', 'description', 'imageLink']),
+    addArticle: append<NewsArticle>('newsArticleList'),
+    editArticle: patchRows<NewsArticle>('newsArticleList', '_id', (_article, edited) =>
+      take(edited, articleFields),
     ),
-    dropArticle: dropRows('newsArticleList', ''),
+    dropArticle: dropRows<string>('newsArticleList', ''),
 
-    videoCategories: videoPage('mediaCategoryList', 'isMediaCategoryListLast'),
-    dropVideoCategory: dropRows('mediaCategoryList', ''),
+    videoCategories: videoPage<MediaCategory>('mediaCategoryList', 'isMediaCategoryListLast'),
+    dropVideoCategory: dropRows<string>('mediaCategoryList', ''),
     selectVideoCategory: all(select, fix({ mediaVideoList: [], isMediaListLast: false })),
 
-    videos: videoPage('mediaVideoList', 'isMediaListLast'),
-    addVideo: upsert('mediaVideoList', '', 'end'),
-    dropVideo: dropRows('mediaVideoList', ''),
+    videos: videoPage<MediaVideo>('mediaVideoList', 'isMediaListLast'),
+    addVideo: upsert<MediaVideo>('mediaVideoList', '', 'end'),
+    dropVideo: dropRows<string>('mediaVideoList', ''),
   }
 }

@@ -2,6 +2,7 @@ import { AuthReducer } from './slices/AuthReducer'
 import { businessReducer } from './slices/businessReducer'
 import { businessSettingReducer } from './slices/businessSettingReducer'
 import { connectReducer } from './slices/connectReducer'
+import { drafts } from './slices/drafts'
 import { eventsReducer } from './slices/eventsReducer'
 import { exploreReducer } from './slices/exploreReducer'
 import { GroupReducer } from './slices/GroupReducer'
@@ -51,6 +52,7 @@ export const reducers = {
   parishSettingsReducer,
   mapReducer,
   exploreReducer,
+  drafts,
 }
 
 export type SliceName = keyof typeof reducers

@@ -58,6 +58,8 @@ export const savedAlone: { [Name in SliceName]?: Saving } = {
     omit: ['isNewsArticleCategoryListLast', 'isNewsArticleListLast', 'newsArticleList'],
   },
   connectReducer: { keep: ['moreFriendList'] },
+  // What was on its way when the app ended is a draft again.
+  drafts: { omit: ['sending'] },
   searchReducer: { keep: ['parishData', 'businessData', 'userData', 'groupData'] },
   settingsReducer: { keep: ['friendCount', 'endorseCount'] },
 }

@@ -4,7 +4,7 @@ import type { AppAction } from './actions'
 import type { PathIn, PayloadOf } from './Payloads'
 
 /** Turns a slice's state and an action's payload into the next state; the same state when nothing changes. */
-export type Case<State, Payload = any> = (state: State, payload: Payload, action: AppAction) => State
+export type Case<State, Payload> = (state: State, payload: Payload, action: AppAction) => State
 export type Cases<State> = { [Type in ActionType]?: Case<State, PayloadOf<Type>> }
 export type Reducer<State> = (state: State | undefined, action: AppAction) => State
 
@@ -46,8 +46,14 @@ export const lastPageBy = {
   empty: (rows: ServerRecord[]) => !rows.length,
 }
 
+/** Needs `rows` where the payload has none at the usual place. */
+type PageOptions<State, Payload> =
+  'response.data' extends PathIn<Payload>
+    ? [options?: Page<State, Payload>]
+    : [options: Page<State, Payload> & { rows: Pick<State, Payload> }]
+
 interface Page<State, Payload> {
-  /** Where the payload holds the rows. */
+  /** Where the payload holds the rows, if not at "response.data". */
   rows?: Pick<State, Payload>
   first?: (payload: ServerRecord) => boolean
   /** The field that says whether the last page has come, and the rule for it. */
@@ -87,11 +93,9 @@ export const moves = <State extends object>(initial = {} as State) => {
 
   /** A page of rows: the first replaces the list, a later one is appended. */
   const page =
-    <Payload = any>(
-      list: Field,
-      { rows, first = firstPage.skipIsZero, last = {}, also = {} }: NoInfer<Page<State, Payload>> = {},
-    ): Move<Payload> =>
+    <Payload = any>(list: Field, ...[options = {}]: NoInfer<PageOptions<State, Payload>>): Move<Payload> =>
     (state, payload) => {
+      const { rows, first = firstPage.skipIsZero, last = {}, also = {} } = options as Page<State, Payload>
       const arrived = rowsOf(pick(rows ?? 'response.data', payload, state))
       const held = first(payload ?? {}) ? [] : rowsOf(state[list])
       return merge(state, {
@@ -221,7 +225,7 @@ export const slice = <State extends object>(
   const cases = new Map(
     Object.entries(makeCases(moves(initial), initial)).map(([type, change]) => {
       if (!Object.hasOwn(ActionTypes, type)) throw new Error(`No action is called ${type}`)
-      return [ActionTypes[type as ActionType], change as Case<State>]
+      return [ActionTypes[type as ActionType], change as Case<State, any>]
     }),
   )
   return (state = initial, action) => cases.get(action.type)?.(state, action.payload, action) ?? state

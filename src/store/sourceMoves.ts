@@ -1,4 +1,6 @@
+import type { SourceCategory } from '../records/SourceRecord'
 import type { ServerRecord } from '../types'
+import type { RowPage } from './Payloads'
 import { type Case, lastPageBy, moves } from './slice'
 
 interface Fields {
@@ -17,20 +19,20 @@ export const sourceMoves = ({ sources, isEnd, active, feed, isFeedEnd }: Fields)
   const { fix, lastPage, page, patchRows } = moves<any>({})
   const isOn = ({ isActive }: ServerRecord) => isActive
 
-  const setCategories: Case<any> = (state, categories: ServerRecord[] = []) => ({
+  const setCategories: Case<any, SourceCategory[]> = (state, categories = []) => ({
     ...state,
     categories,
-    [active]: categories.filter(category => category[sources]?.some(isOn)),
+    [active]: categories.filter(category => (category as ServerRecord)[sources]?.some(isOn)),
   })
 
-  const select: Case<any> = (state, categoryId) => {
+  const select: Case<any, string> = (state, categoryId) => {
     const category = state.categories.find((held: ServerRecord) => held.categoryId === categoryId)
     return category ? { ...state, [sources]: category[sources] ?? [], [isEnd]: false, categoryId } : state
   }
 
   /** A change of the list on screen also changes the category that it was taken from. */
   const change =
-    (move: Case<any>): Case<any> =>
+    <Payload>(move: Case<any, Payload>): Case<any, Payload> =>
     (state, payload, action) => {
       const next = move(state, payload, action)
       if (next === state) return state
@@ -44,7 +46,7 @@ export const sourceMoves = ({ sources, isEnd, active, feed, isFeedEnd }: Fields)
     setCategories,
     clearCategories: fix({ categories: [], [active]: [] }),
     select,
-    page: page(sources, {
+    page: page<{ response: unknown[]; params?: { skip?: number } }>(sources, {
       rows: 'response',
       first: ({ params }) => !Number(params?.skip),
       last: { [isEnd]: lastPageBy.told },
@@ -52,8 +54,8 @@ export const sourceMoves = ({ sources, isEnd, active, feed, isFeedEnd }: Fields)
     end: lastPage(isEnd, sources, skip => skip === 0),
     clear: fix({ [sources]: [], [isEnd]: false }),
     change,
-    toggle: change(patchRows(sources, '', ({ isActive }) => ({ isActive: !isActive }))),
-    feed: page(feed, { rows: 'data', last: { [isFeedEnd]: lastPageBy.told } }),
+    toggle: change(patchRows<string>(sources, '', ({ isActive }) => ({ isActive: !isActive }))),
+    feed: page<RowPage<unknown>>(feed, { rows: 'data', last: { [isFeedEnd]: lastPageBy.told } }),
     feedEnd: lastPage(isFeedEnd, feed),
   }
 }

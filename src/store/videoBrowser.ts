@@ -1,12 +1,14 @@
+import type { MediaCategory, MediaVideo } from '../records/MediaRecord'
+import type { RowPage } from './Payloads'
 import { takeServerCount } from './reactions'
 import { type Case, lastPageBy, moves, noRows } from './slice'
 
 /** A browser of videos: a row of categories over the videos of the selected one. */
 export const videoBrowserFields = {
-  categories: noRows,
+  categories: noRows as MediaCategory[],
   selectedCategoryIndex: -1,
   selectedCategory: null as string | null,
-  videos: noRows,
+  videos: noRows as MediaVideo[],
   isLastVideosPage: false,
   selectedVideoId: null as string | null,
   searchTerm: '',
@@ -15,22 +17,25 @@ export const videoBrowserFields = {
 /** What happens to these fields. */
 export const videoBrowserMoves = () => {
   const { all, fix, lastPage, page, patchRows, set } = moves<any>(videoBrowserFields)
-  const select: Case<any> = (state, index) => ({
+  const select: Case<any, number> = (state, index) => ({
     ...state,
     selectedCategoryIndex: index,
     selectedCategory: state.categories[index]?._id ?? null,
   })
   // The first category is selected at once, so that videos can load without a tap.
-  const setCategories: Case<any> = (state, categories = [], action) =>
+  const setCategories: Case<any, MediaCategory[]> = (state, categories = [], action) =>
     select({ ...state, categories }, 0, action)
 
   return {
     setCategories,
     select: all(select, fix({ videos: [], isLastVideosPage: false, selectedVideoId: null })),
-    videos: page('videos', { rows: 'data', last: { isLastVideosPage: lastPageBy.told } }),
+    videos: page<RowPage<MediaVideo>>('videos', {
+      rows: 'data',
+      last: { isLastVideosPage: lastPageBy.told },
+    }),
     videosEnd: lastPage('isLastVideosPage', 'videos'),
-    selectVideo: set('selectedVideoId'),
-    search: set('searchTerm'),
-    liked: patchRows('videos', '_id', takeServerCount),
+    selectVideo: set<string>('selectedVideoId'),
+    search: set<string>('searchTerm'),
+    liked: patchRows<MediaVideo>('videos', '_id', takeServerCount),
   }
 }

@@ -1,6 +1,4 @@
-import { isPrivateBusinessShow, isPrivateGroupShow } from '../features/pages/rights'
 import { Strings } from '../localization/Strings'
-import { AppSingleToken } from '../session/AppSingleToken'
 import { validatePassword } from '../session/passwords'
 import { isOlder } from './device/appVersion'
 import { getGivingPortal } from './giving'
@@ -124,21 +122,6 @@ test('giving portals, videos, sizes and versions', () => {
     [isOlder('1.10', '1.9.3'), false],
     [isOlder('2.0', '2'), false],
     [isOlder('2', '2.0.1'), true],
-  ])
-})
-
-test('a private page is closed to strangers only', () => {
-  AppSingleToken._id = 'me'
-  const group = { privacyType: 2, groupCreatedById: 'her' }
-  const business = { privacyType: 2, businessCreatedById: 'her' }
-  expectAll([
-    [isPrivateGroupShow(group), true],
-    [isPrivateGroupShow({ ...group, groupStatus: 1 }), false],
-    [isPrivateGroupShow({ ...group, groupCreatedById: 'me' }), false],
-    [isPrivateGroupShow({ ...group, privacyType: 1 }), false],
-    [isPrivateGroupShow(undefined), false],
-    [isPrivateBusinessShow(business), true],
-    [isPrivateBusinessShow({ ...business, isBusinessAdmin: true }), false],
   ])
 })
 

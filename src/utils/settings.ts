@@ -30,6 +30,8 @@ export const settings = {
   bankPaymentSite: process.env.EXPO_PUBLIC_BANK_PAYMENT_SITE ?? played('bank'),
   /** What a parish shows to those who want to give. */
   donationPage: process.env.EXPO_PUBLIC_DONATION_PAGE ?? played('site/donation'),
+  /** The messaging service's page with the help conversation. */
+  helpDesk: process.env.EXPO_PUBLIC_HELP_DESK ?? played('help-desk'),
   placeholderPage: process.env.EXPO_PUBLIC_PLACEHOLDER_PAGE ?? played('site/page-not-found'),
   shareLink: process.env.EXPO_PUBLIC_SHARE_LINK ?? played('site/get-the-app'),
   appStorePage: process.env.EXPO_PUBLIC_APP_STORE_PAGE ?? played('stores/us/app/pewfold/id1000000001?ls=1'),

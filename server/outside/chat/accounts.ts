@@ -34,7 +34,7 @@ export const chatAccounts = ({ people }: World) => {
   /** Whose token this is, if it was handed out here and still holds. */
   const holderOf = (token: string) => {
     const found = signedIn.get(token)
-    return found && found.until > Date.now() ? found.account : undefined
+    return found && found.until > Date.now() && people.includes(found.account) ? found.account : undefined
   }
 
   const actions: Record<string, (body: any) => Answer> = {

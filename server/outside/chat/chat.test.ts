@@ -9,10 +9,13 @@ import {
 } from 'firebase/auth'
 import {
   connectDatabaseEmulator,
+  endAt,
   endBefore,
   equalTo,
   get,
   getDatabase,
+  goOffline,
+  goOnline,
   limitToFirst,
   limitToLast,
   onChildAdded,
@@ -36,8 +39,11 @@ import {
 import { WebSocket } from 'ws'
 import { listen } from '../../http'
 import { addPerson } from '../../people'
+import { seed } from '../../seed/seed'
 import { createWorld } from '../../world'
 import { outside } from '..'
+import { allows } from './rules'
+import { read, select } from './tree'
 
 // The client warns of each refused write.
 setLogLevel('silent')
@@ -77,7 +83,7 @@ const start = async () => {
       await deleteApp(app)
     })
     if (name) await createUserWithEmailAndPassword(auth, `${name}@example.com`, `secret of ${name}`)
-    return { port, auth, at: (path: string) => ref(db, path) }
+    return { port, auth, db, at: (path: string) => ref(db, path) }
   }
 }
 afterEach(async () => {
@@ -107,6 +113,14 @@ test('only members get an account, with their own password and once', async () =
   expect(await user.getIdToken(true)).not.toBe(first)
 })
 
+/** A message as the app writes it. */
+const message = (user_id: string, text = 'Hi') => ({
+  user_id,
+  text,
+  _id: serverTimestamp(),
+  createdAt: serverTimestamp(),
+})
+
 test('members reach what is theirs, and what they share with others', async () => {
   const phone = await start()
   const [nobody, ann, ben, cleo] = [
@@ -115,8 +129,10 @@ test('members reach what is theirs, and what they share with others', async () =
     await phone('ben'),
     await phone('cleo'),
   ]
-  const from = (user_id: string) => ({ user_id, text: 'Hi' })
-  const group = { memberList: [{ id: 'cleo' }, { id: 'ann' }], admin: { id: 'ann' } }
+  const from = (user_id: string, more = {}) => ({ user_id, lastMessage: 'Hi', ...more })
+  const members = (...ids: string[]) => ids.map(id => ({ id, name: id }))
+  const group = { memberList: members('cleo', 'ann'), admin: { id: 'ann', name: 'ann' } }
+  const inGroup = { name: 'Choir', isGroup: true }
   type Phone = typeof ann
   // What is written, or read when nothing is.
   const cases: [who: Phone, path: string, may: boolean, value?: unknown][] = [
@@ -128,34 +144,75 @@ test('members reach what is theirs, and what they share with others', async () =
     [ann, '/', false],
     [ann, 'inbox', false, null],
 
-    [ann, 'chatrooms/ben-ann/1', true, from('ann')],
-    [ann, 'chatrooms/ben-ann/2', false, from('ben')],
-    [ben, 'chatrooms/ben-ann/1', false, from('ben')],
+    [ann, 'chatrooms/ben-ann/1', true, message('ann')],
+    [ann, 'chatrooms/ben-ann/2', false, message('ben')],
+    [ann, 'chatrooms/ben-ann/2', false, { ...message('ann'), createdAt: 1 }],
+    [ben, 'chatrooms/ben-ann/1', false, message('ben')],
+    [ann, 'chatrooms/ben-ann/1', false, null],
     [ben, 'chatrooms/ben-ann', true],
     [cleo, 'chatrooms/ben-ann', false],
-    [cleo, 'chatrooms/ben-ann/3', false, from('cleo')],
+    [cleo, 'chatrooms/ben-ann/3', false, message('cleo')],
 
     [ann, 'inbox/ben/ben-ann', true, from('ann')],
-    [cleo, 'inbox/ben/ben-ann', false, from('ann')],
+    [ann, 'inbox/ben/ben-ann', false, from('cleo')],
+    [ann, 'inbox/ben/ben-ann', false, null],
+    [cleo, 'inbox/ben/ben-ann', false, from('cleo')],
     [cleo, 'inbox/ben/cleo-ann', false, from('cleo')],
     [ben, 'inbox/ben/ben-ann/isRead', true, true],
     [ann, 'inbox/ben', false],
+    [ann, 'unread/ben/ben-ann/unreadCount', true, 1],
+    [cleo, 'unread/ben/ben-ann/unreadCount', false, 7],
     [ann, 'trash/ben/ben-ann', false, 1],
+    [cleo, 'typing/typing/ben-ann/cleo', false, true],
 
+    [ann, 'chatRequest/ben-ann/1', false, { requestorId: 'ann', status: 'accepted' }],
     [ann, 'chatRequest/ben-ann/1', true, { requestorId: 'ann', status: 'pending' }],
     [ann, 'chatRequest/ben-ann/1/status', false, 'accepted'],
-    [ben, 'chatRequest/ben-ann/1/status', true, 'accepted'],
+    [cleo, 'chatRequest/ben-ann/1/status', false, 'accepted'],
+    [ann, 'chatRequest/ben-ann', false, null],
+    [ben, 'chatRequest/ben-ann/1/status', true, 'declined'],
+    [ann, 'chatRequest/ben-ann', true, null],
 
+    // A group: who opens it runs it, the others may only leave.
+    [ann, 'chatrooms/group-1/1', false, message('ann')],
+    [ben, 'groupChatMember/group-1', false, group],
+    [ann, 'groupChatMember/group-1', true, group],
+    [ann, 'chatrooms/group-1/1', true, message('ann')],
+    [cleo, 'chatrooms/group-1', true],
+    [ben, 'chatrooms/group-1', false],
+    [ben, 'groupChatMember/group-1', false],
+    [ben, 'chatrooms/group-1/2', false, message('ben')],
+    [ben, 'inbox/cleo/group-1', false, inGroup],
+    [ann, 'inbox/ben/group-1', false, inGroup],
+    [ann, 'inbox/cleo/group-1', true, inGroup],
+    [ann, 'inbox/ann/group-1', true, inGroup],
+    [cleo, 'inbox/ann/group-1', true, { ...inGroup, lastMessage: 'Hi' }],
+    [cleo, 'inbox/ann/group-1/name', false, 'Cleo and the others'],
+    [cleo, 'inbox/ann/group-1', false, null],
+    [cleo, 'groupChatMember/group-1/memberList', false, members('cleo', 'ann', 'ben')],
+    [cleo, 'groupChatMember/group-1/memberList', false, members('cleo')],
+    [cleo, 'groupChatMember/group-1/admin/id', false, 'cleo'],
+    [cleo, 'groupChatMember/group-1/memberList', true, members('ann')],
+    [cleo, 'chatrooms/group-1/3', false, message('cleo')],
+
+    // Whoever is blocked may neither write nor invite, and finds out about the own block alone.
     [ben, 'blockList/ben/ann', true, true],
     [ann, 'blockList/ben/ann', true],
     [ann, 'blockList/ben', false],
     [ann, 'blockList/ben/ann', false, null],
-
-    [ann, 'chatrooms/group-1/1', true, from('ann')],
-    [ann, 'groupChatMember/group-1', true, group],
-    [cleo, 'chatrooms/group-1', true],
-    [ben, 'chatrooms/group-1', false],
-    [ben, 'groupChatMember/group-1/memberList/2', false, { id: 'ben' }],
+    [ann, 'chatrooms/ben-ann/4', false, message('ann')],
+    [ben, 'chatrooms/ben-ann/4', true, message('ben')],
+    [ann, 'inbox/ben/ben-ann', false, from('ann')],
+    [ann, 'unread/ben/ben-ann/unreadCount', false, 2],
+    [ann, 'chatRequest/ben-ann/2', false, { requestorId: 'ann', status: 'pending' }],
+    [ann, 'groupChatMember/group-1/memberList', false, members('ann', 'ben')],
+    [ann, 'groupChatMember/group-1/memberList', true, members('ann', 'cleo')],
+    [ann, 'chatrooms/findMatch-ben-ann/1', true, message('ann')],
+    [ann, 'chatrooms/ben-bakery-ann/1', true, message('ann')],
+    [ben, 'blockList/ben/bakery/ann', true, true],
+    [ann, 'chatrooms/ben-bakery-ann/2', false, message('ann')],
+    [ben, 'blockList/ben/match/ann', true, true],
+    [ann, 'chatrooms/findMatch-ben-ann/2', false, message('ann')],
   ]
   for (const [who, path, may, value] of cases) {
     const asked = value === undefined ? get(who.at(path)) : set(who.at(path), value)
@@ -163,12 +220,8 @@ test('members reach what is theirs, and what they share with others', async () =
       () => true,
       error => (/permission/i.test(error.message) ? false : error),
     )
-    expect([who.auth.currentUser?.uid, path, value, outcome]).toEqual([
-      who.auth.currentUser?.uid,
-      path,
-      value,
-      may,
-    ])
+    const name = who.auth.currentUser?.uid
+    expect([name, path, value, outcome]).toEqual([name, path, value, may])
   }
 
   // Whoever is taken out of a group, or signs out, hears no more of it.
@@ -182,7 +235,7 @@ test('members reach what is theirs, and what they share with others', async () =
   listen(cleo, 'group-1')
   listen(ben, 'ben-ann')
   await get(cleo.at('chatrooms/group-1'))
-  await set(ann.at('groupChatMember/group-1/memberList'), [{ id: 'ann' }])
+  await set(ann.at('groupChatMember/group-1/memberList'), members('ann'))
   await signOut(ben.auth)
   await until(() => ended.length === 2)
   expect(ended).toEqual([
@@ -207,34 +260,41 @@ test('two phones see what the other writes, changes and takes away', async () =>
 
   const before = Date.now()
   await set(ann.at('inbox/ben/ben-ann'), {
+    user_id: 'ann',
     text: 'Hi',
     isRead: false,
     createdAt: serverTimestamp(),
     tags: ['x', 'y'],
   })
-  await set(ann.at('inbox/ben/findMatch-ben-ann'), { text: 'Ho' })
+  await set(ann.at('inbox/ben/findMatch-ben-ann'), { user_id: 'ann', text: 'Ho' })
   await update(ann.at('inbox/ben/ben-ann'), { isRead: true, text: null })
-  await remove(ann.at('inbox/ben/findMatch-ben-ann'))
+  await remove(ben.at('inbox/ben/findMatch-ben-ann'))
   await until(() => heard.length === 4)
   expect(heard).toEqual(['+ben-ann', '+findMatch-ben-ann', '~ben-ann', '-findMatch-ben-ann'])
-  expect(whole).toEqual({ isRead: true, createdAt: expect.any(Number), tags: ['x', 'y'] })
+  expect(whole).toEqual({ user_id: 'ann', isRead: true, createdAt: expect.any(Number), tags: ['x', 'y'] })
   expect((whole as { createdAt: number }).createdAt).toBeGreaterThanOrEqual(before)
 })
 
-test('a room shows its last messages, and the new ones as they come', async () => {
+test('a full room shows its last messages, the new ones as they come, and those missed while offline', async () => {
   const phone = await start()
   const [ann, ben] = [await phone('ann'), await phone('ben')]
-  const say = (text: string) =>
-    push(ann.at('chatrooms/ben-ann'), { text, user_id: 'ann', _id: serverTimestamp() })
-  for (const text of ['one', 'two', 'three']) await say(text)
+  const room = 'chatrooms/ben-ann'
+  const texts = (count: number) => Array.from({ length: count }, (_, i) => `Message ${i}`)
+  await Promise.all(texts(1000).map(text => push(ann.at(room), message('ann', text))))
+  const { size } = await get(query(ben.at(room), limitToLast(1000)))
+  expect(size).toBe(1000)
+
   const heard: string[] = []
-  onChildAdded(query(ben.at('chatrooms/ben-ann'), limitToLast(2)), message => heard.push(message.val().text))
-  await until(() => heard.length === 2)
-  await say('four')
-  await say('x'.repeat(40_000))
-  await until(() => heard.length === 4)
-  expect(heard.map(text => text.length)).toEqual([3, 5, 4, 40_000])
-  expect(heard.slice(0, 3)).toEqual(['two', 'three', 'four'])
+  onChildAdded(query(ben.at(room), limitToLast(20)), row => heard.push(row.val().text))
+  await until(() => heard.length === 20)
+  expect(heard).toEqual(texts(1000).slice(-20))
+  await push(ann.at(room), message('ann', 'x'.repeat(40_000)))
+  await until(() => heard.length === 21)
+  goOffline(ben.db)
+  await push(ann.at(room), message('ann', 'Are you there?'))
+  goOnline(ben.db)
+  await until(() => heard.length === 22)
+  expect([heard[20].length, heard[21]]).toEqual([40_000, 'Are you there?'])
 })
 
 test('queries order and cut', async () => {
@@ -245,8 +305,8 @@ test('queries order and cut', async () => {
     9: { age: 30 },
     e: { age: 'old' },
     a: { name: 'x' },
-    c: { age: 3 },
-    d: { age: true },
+    c: { age: 3, name: 'Mara' },
+    d: { age: true, name: 'Marta' },
   }
   await set(at('trash/ann'), rows)
   const cases: [string, QueryConstraint[]][] = [
@@ -258,6 +318,7 @@ test('queries order and cut', async () => {
     ['10 c', [orderByChild('age'), equalTo(3)]],
     ['c 9', [orderByChild('age'), startAt(3, 'c'), limitToFirst(2)]],
     ['9 e', [orderByChild('age'), startAfter(3)]],
+    ['c d', [orderByChild('name'), startAt('Ma'), endAt('Ma\uf8ff')]],
   ]
   for (const [keys, how] of cases) {
     const found: (string | null)[] = []
@@ -291,4 +352,21 @@ test('a quiet connection is kept, and answers when it is asked', async () => {
   for (const text of ['0', '0', '{"t":"c","d":{"t":"p","d":{}}}']) socket.send(text)
   await until(() => heard.length === 2)
   expect(heard).toEqual(['h', 'o'])
+})
+
+test('whoever has a conversation in the list can open it, and finds its last message', () => {
+  const world = createWorld()
+  seed(world)
+  const tree = world.chat.get()
+  const entries = ['inbox', 'businessinbox', 'guidenceinbox'].flatMap(node =>
+    Object.entries<any>(read(tree, [node]) as object).flatMap(([id, rooms]) =>
+      Object.entries<any>(rooms).map(([room, { lastMessage }]) => [id, room, lastMessage]),
+    ),
+  )
+  expect(entries.filter(([id]) => id === 'maria').length).toBeGreaterThan(10)
+  for (const [id, room, lastMessage] of entries) {
+    const mayRead = allows('read', id, ['chatrooms', room], tree)
+    const [last] = Object.values<any>(select(read(tree, ['chatrooms', room]), { l: 1, vf: 'r' }) as object)
+    expect([id, room, mayRead, last.text]).toEqual([id, room, true, lastMessage])
+  }
 })

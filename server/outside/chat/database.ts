@@ -2,9 +2,10 @@ import { randomUUID } from 'node:crypto'
 import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
+import { withAddresses, withPaths } from '../../addresses'
 import type { ChatAccounts } from './accounts'
 import { allows } from './rules'
-import { hash, keysOf, type Query, read, select, stored, type Value, write } from './tree'
+import { type ChatTree, hash, keysOf, type Query, read, select, stored, type Value, write } from './tree'
 
 interface Listener {
   path: string
@@ -25,25 +26,25 @@ interface Request {
 const denied = { s: 'permission_denied', d: 'Permission denied' }
 
 /** The realtime database behind the chat: members read and write what its rules allow. */
-export const chatDatabase = (holderOf: ChatAccounts['holderOf']) => {
+export const chatDatabase = (holderOf: ChatAccounts['holderOf'], held: ChatTree) => {
   const server = new WebSocketServer({ noServer: true })
-  const clients = new Set<() => void>()
-  let tree: Value = null
 
   const connect = (socket: WebSocket, host: string) => {
+    const origin = `http://${host}`
+    const show = (value: Value): Value => withAddresses(value, origin)
     const listeners = new Map<string, Listener>()
     let me = ''
     const say = (t: 'c' | 'd', d: object) => socket.send(JSON.stringify({ t, d }))
     const tell = ({ path, query, tag, seen }: Listener) =>
-      say('d', { a: 'd', b: { p: path.slice(1), d: select(seen, query), t: tag } })
+      say('d', { a: 'd', b: { p: path.slice(1), d: show(select(seen, query)), t: tag } })
 
-    const mayRead = (path: string) => !!me && allows('read', me, keysOf(path), tree)
+    const mayRead = (path: string) => !!me && allows('read', me, keysOf(path), held.get())
 
     /** Tells what is new, and ends what may not be read any more. */
     const tellChanges = () => {
       for (const [key, listener] of listeners) {
         const { path, query, seen } = listener
-        const now = read(tree, keysOf(path))
+        const now = read(held.get(), keysOf(path))
         if (!mayRead(path)) {
           listeners.delete(key)
           say('d', { a: 'c', b: { p: path, q: query && [query] } })
@@ -57,21 +58,21 @@ export const chatDatabase = (holderOf: ChatAccounts['holderOf']) => {
     /** Writes all or nothing; every client hears of it before the writer gets the reply. */
     const change = (changes: [string, unknown][]) => {
       const now = Date.now()
+      const tree = held.get()
       let changed = tree
       for (const [path, sent] of changes) {
         const keys = keysOf(path)
-        changed = write(changed, keys, stored(sent, read(changed, keys), now))
+        changed = write(changed, keys, stored(withPaths(sent, origin), read(changed, keys), now))
       }
-      if (!changes.every(([path]) => allows('write', me, keysOf(path), tree, changed))) return denied
-      tree = changed
-      for (const tellClient of clients) tellClient()
+      if (!changes.every(([path]) => allows('write', me, keysOf(path), tree, changed, now))) return denied
+      held.set(changed)
       return {}
     }
 
     const actions: Record<string, (body: Request['b']) => { s?: string; d?: unknown }> = {
       q: ({ p: path = '/', q: query, t: tag }) => {
         if (!mayRead(path)) return denied
-        const listener = { path, query, tag, seen: read(tree, keysOf(path)) }
+        const listener = { path, query, tag, seen: read(held.get(), keysOf(path)) }
         listeners.set(`${tag}${path}`, listener)
         tell(listener)
         return {}
@@ -81,9 +82,9 @@ export const chatDatabase = (holderOf: ChatAccounts['holderOf']) => {
         return {}
       },
       g: ({ p: path = '/', q: query }) =>
-        mayRead(path) ? { d: select(read(tree, keysOf(path)), query) } : denied,
+        mayRead(path) ? { d: show(select(read(held.get(), keysOf(path)), query)) } : denied,
       p: ({ p: path = '/', d: value, h: started }) => {
-        const stale = started !== undefined && started !== hash(read(tree, keysOf(path)))
+        const stale = started !== undefined && started !== hash(show(read(held.get(), keysOf(path))))
         return stale ? { s: 'datastale', d: 'Transaction hash does not match' } : change([[path, value]])
       },
       m: ({ p: path = '/', d: values }) =>
@@ -126,8 +127,8 @@ export const chatDatabase = (holderOf: ChatAccounts['holderOf']) => {
       say('d', { r: message.d.r, b: { s: 'ok', d: {}, ...reply(message.d) } })
     }
 
-    clients.add(tellChanges)
-    socket.on('close', () => clients.delete(tellChanges))
+    held.hearers.add(tellChanges)
+    socket.on('close', () => held.hearers.delete(tellChanges))
     socket.on('error', () => socket.terminate())
     socket.on('message', data => {
       try {

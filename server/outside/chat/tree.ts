@@ -124,3 +124,21 @@ export const hash = (value: Value): string => {
   const keys = Object.keys(value).sort(compareKeys)
   return sha1(keys.map(key => `:${key}:${hash(value[key])}`).join(''))
 }
+
+/** What the chat database holds. The app's own server writes there, too, and asks no rules. */
+export const createChatTree = () => {
+  let tree: Value = null
+  const hearers = new Set<() => void>()
+  const set = (changed: Value) => {
+    tree = changed
+    for (const hear of hearers) hear()
+  }
+  return {
+    hearers,
+    get: () => tree,
+    set,
+    put: (path: string, value: unknown) =>
+      set(write(tree, keysOf(path), stored(value, read(tree, keysOf(path)), Date.now()))),
+  }
+}
+export type ChatTree = ReturnType<typeof createChatTree>

@@ -1,4 +1,5 @@
 import { pageKinds } from '../../../src/records/pageKinds'
+import { notify } from '../../notify'
 import { findPage, isAdmin, mayRead } from '../../pages'
 import { pageRecord } from '../../views'
 import type { PageKind, User, World } from '../../world'
@@ -12,7 +13,7 @@ export const membersOf = (world: World, me: User, id: string) => {
   return mayRead(world, me, found.page) ? peopleRows(world, me, world.ties.to(id, 'follows')) : []
 }
 
-export const detailOf = (world: World, me: User, kind: PageKind, id: string) =>
+export const detailOf = (world: World, me: User | undefined, kind: PageKind, id: string) =>
   pageRecord(world, me, kind, find(world[kind], id))
 
 /** A page as its own screen shows it. */
@@ -58,12 +59,14 @@ export const anyPageRoutes: Routes = {
     return page(others, { limit: 100, ...body }, row => ({ ...row, value: row._id, label: row.name }))
   },
   /** People are endorsed as pages are. */
-  'POST /addEndorsed': ({ world, me, body, say }) => {
+  'POST /addEndorsed': ask => {
+    const { world, me, body, say } = ask
     const { id } = need(body, 'id')
-    const { _id } = findPage(world, id)?.page ?? findPerson(world, me, id)
+    const { _id } = findPage(world, id) ? openPage(ask, id).page : findPerson(world, me, id)
     if (_id === me._id || world.ties.has(me._id, 'admin', _id)) refuse('notAllowed', 403)
     const isEndorsed = body.action !== 'delete'
     world.ties.set(me._id, 'endorses', _id, isEndorsed)
+    if (isEndorsed) notify(world, _id, me, [5, me._id, 'endorsedYou'])
     return ok(
       { endorsedStatus: isEndorsed, totalEndorsed: world.ties.to(_id, 'endorses').length },
       say(isEndorsed ? 'endorsed' : 'notEndorsed'),

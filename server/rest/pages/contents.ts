@@ -1,14 +1,16 @@
-import { commentRecord, commentsUnder, itemCounts } from '../../views'
+import { commentRecord, commentsUnder, itemCounts, sharesOf } from '../../views'
 import type { Content, Shelf } from '../../world'
 import {
-  type Ask,
   type Body,
   drop,
   find,
   formTexts,
+  matches,
   need,
   newestFirst,
+  type OpenAsk,
   ok,
+  open,
   page,
   type Routes,
   type Run,
@@ -32,15 +34,20 @@ const shelves: Record<Shelf, { texts: string; needed: string; category?: string 
     category: 'videoCategory',
   },
   more: { texts: 'name image link description moreCatLanguage', needed: 'name' },
+  channel: {
+    texts: 'youtubeChannelUrl publisherName tagType videoCategory',
+    needed: 'youtubeChannelUrl',
+    category: 'videoCategory',
+  },
 }
 
 /** The forms name the page by its kind, each in its own way. */
-const owners = 'categoryForId group_id business_id parish_id groupId businessId parishId'.split(' ')
-const ownerOf = (body: Body) => text(body, owners.find(field => body[field]) ?? '')
+const owners = 'categoryForId group_id business_id parish_id groupId businessId parishId tag'.split(' ')
+export const ownerOf = (body: Body) => text(body, owners.find(field => body[field]) ?? '')
 
-const liesIn = ({ shelf, ...content }: Content) => content[shelves[shelf].category ?? '']
+export const liesIn = ({ shelf, ...content }: Content) => content[shelves[shelf].category ?? '']
 
-const view = ({ world, me }: Ask, content: Content) => {
+const view = ({ world, me }: OpenAsk, content: Content) => {
   const { reactions, at, on, shelf, ...fields } = content
   const isItem = shelf === 'article' || shelf === 'video'
   const talk = commentsUnder(world, me, content._id).slice(-3)
@@ -53,15 +60,19 @@ const view = ({ world, me }: Ask, content: Content) => {
     }),
     ...(isItem && {
       ...itemCounts(world, me, content),
+      shareCount: sharesOf(world, me, content).length,
       commentArray: talk.map(row => commentRecord(world, me, row)),
     }),
   }
 }
 
-/** A page of a shelf: of one category, or else of the whole page. */
-const list =
-  (shelf: Shelf, asksBy: 'body' | 'query'): Run =>
-  ask => {
+/** A page of a shelf: of one category, or else of the whole page. Visitors read those of open pages. */
+export const list = (
+  shelf: Shelf,
+  asksBy: 'body' | 'query',
+  isShown: (ask: OpenAsk, one: Content) => boolean = () => true,
+) =>
+  open(ask => {
     const asked: Body = ask[asksBy]
     const { category } = shelves[shelf]
     const { contents } = ask.world
@@ -69,16 +80,20 @@ const list =
     const on = parent?.on ?? ownerOf(asked)
     // What belongs to no page is the app's own.
     if (on) openPage(ask, on)
+    else if (!ask.me) refuse('sessionOver', 401)
+    const isTop = !on && shelf === 'videoCategory'
     const isWanted = (one: Content) =>
       one.shelf === shelf &&
       one.on === on &&
       (!parent || liesIn(one) === parent._id) &&
-      (!asked.parent_id || one.parent_id === asked.parent_id)
+      (asked.parent_id || isTop ? (one.parent_id ?? '') === (asked.parent_id ?? '') : true) &&
+      matches(text(asked, 'search'), one.videoTitle ?? '', one.videoDesc ?? '') &&
+      isShown(ask, one)
     return page(contents.filter(isWanted).sort(newestFirst), asked, row => view(ask, row))
-  }
+  })
 
 /** Adds something to a page, or changes what has an id. */
-const save =
+export const save =
   (shelf: Shelf): Run =>
   ask => {
     const { world, body, say } = ask
@@ -99,7 +114,7 @@ const save =
     return ok(view(ask, saved), say('saved'))
   }
 /** With a category goes all that lies in it. */
-const remove =
+export const remove =
   (shelf: Shelf): Run =>
   ask => {
     const { world, body, say } = ask
@@ -107,7 +122,7 @@ const remove =
     if (content.shelf !== shelf) refuse('gone', 404)
     ownPage(ask, on)
     const isGone = (one: Content) =>
-      [one._id, liesIn(one), one.parent_id, one.parent_category_id].includes(_id)
+      [one._id, liesIn(one), one.parent_id, one.parent_category_id, one.channel].includes(_id)
     const gone = world.contents.filter(isGone).map(one => one._id)
     drop(world.contents, one => gone.includes(one._id) || gone.includes(liesIn(one)))
     return ok({}, say('removed'))

@@ -37,7 +37,7 @@ interface Form {
 const giving = 'country city campaignDesc website fbPage twitterPage'
 
 /** A day as the form sends it, MM-DD-YYYY, as records keep it. */
-const dayOf = (body: Body, field: string) => {
+export const dayOf = (body: Body, field: string) => {
   const [, month, day, year] = /^(\d\d)-(\d\d)-(\d{4})$/.exec(need(body, field)[field]) ?? invalid(field)
   const date = new Date(`${year}-${month}-${day}T00:00:00.000Z`)
   return date.getUTCDate() === Number(day) ? date.toISOString() : invalid(field)
@@ -127,7 +127,7 @@ const forms: Record<PageKind, Form> = {
 }
 
 /** Pictures are sent as web addresses; a file's place on a phone is none. */
-const picture = (body: Body, field: string) => {
+export const picture = (body: Body, field: string) => {
   const address = text(body, field)
   return !address || /^(https?:\/)?\//.test(address) ? address : invalid(field)
 }
@@ -148,6 +148,12 @@ const categoryOf = (kind: PageKind, body: Body) => {
   return { categoryId: category.category_slug, categoryName: category.category_name }
 }
 
+export const linkButtons = (body: Body) =>
+  recordList(body, 'buttons').map(button => ({
+    btnColor: text(button, 'btnColor'),
+    ...need(button, 'btnName', 'btnUrl'),
+  }))
+
 /** What a form says, checked and ready to be kept. */
 const readForm = (ask: Ask, kind: PageKind, held?: Page) => {
   const { world, body } = ask
@@ -162,10 +168,7 @@ const readForm = (ask: Ask, kind: PageKind, held?: Page) => {
     ...formTexts(body, texts),
     ...formFlags(body, flags),
     ...(body.buttons !== undefined && {
-      buttons: recordList(body, 'buttons').map(button => ({
-        btnColor: text(button, 'btnColor'),
-        ...need(button, 'btnName', 'btnUrl'),
-      })),
+      buttons: linkButtons(body),
     }),
     ...(kind in { group: 1, business: 1 } && categoryOf(kind, body)),
     ...more?.(ask),

@@ -1,5 +1,5 @@
 import { notify } from '../../notify'
-import { findPage, isAdmin, join, leave } from '../../pages'
+import { findPage, isAdmin, isHead, join, leave } from '../../pages'
 import { others } from '../../people'
 import { personRow } from '../../views'
 import type { Page, PageKind } from '../../world'
@@ -69,7 +69,10 @@ const answerRequest: Run = ask => {
   if (request.to !== me._id || !isAdmin(world, me, id)) refuse('notAllowed', 403)
   if (!world.ties.has(sender, 'waits', id)) refuse('gone', 404)
   world.ties.set(sender, 'waits', id, false)
-  if (number(body, 'action', [1, 2]) === 1) world.ties.set(sender, 'follows', id)
+  if (number(body, 'action', [1, 2]) === 1) {
+    world.ties.set(sender, 'follows', id)
+    notify(world, sender, me, [request.type === 132 ? 133 : 112, id, 'letYouIn'])
+  }
   drop(world.notifications, one => one === request)
   return ok()
 }
@@ -117,6 +120,8 @@ const call =
   ask => {
     const { world, me, body, say } = ask
     const { kind, page: about } = ownPage(ask, need(body, idField)[idField])
+    // Only a group lets its co-administrators choose others.
+    if (kind !== 'group' && !isHead(world, me, about._id)) refuse('notAllowed', 403)
     const { _id } = findPerson(world, me, need(body, personField)[personField])
     if (isAdmin(world, find(world.people, _id), about._id)) refuse('runsAlready')
     const isCalled = flag(body, 'action')

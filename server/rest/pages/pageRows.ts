@@ -2,10 +2,21 @@ import { pageKinds } from '../../../src/records/pageKinds'
 import { findPage, isAdmin, isListed, mayRead } from '../../pages'
 import { milesBetween, pageRecord } from '../../views'
 import type { Page, PageKind, Spot, Tie, User } from '../../world'
-import { type Ask, type Body, invalid, matches, nearestFirst, number, page, refuse, text } from '../kit'
+import {
+  type Ask,
+  type Body,
+  invalid,
+  matches,
+  nearestFirst,
+  number,
+  type OpenAsk,
+  page,
+  refuse,
+  text,
+} from '../kit'
 
 /** A page that the caller may read, of whatever kind. */
-export const openPage = ({ world, me }: Pick<Ask, 'world' | 'me'>, id: unknown) => {
+export const openPage = ({ world, me }: Pick<OpenAsk, 'world' | 'me'>, id: unknown) => {
   const found = findPage(world, id) ?? refuse('gone', 404)
   return mayRead(world, me, found.page) ? found : refuse('notAllowed', 403)
 }
@@ -16,12 +27,14 @@ export const ownPage = ({ world, me }: Ask, id: unknown) => {
 }
 
 /** Where the caller is, by the text "[longitude,latitude]", or else where he lives. */
-const placeOf = (me: User, body: Body): Spot | [] => {
+export const placeOf = (me: User, body: Body): Spot | [] => {
   const asked = text(body, 'coordinates') || '[]'
   if (!/^\[(-?[\d.]+,-?[\d.]+)?\]$/.test(asked)) return invalid('coordinates')
   const spot = JSON.parse(asked) as Spot | []
   return spot.length ? spot : me.loc
 }
+/** The caller, for lists with distances: where he is now. */
+export const callerNow = ({ me, body }: Pick<Ask, 'me' | 'body'>): User => ({ ...me, loc: placeOf(me, body) })
 /** Lists call what was typed by one name or the other. */
 export const searched = (body: Body) => text(body, 'searchKey') || text(body, 'search')
 
@@ -42,7 +55,7 @@ export const pageRows = <Kind extends PageKind>(
     .filter(where)
     .map(one => {
       const row = pageRecord(world, me, kind, one)
-      return { ...row, totalEndorsed: row.endorsedCount, distance: milesBetween(from, one.loc) }
+      return { ...row, totalEndorsed: row.endorsedCount, distance: milesBetween(from, row.loc.coordinates) }
     })
 }
 type Row = ReturnType<typeof pageRows>[number]

@@ -2,7 +2,7 @@ import { churches } from '../../outside/massTimes'
 import { isAdmin, leave } from '../../pages'
 import { pageRecord } from '../../views'
 import type { Page, World } from '../../world'
-import { find, flag, formFlags, need, ok, type Routes, refuse } from '../kit'
+import { find, flag, formFlags, need, ok, open, type Routes, refuse } from '../kit'
 import { detailOf, membersOf } from './anyPage'
 import { enter } from './membership'
 
@@ -35,10 +35,11 @@ const pageOfChurch = (world: World, id: string): Page | undefined => {
 }
 
 export const parishRoutes: Routes = {
-  'POST /parishDataDetail': ({ world, me, body }) => {
+  'POST /parishDataDetail': open(({ world, me, body }) => {
     const { id } = need(body, 'id')
     const { parishjoinstatus, ...parish } = detailOf(world, me, 'parish', id) as Record<string, any>
-    const users = membersOf(world, me, id)
+    // Who belongs to it is for members.
+    const users = me ? membersOf(world, me, id) : []
     const { endorsedStatus, endorsedCount, adminStatus, coAdminStatus } = parish
     return ok({
       parish,
@@ -54,7 +55,7 @@ export const parishRoutes: Routes = {
       totalParishJoinee: users.length,
       totalFriend: users.filter(({ friendStatus }) => friendStatus).length,
     })
-  },
+  }),
   'POST /joinParish': ask => {
     const { world, me, body } = ask
     const joinOrLeave = flag(body, 'joinOrLeave')

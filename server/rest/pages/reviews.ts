@@ -28,7 +28,7 @@ export const reviewRoutes: Routes = {
   },
   'POST /saveReview': ask => {
     const { world, me } = ask
-    const { _id: on } = find(world.business, need(ask.body, 'reviewerId').reviewerId)
+    const { _id: on } = find(world.business, openPage(ask, need(ask.body, 'reviewerId').reviewerId).page._id)
     // One review each, and none for one's own business.
     if (world.reviews.some(one => one.by === me._id && one.on === on) || world.ties.has(me._id, 'admin', on))
       refuse('notAllowed', 403)
@@ -38,6 +38,7 @@ export const reviewRoutes: Routes = {
   },
   'PUT /editReview': ask => {
     const review = find(ask.world.reviews, need(ask.body, 'id').id)
+    openPage(ask, review.on)
     if (review.by !== ask.me._id) refuse('notAllowed', 403)
     Object.assign(review, starsOf(ask))
     return ok({ rating: ratingOf(ask.world, review.on) })

@@ -1,3 +1,4 @@
+import { isShutOut } from '../../pages'
 import type { Page, PageKind } from '../../world'
 import {
   type Ask,
@@ -11,6 +12,7 @@ import {
   ok,
   type Routes,
   type Run,
+  text,
 } from '../kit'
 import { ownPage } from './pageRows'
 
@@ -61,7 +63,7 @@ const change = (ask: Ask, name: string, valueIn: string) => {
   if (page.privacyType === 1)
     for (const id of ties.to(page._id, 'waits')) {
       ties.set(id, 'waits', page._id, false)
-      ties.set(id, 'follows', page._id)
+      ties.set(id, 'follows', page._id, !isShutOut(ask.world, id, page._id))
     }
   return ok({ settingData: settingsOf(kind, page) }, ask.say('settingsSaved'))
 }
@@ -86,7 +88,12 @@ export const settingRoutes: Routes = {
     const { id, model } = need(body, 'id', 'model')
     const { _id } = find(world[models[model] ?? invalid('model')], id)
     const { page } = ownPage(ask, _id)
-    Object.assign(page, formFlags(body, 'isAcceptDonation acceptWepay'), formTexts(body, 'campaignDesc'))
+    if (model === 'Business' && body.location) page.businessAddress = text(body, 'location')
+    Object.assign(
+      page,
+      formFlags(body, 'isAcceptDonation acceptWepay'),
+      formTexts(body, 'campaignDesc country city businessPhoneNumber website fbPage twitterPage'),
+    )
     return ok()
   },
   'POST /connectVoreviv': ask => {

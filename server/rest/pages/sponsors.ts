@@ -3,6 +3,7 @@ import { pageRecord } from '../../views'
 import type { Sponsor, User, World } from '../../world'
 import { drop, find, invalid, need, ok, type Routes, refuse } from '../kit'
 import { peopleRows } from '../reading'
+import { openPage } from './pageRows'
 
 /** A sponsor as its event shows it: `userType` 1 a person, 3 a business. */
 const entries = (world: World, me: User, { _id, by }: Sponsor) => {
@@ -22,8 +23,9 @@ const isMine = (world: World, me: User, id: string) => id === me._id || world.ti
 
 /** People and businesses that back an event. */
 export const sponsorRoutes: Routes = {
-  'POST /sponsorList': ({ world, me, body }) => {
-    const { _id } = find(world.event, need(body, 'id').id)
+  'POST /sponsorList': ask => {
+    const { world, me, body } = ask
+    const { _id } = openPage(ask, need(body, 'id').id).page
     const rows = world.sponsors.filter(({ event }) => event === _id).flatMap(one => entries(world, me, one))
     const others = rows.filter(({ sponsorById }) => !isMine(world, me, sponsorById))
     return ok({
@@ -33,9 +35,10 @@ export const sponsorRoutes: Routes = {
     })
   },
   /** The ids come as the text of a list. Who backs the event already does so only once. */
-  'POST /addSponsor': ({ world, me, body }) => {
+  'POST /addSponsor': ask => {
+    const { world, me, body } = ask
     const { id, sponsorById } = need(body, 'id', 'sponsorById')
-    const event = find(world.event, id)._id
+    const event = find(world.event, openPage(ask, id).page._id)._id
     let sponsors: unknown
     try {
       sponsors = JSON.parse(sponsorById)

@@ -1,6 +1,6 @@
 /** News items of the web feeds; posts link to some of them. */
 // biome-ignore format: an article is read in two lines
-export const articles: Record<string, { title: string; about: string; category: string; publisher: string; look: [string, number] }> = {
+export const articles: Record<string, { title: string; about: string; summary?: string; category: string; publisher: string; look: [string, number] }> = {
   'bells-return': { title: 'After forty years, the bells of the old mission ring again', category: 'Parish life', publisher: 'River City Courier', look: ['mission', 51],
     about: 'Volunteers spent two summers restoring the three bronze bells. On Sunday the whole street came out to listen.' },
   'bread-for-all': { title: 'A bakery that pays it forward, one loaf at a time', category: 'Community', publisher: 'River City Courier', look: ['shop', 52],
@@ -27,4 +27,25 @@ export const articles: Record<string, { title: string; about: string; category: 
     about: 'We joined him at five in the morning. The engine started on the fourth try.' },
   'letters': { title: 'Why a school writes letters to people it has never met', category: 'Education', publisher: 'Quiet Pages', look: ['book', 63],
     about: 'Each Friday the third grade writes to residents of a nursing home. This spring they finally met.' },
+  // Feeds bring their summaries as they please: with markup, pictures, scripts, or nothing at all.
+  'loaves': { title: 'Twelve loaves, one oven: a night with the bakers of the old town', category: 'Community', publisher: 'River City Courier', look: ['shop', 64],
+    about: 'They start at two in the morning and sing until four.', summary: '<p>They start at <b>two in the morning</b> and sing until four.</p><p><img src="/pictures/shop/64.png" width="1200" height="800"/>&nbsp;</p><p><a href="https://courier.example/loaves?utm_source=rss&amp;utm_medium=feed">Continue reading&#8230;</a></p>' },
+  'ramp': { title: 'Why every chapel needs a ramp', category: 'Parish life', publisher: 'Light & Lead', look: ['chapel', 65],
+    about: 'Three steps keep more people out than any sermon.', summary: '<div style="font-size:40px;color:red">Three steps keep more people out than any sermon.<script>alert("hello")</script></div>' },
+  'waiting-room': { title: 'The prayer that fits into a waiting room', category: 'Prayer', publisher: 'Quiet Pages', look: ['windows', 66],
+    about: '', summary: '' },
+  'night-train': { title: 'By night train to the shrine: what to bring, what to leave, and whom to thank for the blanket that you did not bring', category: 'Travel', publisher: 'Wayfarer', look: ['summit', 67],
+    about: 'A list in eleven points.', summary: '<ul><li>Socks<li>A second pair of socks<li>Something to share</ul><table><tr><td>Price</td><td>&euro;49</td></tr></table>' },
+  'glue': { title: 'The man who glues hymn books', category: 'Music', publisher: 'River City Courier', look: ['book', 68],
+    about: 'Four hundred spines a year, one pot of glue.', summary: 'Four hundred spines a year, one pot of glue. &lt;em&gt;And no apprentice.&lt;/em&gt; [&hellip;]' },
+  'icons': { title: 'Egg, gold and a steady hand', category: 'Art', publisher: 'Light & Lead', look: ['rose', 69],
+    about: 'A weekend course in painting icons.', summary: '<p>A weekend course in painting icons.</p>' },
+  'homework': { title: 'Homework at the parish hall, soup included', category: 'Education', publisher: 'River City Courier', look: ['table', 70],
+    about: 'Forty children, nine grandparents and one pot.' },
+  'river-path': { title: 'A path along the river, with benches', category: 'Travel', publisher: 'River City Courier', look: ['lake', 71],
+    about: 'The city asked the parishes where people like to sit.' },
+  'mercado': { title: 'El mercado que reza a mediodía', category: 'Prayer', publisher: 'Noticias de Jalisco', look: ['shop', 72],
+    about: 'A las doce se apagan las radios.', summary: '<p>A las doce se <i>apagan</i> las radios.<br><br><br><br>Un minuto.</p>' },
+  'volunteers': { title: 'More volunteers than chairs', category: 'Community', publisher: 'Quiet Pages', look: ['sharing', 73],
+    about: 'What one small parish did with a hundred and ten offers of help.' },
 }

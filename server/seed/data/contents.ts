@@ -1,10 +1,12 @@
 import type { Shelf } from '../../world'
 
-interface SeedContent {
-  shelf: Shelf
+export interface SeedContent {
+  shelf: Exclude<Shelf, 'channel'>
   id?: string
   /** The id of the category that it lies in. */
   in?: string
+  /** The channel of a video that belongs to no page. */
+  by?: string
   title: string
   about?: string
   look?: [motif: string, number: number]
@@ -45,3 +47,10 @@ export const contents: Record<string, SeedContent[]> = {
     { shelf: 'more', title: 'Hall bookings', about: 'Ask Luis. He knows where the chairs are.', look: ['friends', 73] },
   ],
 }
+
+/** Channels of the video site that fill a category of a page. */
+// biome-ignore format: a channel is read in a line
+export const channels = [
+  { id: 'brigid-channel', on: 'st-brigid', videoCategory: 'brigid-homilies', youtubeChannelUrl: 'https://www.youtube.com/@stbrigid', publisherName: 'St. Brigid', tagType: 'parish', createdBy: 'thomas' },
+  { id: 'soup-channel', on: 'soup-kitchen', videoCategory: 'kitchen-evenings', youtubeChannelUrl: 'https://www.youtube.com/@soupforall', publisherName: 'Soup for All', tagType: 'group', createdBy: 'maria' },
+]

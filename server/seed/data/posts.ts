@@ -249,6 +249,10 @@ export const posts: SeedPost[] = [
   { id: 'night', by: 'isabel', on: ['night-shift'], mood: 'pray', text: 'Three in the morning, fourth coffee. One of our patients has nobody to call. Please think of him by the name of Joe.',
     talk: [['maria', 'I sat with him until five. He likes baseball.'], ['agnes', 'I will be there at seven.']] },
   { by: 'walter', on: ['jigsaw'], text: 'We found the missing corner. It was in my cardigan. I would like to thank everybody for not searching me sooner.', mood: 'haha' },
+  { by: 'grace', video: 'candles', text: 'The oven at a quarter to three. Somebody has to watch it, and I like to.', mood: 'love' },
+  { by: 'anjali', video: 'lake', text: 'The backwater before the boats. Listen closely: that is a kingfisher losing an argument.', mood: 'wow' },
+  { by: 'valentina', video: 'candles', text: 'Cinco minutos de luz antes del examen.', mood: 'pray' },
+  { by: 'daniel', video: 'lake', text: 'First swim of the year. Forty seconds. I am counting it.', mood: 'haha' },
 ]
 
 /** What people say under posts that have no talk of their own, by language. */

@@ -1,7 +1,6 @@
-import { type ReactNode, useSyncExternalStore } from 'react'
-import { Modal, StyleSheet, Text, View } from 'react-native'
+import { useSyncExternalStore } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
-import { isPlatformIOS } from '../../utils/layout'
 import {
   closeDialog,
   currentNotices,
@@ -12,7 +11,7 @@ import {
 import { AppColors } from '../AppColors'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { text } from '../textStyles'
-import { OverAll } from './OverAll'
+import { Layer } from './Layer'
 import { Toast } from './Toast'
 
 /** Draws what `toast` and `showDialog` ask for. The app has one, above all screens. */
@@ -25,15 +24,6 @@ export const NoticeHost = () => {
     </>
   )
 }
-
-const Layer = ({ onBack, children }: { onBack: () => void; children: ReactNode }) =>
-  isPlatformIOS ? (
-    <OverAll>{children}</OverAll>
-  ) : (
-    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={onBack}>
-      {children}
-    </Modal>
-  )
 
 const DialogBox = ({ dialog }: { dialog: Dialog }) => {
   const { title, text, buttons = [{ text: Strings.ok }] } = dialog

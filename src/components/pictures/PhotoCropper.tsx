@@ -1,10 +1,11 @@
 import { Image } from 'expo-image'
 import { useMemo, useRef, useState, useSyncExternalStore } from 'react'
-import { Modal, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { type Cropping, currentCropping, watchCropping } from '../../utils/pictures/cropping'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
+import { Layer } from '../notices/Layer'
 import { useInsets } from '../screen/useInsets'
 import { TextButton } from '../TextButton'
 import { between } from './useZoomGesture'
@@ -135,9 +136,9 @@ const Cropper = ({ photo, size, answer }: Cropping) => {
 export const PhotoCropper = () => {
   const cropping = useSyncExternalStore(watchCropping, currentCropping)
   return cropping ? (
-    <Modal statusBarTranslucent animationType="fade" onRequestClose={() => cropping.answer()}>
+    <Layer isClear={false} onBack={() => cropping.answer()}>
       <Cropper key={cropping.photo.uri} {...cropping} />
-    </Modal>
+    </Layer>
   ) : null
 }
 

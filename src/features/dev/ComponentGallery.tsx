@@ -33,6 +33,7 @@ import { appPictures } from '../../utils/pictures/pictures'
 import { settings } from '../../utils/settings'
 import { Forms, Sheets } from './FormSamples'
 import { Posts } from './PostSamples'
+import { RouteList } from './RouteList'
 
 const picture = (path: string) => `${settings.server}pictures/${path}.png`
 const lost = picture('faces/')
@@ -342,6 +343,7 @@ const Pictures = () => (
 )
 
 const sections = {
+  Screens: RouteList,
   Headers,
   Buttons,
   Forms,
@@ -356,6 +358,12 @@ const sections = {
   Posts,
 }
 type Section = keyof typeof sections
+
+declare module '../../navigation/RouteParams' {
+  interface RouteParams {
+    ComponentGallery: { section?: Section }
+  }
+}
 
 const Choice = ({
   names,
@@ -378,12 +386,12 @@ const Choice = ({
   </ScrollView>
 )
 
-/** Every shared component in its variants, for development. */
-export const ComponentGallery = ({ route }: ScreenProps<{ section?: Section }>) => {
-  const [section, setSection] = useState<Section>(route.params.section ?? 'Headers')
+/** Every screen with an example, and every shared component in its variants, for development. */
+export const ComponentGallery = ({ route }: ScreenProps<'ComponentGallery'>) => {
+  const [section, setSection] = useState<Section>(route.params.section ?? 'Screens')
   const Open = sections[section]
   return (
-    <Screen title="Components">
+    <Screen title="Gallery">
       <Choice names={Object.keys(sections)} chosen={section} choose={name => setSection(name as Section)} />
       <View style={styles.fill}>
         <Open />

@@ -1,6 +1,5 @@
 import { FlashList } from '@shopify/flash-list'
 import { useEffect } from 'react'
-import { videoStartPage } from '../../network/CommonActions'
 import type { PostRecord } from '../../records/PostRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
@@ -8,6 +7,7 @@ import { toast } from '../../utils/notices'
 import { settings } from '../../utils/settings'
 import { FeedPostCard } from '../posts/card/FeedPostCard'
 import type { PostActions } from '../posts/card/postCard'
+import { videoStartPage } from '../posts/video/playingVideo'
 
 const picture = (path: string) => `${settings.server}pictures/${path}.png`
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString()

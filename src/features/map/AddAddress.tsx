@@ -10,15 +10,8 @@ import type { Place } from '../../forms/places'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 
-interface Parameters {
-  /** Gets the chosen place. */
-  locationFun?: (address: string, latitude: number, longitude: number) => void
-  /** What the form holds already. */
-  address?: string
-}
-
 /** Finds the address that a form asks for. */
-export function AddAddress({ navigation, route }: ScreenProps<Parameters>) {
+export function AddAddress({ navigation, route }: ScreenProps<'AddAddress'>) {
   const { locationFun, address = '' } = route.params
   const [typed, setTyped] = useState('')
   const [place, setPlace] = useState<Place>()

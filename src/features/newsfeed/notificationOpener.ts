@@ -1,5 +1,5 @@
 import { NavigationService } from '../../navigation/NavigationService'
-import { type EntityKind, type OpenOptions, openEntity } from '../../navigation/openEntity'
+import { type EntityKind, openEntity } from '../../navigation/openEntity'
 import type { ServerRecord } from '../../types'
 
 /** The codes of notifications, by what they open. */
@@ -20,11 +20,6 @@ const tabs = new Map([
   ['8', 1],
   ['9', 1],
 ])
-
-const options: { [Kind in EntityKind]?: OpenOptions } = {
-  event: { params: { prevPageName: 'Event' } },
-  parish: { as: 'ParishModuleNav' },
-}
 
 /** A notification that the user has tapped: one of the app's own carries `userInfo`, one of the server `_data`. */
 export interface TappedNotification {
@@ -51,7 +46,7 @@ export const notificationOpenInProperPage = (
   const { type, objectId, chatRoomId, ...other } = userInfo ?? _data ?? {}
   const kind = kinds.get(type)
   if (kind) {
-    if (objectId) openEntity(kind, objectId, options[kind])
+    if (objectId) openEntity(kind, objectId, kind === 'event' ? 'Event' : undefined)
   } else if (tabs.has(type)) NavigationService.navigate('PushNotification', { index: tabs.get(type) })
   else if (chatRoomId && !isInFront(chatRoomId)) {
     const { user_id, name, profilePic, isGroup } = other

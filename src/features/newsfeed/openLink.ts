@@ -26,5 +26,5 @@ export const openLink = (link: LinkParameters) => {
   if (!Object.hasOwn(links, link.type)) return
   const [kind, entity, prevPageName] = links[link.type]
   if (kind !== 'post') toast(Strings.weTransferYou)
-  openEntity(kind, entity(link), { push: true, params: prevPageName ? { prevPageName } : undefined })
+  openEntity(kind, entity(link), prevPageName)
 }

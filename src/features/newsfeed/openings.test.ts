@@ -1,7 +1,6 @@
 import { NavigationService } from '../../navigation/NavigationService'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
-import { put } from '../../store/actions'
 import { notificationOpenInProperPage } from './notificationOpener'
 import { openLink } from './openLink'
 
@@ -12,9 +11,10 @@ const state = () => AppStore().store.getState()
 
 /** The route that has opened, with its parameters and those of the route inside. */
 const opened = () => {
+  type Call = [key: string, params?: object, inner?: { key: string; params?: object }]
   const calls = [
-    ...navigate.mock.calls.map(call => ['', ...call] as const),
-    ...push.mock.calls.map(call => ['new ', ...call] as const),
+    ...(navigate.mock.calls as Call[]).map(call => ['', ...call] as const),
+    ...(push.mock.calls as Call[]).map(call => ['new ', ...call] as const),
   ]
   expect(calls.length).toBeLessThan(2)
   if (!calls.length) return
@@ -29,9 +29,9 @@ beforeEach(() => {
 
 test.each([
   ['news', { id: '1' }, 'new FeedDetail', { id: '1' }],
-  ['group', { id: '1' }, 'new GroupDetailsInfo > GroupSection', { groupId: '1', prevPageName: 'Home' }],
-  ['business', { id: '1' }, 'new BusinessDetailInfo > Home', { businessId: '1' }],
-  ['Parish', { id: '1' }, 'new MyParishDetails', { rowData: { _id: '1', item: { _id: '1', name: '' } } }],
+  ['group', { id: '1' }, 'new GroupDetailsInfo > GroupSection', { id: '1', prevPageName: 'Home' }],
+  ['business', { id: '1' }, 'new BusinessDetailInfo > Home', { id: '1' }],
+  ['Parish', { id: '1' }, 'new MyParishDetails > ParishHome', { id: '1' }],
   ['event', { id: '1' }, 'new EventDetailsInfo', { eventId: '1', prevPageName: 'Event' }],
   ['media', { id: '1', title: 'Hymns' }, 'new GuidanceMediaDetails', { catId: '1', title: 'Hymns' }],
   [
@@ -66,13 +66,13 @@ const chat = {
 test.each([
   ['102', { _data: { objectId: '1' } }, 'new FeedDetail', { id: '1' }],
   ['105', { _data: { objectId: '1' } }, 'new EventDetailsInfo', { eventId: '1' }],
-  ['106', { _data: { objectId: 'me' } }, 'MyProfile', { userId: 'me' }],
-  ['106', { _data: { objectId: 'ben' } }, 'UserProfile', { userId: 'ben' }],
+  ['106', { _data: { objectId: 'me' } }, 'new MyProfile', { userId: 'me' }],
+  ['106', { _data: { objectId: 'ben' } }, 'new UserProfile', { userId: 'ben' }],
   ['117', { _data: { objectId: '1' } }, 'PushNotification', { index: 0 }],
   ['9', { _data: { objectId: '1' } }, 'PushNotification', { index: 1 }],
-  ['113', { _data: { objectId: '1' } }, 'new GroupDetailsInfo > GroupSection', { groupId: '1' }],
-  ['133', { _data: { objectId: '1' } }, 'new BusinessDetailInfo > Home', { businessId: '1' }],
-  ['146', { _data: { objectId: '1' } }, 'new ParishModuleNav', { rowData: { _id: '1' } }],
+  ['113', { _data: { objectId: '1' } }, 'new GroupDetailsInfo > GroupSection', { id: '1' }],
+  ['133', { _data: { objectId: '1' } }, 'new BusinessDetailInfo > Home', { id: '1' }],
+  ['146', { _data: { objectId: '1' } }, 'new MyParishDetails > ParishHome', { id: '1' }],
   [
     '102',
     { _data: { objectId: '1' }, userInfo: chat },
@@ -89,10 +89,9 @@ test.each([
 })
 
 test('the page in front does not open a second time', () => {
-  AppStore().store.dispatch(put('SELECT_EVENT', 'picnic'))
   const current = jest
     .spyOn(NavigationService, 'current')
-    .mockReturnValue({ key: 'e', name: 'EventDetailsInfo' })
+    .mockReturnValue({ key: 'e', name: 'EventDetailsInfo', params: { eventId: 'picnic' } })
   openLink({ type: 'event', id: 'picnic' })
   expect(opened()).toBeUndefined()
   openLink({ type: 'event', id: 'concert' })

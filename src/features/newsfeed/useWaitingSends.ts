@@ -3,13 +3,17 @@ import { useAppDispatch } from '../../store/AppStore'
 import { type AppThunk, put } from '../../store/actions'
 import type { SavedMediaEvent } from '../../store/slices/newsPostReducer'
 import { useAppEvent } from '../../utils/hooks'
-import { saveGroupMedia, saveParishMedia } from '../pages/PageMediaActions'
+import { GroupPageMediaActions, ParishPageMediaActions } from '../media/pageMediaActions'
 import { sendPost } from '../posts/composer/PostActions'
 
 const periods = { post: 20_000, media: 1000 }
 
 const saveVideo = ({ record, media }: SavedMediaEvent): AppThunk | undefined => {
-  const save = record?.group_id ? saveGroupMedia : record?.parish_id ? saveParishMedia : undefined
+  const save = record?.group_id
+    ? GroupPageMediaActions.saveGroupMedia
+    : record?.parish_id
+      ? ParishPageMediaActions.saveParishMedia
+      : undefined
   return save && (dispatch => dispatch(save({ ...record, videoUrl: media.videoUrl }, false)))
 }
 

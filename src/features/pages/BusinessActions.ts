@@ -2,7 +2,10 @@ import { Strings } from '../../localization/Strings'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { type Answer, type Handler, quietly, type Request, request, silent } from '../../network/request'
 import type { BusinessRecord } from '../../records/BusinessRecord'
+import type { PostRecord } from '../../records/PostRecord'
+import type { UserRecord } from '../../records/UserRecord'
 import { type AppAction, type AppThunk, creators, put } from '../../store/actions'
+import type { ReplyPage } from '../../store/Payloads'
 import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { toast } from '../../utils/notices'
@@ -19,6 +22,27 @@ declare module '../../utils/AppEventBus' {
 
 declare module '../../store/Payloads' {
   interface Payloads {
+    BUSINESS_FEEDS: ReplyPage<PostRecord>
+    GET_BUSINESS_FEED_LIST_TOTAL_RECORD: number
+    BUSINESS_ENDORSE_FEEDS: { action: boolean }
+    BUSINESS_ENTITY_MEMBERLIST: UserRecord[]
+    GET_BUSINESS_INVITED_LIST: ReplyPage<BusinessRecord>
+    RECOMMENDED_BUSINESS: DiscoverPage
+    NEARBY_BUSINESS: DiscoverPage
+    CATEGORY_BUSINESS: DiscoverPage
+    RECOMMENDED_BUSINESS_LIST_FILTERED: ReplyPage<BusinessRecord>
+    NEAR_BY_BUSINESS_LIST_FILTERED: ReplyPage<BusinessRecord>
+    BUSINESS_LIST_PAGE_FULL: ReplyPage<BusinessRecord>
+    IS_BUSINESS_LIST_LAST_PAGE: { skip?: number }
+    /** These carry nothing. */
+    SAVED_BUSINESS_EMPTY: undefined
+    RECOMMENDED_BUSINESS_LIST_FILTERED_ERROR: undefined
+    NEAR_BY_BUSINESS_LIST_FILTERED_ERROR: undefined
+    BUSINESS_LIST_PAGE_FULL_CLEAR: undefined
+    IS_BUSINESS_RECOMMENDED_LIST_CALLING_FROM_DISCOVER: undefined
+    HIDE_BUSINESS_RECOMMENDED_LIST_CALLING_FROM_DISCOVER: undefined
+    IS_BUSINESS_NEAR_BY_LIST_CALLING_FROM_DISCOVER: undefined
+    HIDE_BUSINESS_NEAR_BY_LIST_CALLING_FROM_DISCOVER: undefined
     GET_BUSINESS_DETAILS: string
     SELECTED_BUSINESS_DETAILS: BusinessRecord
     SAVE_BUSINESS: string
@@ -27,6 +51,12 @@ declare module '../../store/Payloads' {
     GET_SAVED_BUSINESS: { data: BusinessRecord[]; skip: number }
     GET_MY_BUSINESS: { data: BusinessRecord[]; skip: number }
   }
+}
+
+interface DiscoverPage {
+  data: BusinessRecord[]
+  totalRecord?: number
+  isFirstPage: boolean
 }
 
 /** What goes into the store, by name. */
@@ -62,9 +92,9 @@ const to = businessDispatches
 /** Names the business whose page opens. */
 export const getBusinessDetails = ({ businessId, _id }: BusinessRecord) =>
   to.getBusinessDetailsDispatch(businessId ?? _id)
-export const businessListInFullPageClear = () => put('BUSINESS_LIST_PAGE_FULL_CLEAR', '')
+export const businessListInFullPageClear = () => put('BUSINESS_LIST_PAGE_FULL_CLEAR')
 
-type ListBody = { skip?: number; limit?: number } & ServerRecord
+type ListBody = { skip: number; limit: number } & ServerRecord
 
 export const getSavedBusiness = (body: { skip: number; limit: number }) =>
   request('savedBusinessList', {
@@ -141,9 +171,9 @@ export const businessEndorse = (body: { id: string; type: 'business'; action?: '
   request('addEndorsed', {
     body,
     // The store marks the business that is open: by now it may be another one.
-    ok: ({ response }, _dispatch, getState) =>
+    ok: (_reply, _dispatch, getState) =>
       getState().businessReducer.businessObj?._id === body.id
-        ? to.businessEndorseDispatch({ response, action: !!body.action })
+        ? to.businessEndorseDispatch({ action: !!body.action })
         : undefined,
   })
 
@@ -151,7 +181,7 @@ export const businessEndorse = (body: { id: string; type: 'business'; action?: '
 const discoverList =
   (
     endpoint: ApiKey,
-    store: (page: ServerRecord) => AppAction,
+    store: (page: DiscoverPage) => AppAction,
     hide: () => AppAction,
     lost?: Request['lost'],
   ) =>
@@ -186,7 +216,8 @@ export const recommendedBusinessList = discoverList(
 
 /** The businesses of a category. */
 const filteredList =
-  (endpoint: ApiKey, store: (page: ServerRecord) => AppAction, none: () => AppAction) => (body: ListBody) =>
+  (endpoint: ApiKey, store: (page: ReplyPage<BusinessRecord>) => AppAction, none: () => AppAction) =>
+  (body: ListBody) =>
     request(endpoint, {
       body,
       latest: `${endpoint} filtered`,

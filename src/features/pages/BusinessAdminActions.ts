@@ -1,10 +1,38 @@
 import { Strings } from '../../localization/Strings'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { quietly, type Request, request, silent } from '../../network/request'
-import { type AppAction, creators, put } from '../../store/actions'
+import type { BusinessRecord } from '../../records/BusinessRecord'
+import type { GroupRecord } from '../../records/GroupRecord'
+import type { UserRecord } from '../../records/UserRecord'
+import { type AppAction, creators } from '../../store/actions'
 import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { toast } from '../../utils/notices'
+
+declare module '../../store/Payloads' {
+  interface Payloads {
+    VERIFY_USERS_BUSINESS: AdminPage<UserRecord>
+    VERIFY_GROUPS_BUSINESS: AdminPage<GroupRecord>
+    /** `type` 1 are companies, 2 services. */
+    VERIFY_BUSINESS_BUSINESS: AdminPage<BusinessRecord> & { type?: number | string }
+    INVITE_USERS_LIST_BUSINESS: { data: UserRecord[]; isLast: boolean; body: ListBody }
+    /** The row as the screen showed it. */
+    VERIFY_USER_FOR_BUSINESS: UserRecord & { verifiedUser?: boolean }
+    VERIFY_GROUP_FOR_BUSINESS: GroupRecord
+    VERIFY_BUSINESS_FOR_BUSINESS: BusinessRecord
+    BUSINESS_SETTING_STATUS_UPDATE: { settingData: BusinessRecord & { isLinkedGroup?: boolean } }
+    BUSINESS_SETTING_UPDATE: unknown
+    BUSINESS_SETTINGS_VALUE_UPDATE: { key: string; value: unknown }
+    BUSINESS_MEMBER_ADD: { userId: string }
+    BUSINESS_COADMIN_INVITE: { userId: string }
+  }
+}
+
+interface AdminPage<Row> {
+  data: Row[]
+  skip: number
+  isLast: boolean
+}
 
 /** What goes into the store, by name. */
 export const businessAdminDispatches = creators({
@@ -23,11 +51,21 @@ export const businessAdminDispatches = creators({
 })
 const to = businessAdminDispatches
 
-type ListBody = { skip: number; limit: number; id: string } & ServerRecord
+type ListBody = {
+  skip: number
+  limit: number
+  id: string
+  businessType?: number
+  isVerified?: boolean
+} & ServerRecord
 
 /** A list of the administration, whose end the store learns of. */
 const adminList =
-  (endpoint: ApiKey, store: (page: ServerRecord) => AppAction, more: (body: ListBody) => ServerRecord) =>
+  <More extends object>(
+    endpoint: ApiKey,
+    store: (page: { data: any[]; isLast: boolean } & More) => AppAction,
+    more: (body: ListBody) => More,
+  ) =>
   (body: ListBody) => {
     const page =
       (isLast: boolean): Request['ok'] =>
@@ -59,16 +97,16 @@ export const getUsersForBusinessInvite = adminList(
 export const businessMemberAdd = (body: { id: string; userArray: string[]; inviteStatus: boolean }) =>
   request('addBusinessMember', {
     body,
-    ok: ({ response }) => {
+    ok: () => {
       if (body.inviteStatus) toast(Strings.Invitedsuccessfully)
-      return to.businessMemberAddDispatch({ response, userId: body.userArray[0] })
+      return to.businessMemberAddDispatch({ userId: body.userArray[0] })
     },
     lost: quietly,
   })
 export const businessCoAdminInvite = (body: { businessId: string; receiverId: string; action: boolean }) =>
   request('inviteBusinessCoAdmin', {
     body,
-    ok: ({ response }) => to.businessCoAdminInviteDispatch({ ...response, userId: body.receiverId }),
+    ok: () => to.businessCoAdminInviteDispatch({ userId: body.receiverId }),
   })
 
 /** What a verification changes, by the kind of row, and where the row keeps its name. */
@@ -110,95 +148,3 @@ export const businessSettingStatusUpdate = (id: string) =>
   })
 export const updateBusinessSettings = (key: string, value: unknown) =>
   to.businessSettingUpdateDispatch({ key, value })
-
-/** A change of the news or the videos of a business, and what it does to the lists. */
-const change =
-  <Body extends ServerRecord>(
-    endpoint: ApiKey,
-    store: (response: any, body: Body) => AppAction,
-    after?: () => void,
-  ) =>
-  (body: Body) =>
-    request(endpoint, {
-      body,
-      ok: ({ response }) => {
-        after?.()
-        return store(response, body)
-      },
-    })
-interface Named {
-  id: string
-}
-
-export const createNewsArticleCategory = change('createArticleCategory', category =>
-  put('CREATE_BUSINESS_NEWS_CATEGORY', category),
-)
-export const editNewsArticleCategory = change('editArticleCategory', category =>
-  put('EDIT_BUSINESS_NEWS_CATEGORY', category),
-)
-export const deleteNewsArticleCategory = change<Named>('deleteArticleCategory', (_response, { id }) =>
-  put('DELETE_BUSINESS_NEWS_CATEGORY', id),
-)
-export const saveNewsArticle = change('createArticle', article =>
-  put('CREATE_BUSINESS_NEWS_ARTICLE', article),
-)
-export const editNewsArticle = change('editArticle', article => put('EDIT_BUSINESS_NEWS_ARTICLE', article))
-export const deleteNewsArticle = change<Named>('deleteArticle', (_response, { id }) =>
-  put('DELETE_BUSINESS_NEWS_ARTICLE', id),
-)
-export const deleteMediaCategory = change<Named>(
-  'deleteVideoCategory',
-  (_response, { id }) => put('DELETE_BUSINESS_MEDIA_CATEGORY', id),
-  () => AppEventBus.emit('reloadBusinessVideoList'),
-)
-export const deleteVideo = change<Named>('deletePostVideo', (_response, { id }) =>
-  put('DELETE_BUSINESS_VIDEO', id),
-)
-
-type Page = { skip: number; limit: number } & ServerRecord
-export const getNewsArticleCategoryList = (body: Page) =>
-  request('getArticleCategoryList', {
-    body,
-    latest: true,
-    ok: ({ response }) => put('GET_BUSINESS_NEWS_CATEGORY_LIST', { response, skip: body.skip }),
-    end: () => put('IS_BUSINESS_NEWS_CATEGORY_LIST_LAST', { skip: body.skip }),
-  })
-export const getNewsArticleList = (body: Page) =>
-  request('getArticles', {
-    body,
-    latest: true,
-    ok: ({ response }) => put('GET_BUSINESS_NEWS_LIST', { response, skip: body.skip }),
-    end: () => put('GET_BUSINESS_NEWS_LIST_LAST', body.skip),
-  })
-
-/** Saves a video of the business. Only a saved one stops waiting. */
-export const saveMedia = (body: ServerRecord, showsLoader = true) =>
-  request('Addbusinessmedia', {
-    body,
-    loader: showsLoader ? 'shown' : 'none',
-    ok: ({ response }, _dispatch, getState) => [
-      put('ADD_BUSINESS_MEDIA', response),
-      ...(getState().newsPostReducer.savedMedia ? [put('RESET_MEDIA')] : []),
-    ],
-  })
-
-const videoPage =
-  (endpoint: ApiKey, type: 'GET_BUSINESS_VIDEO_CATEGORY_LIST' | 'GET_BUSINESS_VIDEO_LIST') =>
-  (query: { skip: number; limit: number } & Record<string, string | number | boolean | undefined>) => {
-    const { skip, limit } = query
-    return request(endpoint, {
-      via: 'get',
-      query,
-      latest: type,
-      ok: ({ response }) => put(type, { data: response.data, skip, limit }),
-      end: () => put(type, { data: [], skip, limit }),
-    })
-  }
-export const getVideoCategoryList = videoPage('getVideoCategory', 'GET_BUSINESS_VIDEO_CATEGORY_LIST')
-export const getVideoList = videoPage('videoList', 'GET_BUSINESS_VIDEO_LIST')
-
-export const selectedNewsCategory = (id: string, categoryForId: string) =>
-  put('SELECTED_BUSINESS_NEWS_CATEGORY', { id, categoryForId })
-export const selectedMediaCategory = (id: string, categoryForId: string) =>
-  put('SELECTED_BUSINESS_MEDIA_CATEGORY', { id, categoryForId })
-export { getVideoApi, getVideoCategoryApi } from './pageMediaTiles'

@@ -6,7 +6,7 @@ import type { GroupRecord } from '../../records/GroupRecord'
 import { pageName } from '../../records/pageKinds'
 import { AppStore } from '../../store/AppStore'
 import type { ServerRecord } from '../../types'
-import { setGroupDataInEdit } from './GroupActions'
+import { setGroupDataInEdit } from './GroupSettingActions'
 import { access, accessTo } from './rights'
 
 type Editable = 'group' | 'business'

@@ -18,6 +18,14 @@ declare module '../../utils/AppEventBus' {
 
 declare module '../../store/Payloads' {
   interface Payloads {
+    GET_EVENTS: EventPage
+    LOAD_MORE_EVENTS: EventPage
+    GET_MY_EVENTS: EventPage
+    LOAD_MORE_MY_EVENTS: EventPage
+    /** These carry nothing. */
+    ENDORSE_EVENT: undefined
+    UNENDORSE_EVENT: undefined
+    CLEAN_EVENT_OBJECT: undefined
     GET_EVENT_DETAILS: EventRecord
     SELECT_EVENT: string
     EVENT_FEEDS: { data: PostRecord[]; skip: number; limit: number }
@@ -30,6 +38,12 @@ declare module '../../store/Payloads' {
     SHOW_INTERNATIONAL_EVENTS: boolean
     CHANGE_EVENT_FILTER: 'popular' | 'nearby'
   }
+}
+
+interface EventPage {
+  response: { events: EventRecord[]; invitesEvents?: EventRecord[] }
+  skip: number
+  limit: number
 }
 
 /** What goes into the store, by name. */
@@ -184,4 +198,4 @@ export const changeEventFilter =
     dispatch(getEvents(body))
   }
 export const { updateMyEventDispatch: updateMyEvent } = eventDispatches
-export const eventDetailObjectClean = () => put('CLEAN_EVENT_OBJECT', '')
+export const eventDetailObjectClean = () => put('CLEAN_EVENT_OBJECT')

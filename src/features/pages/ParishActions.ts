@@ -4,15 +4,19 @@ import { openEntity } from '../../navigation/openEntity'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { type Answer, type Request, request, silent } from '../../network/request'
 import { logEvent } from '../../platform/analytics'
+import type { BusinessRecord } from '../../records/BusinessRecord'
+import { pageArrived } from '../../records/fetchPage'
+import type { GroupRecord } from '../../records/GroupRecord'
 import type { DirectoryParish, ParishRecord } from '../../records/ParishRecord'
+import type { PostRecord } from '../../records/PostRecord'
+import type { UserRecord } from '../../records/UserRecord'
 import { endsSession } from '../../session/endSession'
-import { type AppThunk, creators } from '../../store/actions'
+import { type AppAction, type AppThunk, creators } from '../../store/actions'
 import type { Reaction } from '../../store/reactions'
 import { sendReaction } from '../../store/sendReaction'
 import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { showDialog, toast } from '../../utils/notices'
-import { pageArrived } from './fetchPage'
 
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
@@ -25,6 +29,16 @@ declare module '../../utils/AppEventBus' {
 
 declare module '../../store/Payloads' {
   interface Payloads {
+    PARISH_MEMBERLIST: UserRecord[]
+    GET_FOLLOW_PARISH_IDS: { massTimeParish?: unknown[]; pewfoldParish?: string[] }
+    PARISH_MEMBER_GROUP_LIST: GroupRecord[]
+    PARISH_MEMBER_BUSINESS_LIST: BusinessRecord[]
+    PARISH_MEMBER_COMPANY_LIST: BusinessRecord[]
+    PARISH_NEWS_FEEDS_LIST: { list: PostRecord[]; skip: number; limit: number }
+    GET_PARISH_FEED_LIST_TOTAL_RECORD: number
+    /** A post's id. */
+    DELETE_PARISH_FEEDS_POST: string
+    PARISH_PREVIOUS_DATA_CLEAR: undefined
     SELECT_PARISH_FROM_DETAIL: string
     IS_PARISH_LOGIN: boolean
     GET_PARISH_API: { response: ParishRecord[]; skip: number; limit: number; searchTerm?: string }
@@ -163,7 +177,7 @@ export const getMyParishIds = () =>
 
 /** What is connected to a parish. A reply that comes when another one is open is dropped. */
 const connected =
-  (endpoint: ApiKey, store: (body: ServerRecord) => ((rows: ServerRecord[]) => any) | undefined) =>
+  (endpoint: ApiKey, store: (body: ServerRecord) => ((rows: any[]) => AppAction) | undefined) =>
   (body: ServerRecord): AppThunk<Promise<Answer>> =>
   (dispatch, getState) => {
     const open = getState().parishReducer.parishId

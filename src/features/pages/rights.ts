@@ -19,27 +19,28 @@ export const isPrivateBusinessShow = isClosed(
   'businessCreatedById',
 )
 
-/** Groups and businesses: their maker always, nobody on a closed page, else all (1) or verified users (2). */
+/** Groups and businesses: nobody on a closed page, else all (1) or verified users (2). */
 const byFeedType =
-  (creator: string, isShut: (page: ServerRecord) => boolean) =>
+  (isShut: (page: ServerRecord) => boolean) =>
   (page: ServerRecord): boolean =>
-    isMe(page[creator]) ||
-    (!isShut(page) &&
-      (Number(page.feedType) === 1 || (Number(page.feedType) === 2 && !!Number(page.verifyStatus))))
+    !isShut(page) &&
+    (Number(page.feedType) === 1 || (Number(page.feedType) === 2 && !!Number(page.verifyStatus)))
 
+/** Who may post beside those who run the page. */
 const rules: Record<PageKind, (page: ServerRecord) => boolean> = {
-  group: byFeedType('groupCreatedById', isPrivateGroupShow),
-  business: byFeedType('businessCreatedById', isPrivateBusinessShow),
+  group: byFeedType(isPrivateGroupShow),
+  business: byFeedType(isPrivateBusinessShow),
   /** 3 everyone, 4 verified users, 5 the administrators, who may always. */
   parish: ({ newsFeedSetting, verifyStatus, admins }) =>
     Number(newsFeedSetting) === 3 ||
     !!admins?.includes(AppSingleToken._id) ||
     (Number(newsFeedSetting) === 4 && !!Number(verifyStatus)),
-  event: ({ eventCreatedBy, everyoneCanPublish }) => isMe(eventCreatedBy) || !!everyoneCanPublish,
+  event: ({ everyoneCanPublish }) => !!everyoneCanPublish,
 }
 
 /** Whether the signed-in user may post on a page: asked by the post buttons, the composers and their targets. */
-export const canPostOn = (kind: PageKind, page: PageFields) => rules[kind](page)
+export const canPostOn = (kind: PageKind, page: PageFields) =>
+  accessTo(kind, page) !== access.none || rules[kind](page)
 
 /** The same for a row of a list. One that does not tell who may post there is left to the server. */
 export const mayChoose = (kind: PageKind, page: PageFields) =>

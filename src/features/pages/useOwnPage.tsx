@@ -5,12 +5,12 @@ import { Loader } from '../../components/screen/Loader'
 import { Lost } from '../../lists/Lost'
 import { useInFront } from '../../lists/useInFront'
 import type { Answer } from '../../network/request'
+import { loadPage, openIdOf } from '../../records/fetchPage'
 import { type PageKind, pageKinds, pageName } from '../../records/pageKinds'
 import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
 import type { ServerRecord } from '../../types'
 import { useAppEvents } from '../../utils/hooks'
 import { appPictures } from '../../utils/pictures/pictures'
-import { loadPage, openIdOf } from './fetchPage'
 import { homes } from './home/homes'
 
 /**

@@ -12,15 +12,8 @@ import { coordinates } from '../../utils/device/position'
 import { appPictures } from '../../utils/pictures/pictures'
 import { FollowRow } from './FollowRow'
 
-interface Parameters {
-  /** The suggested parishes, those near by, or what was searched for. */
-  data: 'recommend' | 'nearby' | 'search'
-  searchEnabled?: boolean
-  searchText?: string
-}
-
 /** All parishes that the server suggests, has near by, or finds. */
-export function FindParishFullScreen({ navigation, route }: ScreenProps<Parameters>) {
+export function FindParishFullScreen({ navigation, route }: ScreenProps<'FindParishFullScreen'>) {
   const { data, searchEnabled, searchText = '' } = route.params
   const ask = useCallback(
     (page: PageRequest) => ({

@@ -1,7 +1,4 @@
-import {
-  createMaterialTopTabNavigator,
-  type MaterialTopTabBarProps,
-} from '@react-navigation/material-top-tabs'
+import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs'
 import { useState } from 'react'
 import { StyleSheet, Text, TextInput, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
@@ -12,8 +9,8 @@ import { Screen } from '../../components/screen/Screen'
 import type { TabIcon } from '../../components/TabIcon'
 import { text } from '../../components/textStyles'
 import { type StringKey, Strings } from '../../localization/Strings'
-import { buildNavigator } from '../../navigation/buildNavigator'
 import { NavigationService } from '../../navigation/NavigationService'
+import { buildTopTabs } from '../../navigation/topTabs'
 import { AppEventBus } from '../../utils/AppEventBus'
 
 declare module '../../utils/AppEventBus' {
@@ -114,7 +111,7 @@ const Bar = ({ state, navigation }: MaterialTopTabBarProps) => {
   )
 }
 
-const Tabs = buildNavigator('ParishFinderTabs', createMaterialTopTabNavigator as () => any, {
+const Tabs = buildTopTabs('ParishFinderTabs', {
   tabBar: (props: MaterialTopTabBarProps) => <Bar {...props} />,
   screenOptions: { lazy: true, swipeEnabled: false },
 })

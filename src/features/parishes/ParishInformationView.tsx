@@ -3,19 +3,19 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
-import { Picture, type PictureSource } from '../../components/pictures/Picture'
+import { Picture } from '../../components/pictures/Picture'
 import { Screen } from '../../components/screen/Screen'
 import { text } from '../../components/textStyles'
 import { VerificationBadge } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
+import { fetchPage, openPageOf } from '../../records/fetchPage'
 import type { LinkButton } from '../../records/PageRecord'
 import { type PageKind, pageKinds, pageName } from '../../records/pageKinds'
 import { AppStore, useAppDispatch } from '../../store/AppStore'
 import type { ServerRecord } from '../../types'
 import { toastError } from '../../utils/notices'
 import { getEndorsements, getMiles } from '../../utils/texts'
-import { fetchPage, openPageOf } from '../pages/fetchPage'
 
 type Detail = 'website' | 'email' | 'place' | 'phone' | 'about'
 
@@ -52,16 +52,8 @@ const details: Record<PageKind, (page: ServerRecord) => Partial<Record<Detail, s
   }),
 }
 
-interface Parameters {
-  type: PageKind
-  /** The open page of its kind, unless told otherwise. */
-  id?: string
-  /** The banner. */
-  img?: PictureSource
-}
-
 /** What a page tells about itself, and the links that it offers. */
-export function ParishInformationView({ navigation, route }: ScreenProps<Parameters>) {
+export function ParishInformationView({ navigation, route }: ScreenProps<'ParishInformationView'>) {
   const { type, img, id } = route.params
   const dispatch = useAppDispatch()
   const [page, setPage] = useState<ServerRecord | null>(() => openPageOf(AppStore().store.getState(), type))

@@ -6,23 +6,12 @@ import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { useSettled } from '../../utils/hooks'
 import { appPictures } from '../../utils/pictures/pictures'
-import type { AnyParish, Location } from '../pages/ParishActions'
+import type { AnyParish } from '../pages/ParishActions'
 import { FollowRow } from './FollowRow'
 import { DirectoryFooter, PickerFrame } from './PickerFrame'
 import { PickRow } from './PickRow'
 import { type ParishSource, useParishes, useStoredParishes } from './parishSources'
 import { usePicks } from './usePicks'
-
-interface Parameters {
-  /** For the list of the parish editor, which shows either. */
-  source?: ParishSource
-  search?: string
-  userType?: number
-  gpsLocation?: Location
-  picks?: AnyParish[]
-  /** Takes all that is picked by then. Without it the parishes are only looked at. */
-  update?: (parishes: unknown[]) => void
-}
 
 const forms: Record<string, { source?: ParishSource; isEditors?: true }> = {
   PewfoldParish: { source: 'app' },
@@ -31,7 +20,7 @@ const forms: Record<string, { source?: ParishSource; isEditors?: true }> = {
 }
 
 /** All parishes of the app, or of the directory. */
-export function ParishList({ navigation, route }: ScreenProps<Parameters>) {
+export function ParishList({ navigation, route }: ScreenProps<'ParishFindDetailList'>) {
   const { gpsLocation, userType, update } = route.params
   const { isEditors, source = route.params.source ?? 'app' } = forms[route.name]
   const [typed, setTyped] = useState(route.params.search ?? '')

@@ -8,7 +8,7 @@ import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { useAppEvent, useSettled } from '../../utils/hooks'
 import { showDialog } from '../../utils/notices'
-import type { AnyParish, Location } from '../pages/ParishActions'
+import type { AnyParish } from '../pages/ParishActions'
 import { DirectoryFooter, PickerFrame } from './PickerFrame'
 import { PickRow } from './PickRow'
 import {
@@ -20,16 +20,8 @@ import {
 } from './parishSources'
 import { usePicks } from './usePicks'
 
-interface Parameters {
-  /** 1 laity, 2 religious, who see their picks in a strip. */
-  userType?: number
-  gpsLocation?: Location
-  /** Takes what was picked. */
-  update?: (parishes: unknown[]) => void
-}
-
 /** Lets a member pick parishes, of the app and of the directory, for the form that opened it. */
-export function SelectParish({ navigation, route }: ScreenProps<Parameters>) {
+export function SelectParish({ navigation, route }: ScreenProps<'SelectParish'>) {
   /** The picker of the parish editor keeps its picks, and offers to add what is missing. */
   const isEditors = route.name === 'ParishFind'
   const { userType, gpsLocation, update } = route.params

@@ -13,6 +13,11 @@ import { toast, toastError } from '../../utils/notices'
 
 declare module '../../store/Payloads' {
   interface Payloads extends Record<ReactionType, Reaction | HeldReaction> {
+    /** These carry nothing. */
+    NEWSFEED_VIDEOS_PAUSED: undefined
+    NEWSFEED_VIDEOS_PLAYED: undefined
+    NEWSFEED_VIDEOS_MUTED: undefined
+    NEWSFEED_VIDEOS_UNMUTED: undefined
     GET_FEED_LIST: PostRecord[]
     GET_FEED_LIST_TOTAL_RECORD: number
     LOAD_MORE_FEEDS: { feeds: PostRecord[]; listType: 0 }
@@ -174,10 +179,10 @@ export const updataFeedListVisiableIndex = (visibleIndex: number | '') =>
   put('NEWS_FEED_VISIBLE_INDEX', { visibleIndex })
 export const scrollValueUpdated = creator('UPDATE_FEEDLIST_SCROLLVALUE')
 
-export const newsfeedVideosPaused = (): AppAction => put('NEWSFEED_VIDEOS_PAUSED', '')
-export const newsfeedVideosPlayed = (): AppAction => put('NEWSFEED_VIDEOS_PLAYED', '')
-export const newsfeedVideosMuted = (): AppAction => put('NEWSFEED_VIDEOS_MUTED', '')
-export const newsfeedVideosUnmuted = (): AppAction => put('NEWSFEED_VIDEOS_UNMUTED', '')
+export const newsfeedVideosPaused = (): AppAction => put('NEWSFEED_VIDEOS_PAUSED')
+export const newsfeedVideosPlayed = (): AppAction => put('NEWSFEED_VIDEOS_PLAYED')
+export const newsfeedVideosMuted = (): AppAction => put('NEWSFEED_VIDEOS_MUTED')
+export const newsfeedVideosUnmuted = (): AppAction => put('NEWSFEED_VIDEOS_UNMUTED')
 
 export const setScreenName = creator('SET_SCREEN_NAME')
 export const setOtherUserId = creator('SET_OTHER_USER_ID')

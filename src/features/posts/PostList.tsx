@@ -11,6 +11,7 @@ import type { PostActions, PostScreen } from './card/postCard'
 import { updataFeedListVisiableIndex } from './NewsFeedActions'
 import { postInView, viewOf } from './postInView'
 import { type Beside, lookOf, type PostRow, postRows } from './postRows'
+import { useNewPostInSight } from './useNewPostInSight'
 import { useShapedRows } from './useShapedRows'
 import { useSteadyPlace } from './useSteadyPlace'
 import { useVideosInFront } from './useVideosInFront'
@@ -36,7 +37,9 @@ const useVideosOf = (screen: PostScreen, list: RefObject<FlashListRef<PostRow> |
   }, [dispatch, screen, isInFront])
 }
 
-interface Props extends Partial<Pick<Paging, 'loading' | 'refreshing' | 'loadingMore' | 'failed' | 'retry'>> {
+type States = 'loading' | 'refreshing' | 'loadingMore' | 'failed' | 'refusal' | 'retry'
+
+interface Props extends Partial<Pick<Paging, States>> {
   screen: PostScreen
   posts: readonly ServerRecord[]
   /** From `usePostActions`. */
@@ -54,6 +57,7 @@ export function PostList({ screen, posts, actions, beside, loading, loadingMore,
   const all = useMemo(() => postRows(posts, beside), [posts, beside])
   const { rows, isWaiting } = useShapedRows(all)
   const place = useSteadyPlace(rows)
+  useNewPostInSight(rows, place)
   const videos = useVideosOf(screen, place)
   const renderRow = useCallback(
     ({ post, index, other }: PostRow) =>
@@ -68,7 +72,8 @@ export function PostList({ screen, posts, actions, beside, loading, loadingMore,
       rows={rows}
       renderRow={renderRow}
       getItemType={lookOf}
-      onEndReachedThreshold={0.01}
+      // Two screens ahead: the reader should not come to the end of a page before the next one is there.
+      onEndReachedThreshold={2}
       drawDistance={600}
       skeleton="news"
       emptyPicture={appPictures.noPosts}

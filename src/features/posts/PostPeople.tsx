@@ -1,53 +1,52 @@
 import { Image } from 'react-native'
-import { Screen } from '../../components/screen/Screen'
+import { type ListForm, rowsFrom } from '../../lists/listForm'
+import { screensOf } from '../../lists/screensOf'
 import { Strings } from '../../localization/Strings'
-import type { ScreenProps } from '../../navigation/ScreenProps'
+import type { ParamsOf } from '../../navigation/RouteParams'
 import { EmojiType } from '../../records/PostRecord'
+import type { UserRecord } from '../../records/UserRecord'
 import { ageAndMiles, nameForMe, withMiles } from '../people/details'
-import { PeopleList } from '../people/PeopleList'
 import { reactionPictures } from './card/reactionPictures'
 
-const sources = { RssNewsFeed: 'rssFeedLikeUserList', VideoFeed: 'videoFeedLikeList' } as const
-
-/** Who reacted to a post, a video or a news item, and how. */
-export const UserLikeList = ({
-  route: { params },
-}: ScreenProps<{ postId: string; postType?: keyof typeof sources }>) => (
-  <PeopleList
-    title={Strings.Users}
-    endpoint={(params.postType && sources[params.postType]) ?? 'likeUserList'}
-    body={{ id: params.postId }}
-    isWhole
-    button={({ emojiType = EmojiType.love }) => (
+/** The people around a post. */
+export const postPeople = screensOf({
+  /** Who reacted to a post, a video or a news item, and how. */
+  UserLikeList: {
+    title: () => Strings.Users,
+    load: rowsFrom(
+      ({ postType }) =>
+        postType === 'RssNewsFeed'
+          ? 'rssFeedLikeUserList'
+          : postType === 'VideoFeed'
+            ? 'videoFeedLikeList'
+            : 'likeUserList',
+      ({ about }) => ({ id: about.postId }),
+    ),
+    isWhole: true,
+    empty: () => Strings.noUserFound,
+    controls: ({ emojiType = EmojiType.love }) => (
       <Image source={reactionPictures[emojiType]} style={picture} />
-    )}
-  />
-)
-
-/** Who likes a post or a comment. */
-export const LikeList = ({ route: { params } }: ScreenProps<{ postId?: string }>) => (
-  <PeopleList
-    header="blue"
-    title={Strings.peopleWhoReacted}
-    endpoint="likeUserList"
-    body={{ id: params.postId ?? '' }}
-    nameOf={nameForMe}
-    detailsOf={ageAndMiles}
-  />
-)
-
-/** Who shared a post. */
-export const SharedByList = ({ route: { params } }: ScreenProps<{ id?: string; title?: string }>) =>
-  params.id ? (
-    <PeopleList
-      title={params.title}
-      endpoint="getPostShareUsersList"
-      query={{ id: params.id }}
-      isWhole
-      detailsOf={person => withMiles(person, person.categoryName)}
-    />
-  ) : (
-    <Screen title={params.title} />
-  )
+    ),
+  } satisfies ListForm<UserRecord & { emojiType?: number }, ParamsOf<'UserLikeList'>>,
+  /** Who likes a post or a comment. */
+  LikeList: {
+    title: () => Strings.peopleWhoReacted,
+    bar: 'blue',
+    load: rowsFrom('likeUserList', ({ skip, limit, about }) => ({ skip, limit, id: about.postId ?? '' })),
+    empty: () => Strings.noUserFound,
+    name: nameForMe,
+    details: ageAndMiles,
+  } satisfies ListForm<UserRecord, ParamsOf<'LikeList'>>,
+  SharedByList: {
+    title: ({ title = '' }) => title,
+    load: (asked, keep) =>
+      rowsFrom<UserRecord, ParamsOf<'SharedByList'>>('getPostShareUsersList', () => ({}), 'data', {
+        query: { id: asked.about.id },
+      })(asked, keep),
+    isWhole: true,
+    empty: () => Strings.noUserFound,
+    details: person => withMiles(person, person.categoryName),
+  } satisfies ListForm<UserRecord & { categoryName?: string }, ParamsOf<'SharedByList'>>,
+})
 
 const picture = { width: 26, height: 26 }

@@ -4,23 +4,18 @@ import { useOwnPlace } from '../../lists/useOwnPlace'
 import { usePagedList } from '../../lists/usePagedList'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
-import type { PostRecord } from '../../records/PostRecord'
 import { useAppSelector } from '../../store/AppStore'
 import {
   deleteAndLeave,
   getRecommendationFeedListTwo,
   getRecommendations,
-  type RecommendationType,
   recommendationLikePost,
 } from './NewsFeedActions'
 import { PostList } from './PostList'
 import { closedPages, type PostOptions, usePostActions } from './usePostActions'
 
 /** A post that was chosen for its picture or its video, and more of that kind below it. */
-export const Recommendations = ({
-  navigation,
-  route: { params },
-}: ScreenProps<{ feed: PostRecord; type: RecommendationType }>) => {
+export const Recommendations = ({ navigation, route: { params } }: ScreenProps<'Recommendations'>) => {
   const { feed, type } = params
   const options = useMemo(
     (): PostOptions => ({

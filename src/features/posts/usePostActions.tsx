@@ -72,14 +72,14 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
       onParishTap: openPage('parish'),
       onGroupTap: openPage('group'),
       onBusinessTap: openPage('business'),
-      onEventTap: id => openEntity('event', id, { params: { prevPageName: 'Home' } }),
+      onEventTap: id => openEntity('event', id, 'Home'),
       onReport: post => dialogs.current?.report(post),
       onEdit: (_id, post, index) => ask(Strings.wantToEditPost, () => edit(post, index)),
       onDelete: id => ask(Strings.sureWatnTodeltePost, () => dispatch(remove(id))),
       onLike: (post, _index, status, emojiType) =>
         dispatch(like({ commentPostId: post._id, status, emojiType }, post)),
       onLikeUsers: postId => push('UserLikeList', { postId }),
-      onComment: (postId, position) => push('CommentList', { postId, position, pageName }),
+      onComment: postId => push('CommentList', { postId, pageName }),
       onShare: (id, _index, post) =>
         ShareOptions(post, {
           title: options.shareTitle,

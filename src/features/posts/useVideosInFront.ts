@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef } from 'react'
-import { currentlyVideoPlayingInstance, videoStartPage } from '../../network/CommonActions'
 import { useAppDispatch } from '../../store/AppStore'
 import type { PostScreen } from './card/postCard'
+import { currentlyVideoPlayingInstance, videoStartPage } from './video/playingVideo'
 
 /** Lets the videos of a list play while its screen is in front. `onFront` hears whenever it comes there. */
 export const useVideosInFront = (screen: PostScreen, onFront: () => void) => {

@@ -1,5 +1,36 @@
 import { request, silent } from '../../network/request'
+import type { BusinessRecord } from '../../records/BusinessRecord'
+import type { EventRecord } from '../../records/EventRecord'
+import type { GroupRecord } from '../../records/GroupRecord'
+import type { ParishRecord } from '../../records/ParishRecord'
+import type { UserRecord } from '../../records/UserRecord'
 import { put } from '../../store/actions'
+
+declare module '../../store/Payloads' {
+  interface Payloads {
+    SEARCH_ALL: SearchResults
+    SEARCH_PEOPLE: SearchResults
+    SEARCH_GROUPS: SearchResults
+    SEARCH_EVENTS: SearchResults
+    SEARCH_BUSINESS: SearchResults
+    SEARCH_PARISH: SearchResults
+    /** The running search, which can be given up. */
+    SEARCH_TOKEN_SET: { cancel: () => void }
+    SEARCH_TOKEN_CLEAR: undefined
+    SEARCH_FOLLOW_PARISH: { id: string; follow: boolean }
+    IS_LAST: boolean
+  }
+}
+
+/** A page of results; kinds that were not asked for are missing. */
+interface SearchResults {
+  pg: number
+  userData?: UserRecord[]
+  groupData?: GroupRecord[]
+  eventData?: EventRecord[]
+  businessData?: BusinessRecord[]
+  parishData?: ParishRecord[]
+}
 
 /** The kinds of results, and where the store takes them. */
 const results = {

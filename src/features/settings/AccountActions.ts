@@ -4,6 +4,12 @@ import { endSession, endsSession } from '../../session/endSession'
 import { put } from '../../store/actions'
 import { toast } from '../../utils/notices'
 
+declare module '../../store/Payloads' {
+  interface Payloads {
+    GET_FRIEND_ENDORSE_COUNT: { totalFriend?: number; totalEndorsed?: number }
+  }
+}
+
 /** Logs the member out. Who cannot be logged out, because the server refuses or is not reached, stays signed in. */
 export const logoutApiDispatch = () =>
   request('logout', {

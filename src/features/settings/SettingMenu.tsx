@@ -9,10 +9,11 @@ import { useInsets } from '../../components/screen/useInsets'
 import { RoundOutlineTextButton } from '../../components/TextButton'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
+import { openOrCloseDrawer } from '../../navigation/drawer'
 import type { RouteKey } from '../../navigation/navigators'
+import type { ParamsOf, Rest } from '../../navigation/RouteParams'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { isStagingBuild } from '../../network/ApiEndpoints'
-import { openOrCloseDrawer } from '../../network/CommonActions'
 import { request, silent } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
@@ -48,10 +49,12 @@ export function SettingMenu({ navigation }: ScreenProps) {
     }, [dispatch]),
   )
 
-  const opens = (key: RouteKey, params?: object) => () => {
-    dispatch(openOrCloseDrawer(false))
-    navigation.navigate(key, params)
-  }
+  const opens =
+    <Key extends RouteKey>(key: Key, ...rest: Rest<Key>) =>
+    () => {
+      dispatch(openOrCloseDrawer(false))
+      navigation.navigate(key, ...rest)
+    }
   const openProfile = () => {
     dispatch(openOrCloseDrawer(false))
     dispatch(selectUser(id))
@@ -69,7 +72,7 @@ export function SettingMenu({ navigation }: ScreenProps) {
         { text: Strings.ok, onPress: () => dispatch(logoutApiDispatch()) },
       ],
     })
-  const count = (number: number, word: string, params: object) => (
+  const count = (number: number, word: string, params: ParamsOf<'UsersList'>) => (
     <PlatformTouchable onPress={() => navigation.push('UsersList', { id, ...params })} style={styles.count}>
       <Text style={text.bold}>{number}</Text>
       <Text style={text.small}>{word.toLowerCase()}</Text>

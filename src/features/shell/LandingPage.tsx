@@ -1,7 +1,6 @@
-import {
-  createMaterialTopTabNavigator,
-  type MaterialTopTabBarProps,
-  type MaterialTopTabNavigationOptions,
+import type {
+  MaterialTopTabBarProps,
+  MaterialTopTabNavigationOptions,
 } from '@react-navigation/material-top-tabs'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -9,8 +8,8 @@ import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { TabIcon } from '../../components/TabIcon'
 import { Strings } from '../../localization/Strings'
-import { buildNavigator } from '../../navigation/buildNavigator'
 import type { ScreenProps } from '../../navigation/ScreenProps'
+import { buildTopTabs } from '../../navigation/topTabs'
 import { AddPostTabButton } from './composeButtons'
 import { EditionShell } from './EditionShell'
 import { NotificationBellButton } from './NotificationBellButton'
@@ -42,7 +41,7 @@ const MainTabBar = ({ state, navigation }: MaterialTopTabBarProps) => {
   )
 }
 
-const Tabs = buildNavigator('TabNavigator', createMaterialTopTabNavigator as () => any, {
+const Tabs = buildTopTabs('TabNavigator', {
   tabBarPosition: 'bottom',
   tabBar: MainTabBar,
   screenOptions: {

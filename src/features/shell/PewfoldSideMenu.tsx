@@ -11,11 +11,12 @@ import { TabIcon } from '../../components/TabIcon'
 import { text } from '../../components/textStyles'
 import { VerificationBadge } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
+import { openOrCloseDrawer } from '../../navigation/drawer'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { RouteKey } from '../../navigation/navigators'
+import type { PlainRoute, Rest } from '../../navigation/RouteParams'
 import type { AppNavigation } from '../../navigation/ScreenProps'
 import { isStagingBuild } from '../../network/ApiEndpoints'
-import { openOrCloseDrawer } from '../../network/CommonActions'
 import { share } from '../../platform/sharing'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore, useAppDispatch } from '../../store/AppStore'
@@ -51,14 +52,14 @@ export function PewfoldSideMenu({ navigation }: SideMenuProps) {
   const picture = profile.profilePic || AppSingleToken.profilePic
 
   const close = () => dispatch(openOrCloseDrawer(false))
-  const opens = (key: RouteKey) => () => {
+  const opens = (key: PlainRoute) => () => {
     close()
     navigation.navigate(key)
   }
-  const openProfile = (key: RouteKey, params?: object) => {
+  const openProfile = <Key extends RouteKey>(key: Key, ...rest: Rest<Key>) => {
     close()
     dispatch(selectUser(_id))
-    navigation.navigate(key, params)
+    navigation.navigate(key, ...rest)
   }
   const openOwnPage = () => openProfile('MyProfile', { userId: _id, hideStatus: true })
 

@@ -3,6 +3,7 @@ import { act, render } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Strings } from '../../localization/Strings'
 import { logoAtRest } from '../../navigation/openingSteps'
+import { parishLanding } from '../../navigation/parishLanding'
 import { secureStore } from '../../platform/secureStore'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
@@ -57,7 +58,7 @@ test.each([
     'a parish account',
     { parishLogin: 'T', parishId: 'p1' },
     't',
-    ['ParishLandingStackWithModals'],
+    Object.values(parishLanding('p1')).toSpliced(1, 0, undefined),
     'fi',
     true,
   ],

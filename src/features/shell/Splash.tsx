@@ -5,6 +5,7 @@ import { AppColors } from '../../components/AppColors'
 import { AppStatusBar } from '../../components/screen/AppStatusBar'
 import { type Language, Strings } from '../../localization/Strings'
 import { logoAtRest } from '../../navigation/openingSteps'
+import { parishLanding } from '../../navigation/parishLanding'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
@@ -54,7 +55,10 @@ const start =
     if (!isSignedIn()) return navigate('authStack')
     if (parishId) dispatch(selectedParishAction(parishId))
     dispatch(selectedParishLoginAction(!!parishId))
-    if (parishId) return navigate('ParishLandingStackWithModals')
+    if (parishId) {
+      const { key, params, inner } = parishLanding(parishId)
+      return navigate(key, params, inner)
+    }
     navigate('LandingStackWithModals', undefined, isPlaced() ? { key: 'LandingStack' } : undefined)
   }
 

@@ -5,28 +5,27 @@ import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { tabColours } from '../../components/TabIcon'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
-import type { RouteKey } from '../../navigation/navigators'
 import { AppStateStore } from '../../store/AppStateStore'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
-import type { ServerRecord } from '../../types'
 import { selectPostType, setSelctionForPost } from '../posts/composer/PostActions'
 import { type ComposerPage, writeOnPage } from '../posts/composer/pageComposers'
+import type { EditionParams } from './screens'
 
-/** The parameters that the open edition got: they name its page. */
-export const EditionParams = createContext<ServerRecord>({})
+/** What the open edition is for. */
+export const OpenEdition = createContext<EditionParams>({})
 
 const { navigate } = NavigationService
 
 const writeOnMyWall = (): AppThunk => dispatch => {
   dispatch(setSelctionForPost())
   dispatch(selectPostType({ postType: 'My wall', selectedEntities: [] }))
-  navigate('NewsPost', { id: AppStateStore.parishId, hideStatus: true })
+  navigate('NewsPost', { id: AppStateStore.parishId })
 }
 
 interface Props {
   /** Prepares the composer and opens it. */
-  write: (edition: ServerRecord) => AppThunk
+  write: (edition: EditionParams) => AppThunk
   /** The composer's tab is the current one. */
   isActive?: boolean
   disabled?: boolean
@@ -34,7 +33,7 @@ interface Props {
 
 const ComposeButton = ({ write, isActive, disabled }: Props) => {
   const dispatch = useAppDispatch()
-  const edition = useContext(EditionParams)
+  const edition = useContext(OpenEdition)
   return (
     <PlatformTouchable
       accessibilityLabel={Strings.post}
@@ -47,7 +46,7 @@ const ComposeButton = ({ write, isActive, disabled }: Props) => {
   )
 }
 
-const writeOn = (kind: ComposerPage, composer?: RouteKey) => (edition: ServerRecord) =>
+const writeOn = (kind: ComposerPage, composer?: 'NewsPost') => (edition: EditionParams) =>
   writeOnPage(kind, edition, navigate, composer)
 const editPost = (): AppThunk => () => navigate('EditNewsPost')
 

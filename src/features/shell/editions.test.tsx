@@ -5,17 +5,21 @@ import { Strings } from '../../localization/Strings'
 import { AppRoot } from '../../navigation/AppRoot'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { RouteKey } from '../../navigation/navigators'
+import { openEdition } from '../../navigation/openEntity'
+import { tables } from '../../navigation/screenTables'
 import { getQuietly, networkWithHeader } from '../../network/networkManager'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
+import { MyBusinessProfile, MyGroupProfile, MyParishProfile, MyUserProfile } from './editions'
 
 jest.mock('../../network/networkManager')
 // Every other route shows the placeholder.
-jest.mock('../../navigation/startScreens', () => ({ startScreens: {} }))
-jest.mock('../../navigation/screens', () => {
-  const names = ['MyGroupProfile', 'MyBusinessProfile', 'MyParishProfile', 'MyUserProfile']
-  return { screens: Object.fromEntries(names.map(name => [name, async () => require('./editions')[name]])) }
-})
+tables.start = {
+  MyGroupProfile: () => MyGroupProfile,
+  MyBusinessProfile: () => MyBusinessProfile,
+  MyParishProfile: () => MyParishProfile,
+  MyUserProfile: () => MyUserProfile,
+}
 
 const remember = jest.spyOn(NavigationService, 'setTopLevelNavigator')
 /** The keys on the way to what is seen. */
@@ -75,12 +79,9 @@ test.each<[RouteKey, RouteKey, RouteKey]>([
 
 test('a page opens inside its edition', async () => {
   await open('MyUserProfile')
-  const rowData = { item: { _id: 'g1' } }
-  await go(() =>
-    NavigationService.navigate('MyGroupProfile', { rowData }, { key: 'GroupSection', params: { rowData } }),
-  )
+  await go(() => openEdition('group', 'g1'))
   expect(path().slice(-3)).toEqual(['MyGroupProfile', 'Groups', 'GroupSection'])
-  expect(lastParams()).toEqual({ rowData })
+  expect(lastParams()).toEqual({ id: 'g1' })
 })
 
 test('beside the composer of a page stands the button for the own wall', async () => {

@@ -12,9 +12,9 @@ import {
   AddGroupPostIcon,
   AddGroupPostIconActive,
   AddParishPostIcon,
-  EditionParams,
   EditPostTabIcon,
   EditPostTabIconActive,
+  OpenEdition,
   PostOnMyWallButton,
 } from './composeButtons'
 import { EditionShell } from './EditionShell'
@@ -43,7 +43,8 @@ const look = {
     tabPress(event: { preventDefault: () => void }) {
       if (route.name !== 'Setting') return
       event.preventDefault()
-      NavigationService.navigate('SettingMenu')
+      // Above the edition, also when a menu lies below it.
+      NavigationService.navigateToStackAction('SettingMenu')
     },
   }),
 }
@@ -79,11 +80,11 @@ const makeTabs = (navigator: string, { page, composer }: Tabs) => {
 
 /** A landing for one page: the page, its composer and its menu. */
 const Edition = ({ tabs: Tabs, navigation, route }: ScreenProps & { tabs: ComponentType }) => (
-  <EditionParams.Provider value={route.params}>
+  <OpenEdition.Provider value={route.params}>
     <EditionShell navigation={navigation}>
       <Tabs />
     </EditionShell>
-  </EditionParams.Provider>
+  </OpenEdition.Provider>
 )
 
 const GroupTabs = makeTabs('GroupHomeTabs', {

@@ -62,17 +62,16 @@ beforeEach(async () => {
 // biome-ignore format: a table reads better in lines
 test.each([
   // road, what its record adds, the route, some of its parameters, the language, whether a restart finds the member
-  [signIn, { step: 4 }, 'LocationOptions', { isSignIn: true }, 'es', true],
+  [signIn, { step: 4 }, 'LandingStackWithModals', undefined, 'es', true],
   [signIn, { isParishLogin: true, parishId: 7 }, 'ParishLandingStackWithModals', undefined, 'es', true],
-  [social, { step: 0 }, 'LocationOptions', { newUser: true }, 'en-US', true],
+  [social, { step: 0 }, 'LandingStackWithModals', undefined, 'en-US', true],
   [social, { step: 1 }, 'RegistrationParish', {}, 'en-US', false],
-  [social, { step: 2, socialStatus: true }, 'LocationOptions', { newUser: false }, 'en-US', true],
-  [social, { step: 2 }, 'LocationOptions', { newUser: true }, 'en-US', true],
-  [social, { step: 3 }, 'RegistrationBussiness', {}, 'en-US', true],
-  [social, { step: 4 }, 'LocationOptions', { newUser: false }, 'en-US', true],
-  [signUp, { step: 0 }, 'LocationOptions', { newUser: true }, 'es', true],
+  [social, { step: 2 }, 'LandingStackWithModals', undefined, 'en-US', true],
+  [social, { step: 3 }, 'RegistrationBussiness', undefined, 'en-US', true],
+  [social, { step: 4 }, 'LandingStackWithModals', undefined, 'en-US', true],
+  [signUp, { step: 0 }, 'LandingStackWithModals', undefined, 'es', true],
   [signUp, { step: 1, userType: 3 }, 'RegistrationParish', { userTypeInfo: 2 }, 'en-US', false],
-  [signUp, { step: 2 }, 'LandingStackWithModals', { isSignIn: true }, 'es', true],
+  [signUp, { step: 2 }, 'LandingStackWithModals', undefined, 'es', true],
 ])('%p with %p opens %s', async (road, more, route, params, language, stays) => {
   answer({ code: 200, response: { ...member, ...more } })
   await dispatch(road())
@@ -80,7 +79,7 @@ test.each([
 
   // Below the rest of the profile lies the sign-in, not the step that led there.
   expect(opened.mock.calls.map(([key]) => key)).toEqual(stays ? [route] : ['SignIn', route])
-  expect(opened).toHaveBeenLastCalledWith(route, params && expect.objectContaining(params))
+  expect(opened.mock.lastCall?.[1]).toEqual(params && expect.objectContaining(params))
   expect(AppSingleToken).toMatchObject({ _id: 'u1', accessToken: 'token', isLogin: true })
   expect(Strings.getLanguage()).toBe(language)
   expect(mockSecrets.get('accessToken')).toBe(stays ? 'token' : undefined)

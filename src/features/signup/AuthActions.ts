@@ -28,13 +28,25 @@ export const signUpStep1 = creator('SIGN_UP_1')
 
 declare module '../../store/Payloads' {
   interface Payloads {
+    SIGN_IN_SUCCESS: SignInResult
+    FB_SIGN_IN_SUCCESS: SignInResult
+    SIGN_IN_FAILURE: string
+    SIGN_UP_NORMAL: ServerReply
+    FORGOT_PASSWORD: SignInResult
+    AUTH_COMMON_API: unknown
+    SIGN_IN: ServerRecord[]
+    SIGN_UP_1: unknown
     TOP_ENDORSE_LIST: TopFollowCategory[]
     TOP_ENDORSE_LIST_UPDATE: TopFollowCategory[]
   }
 }
 
 /** The store keeps the results of sign-in as the network layer gives them. */
-const resultOf = (response: ServerReply) => ({ result: 1, response })
+interface SignInResult {
+  result: number
+  response: ServerReply
+}
+const resultOf = (response: ServerReply): SignInResult => ({ result: 1, response })
 
 export const signInNormal = (body: ServerRecord, email: string, password: string) => {
   const failed =
@@ -133,7 +145,7 @@ export const forgotPassword = (body: ServerRecord) => {
 /** The user has followed the first pages, or will not: nobody asks again. */
 export const endFirstFollows: AppThunk = () => {
   AsyncStorage.setItem(AsyncStoreKeys.userFollowedFive, String(AppSingleToken._id)).then(
-    () => NavigationService.navigate('LandingPage'),
+    () => NavigationService.navigate('LandingStackWithModals', undefined, { key: 'LandingStack' }),
     error => log('The first follows could not be remembered', error),
   )
 }
@@ -142,12 +154,12 @@ export const endFirstFollows: AppThunk = () => {
 const afterwards = {
   profileSetupOne: ({ msg }: ServerReply, body: ServerRecord, extra: ServerRecord) => {
     toast(msg)
-    const { gender, gpsLocation, userTypeInfo, response: before } = extra
+    const { gender, userTypeInfo, response: before } = extra
     // Without a new photo the former one stays.
     const response = { ...before, ...body, profilePic: body.profilePic || before.profilePic }
     const { userType, relationStatus, prefix, suffix, profilePic } = response
     Object.assign(AppSingleToken, { userType, relationStatus, prefix, suffix, profilePic, gender })
-    NavigationService.navigate('RegistrationParish', { response, gpsLocation, userTypeInfo, gender })
+    NavigationService.navigate('RegistrationParish', { response, userTypeInfo })
   },
 
   profileSetupTwo: ({ response }: ServerReply, _body: ServerRecord, extra: ServerRecord) =>

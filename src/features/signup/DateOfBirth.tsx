@@ -14,13 +14,10 @@ import { useAppDispatch } from '../../store/AppStore'
 import { dayFromText, dayText, yearsBefore } from '../../utils/dates'
 import { resolvePic } from '../../utils/pictures/pictures'
 import { FbsignIn } from './AuthActions'
-import { type SocialProfileData, socialBody } from './social/socialProfile'
+import { socialBody } from './social/socialProfile'
 
 /** Completes the sign-up of a Google or Facebook account that tells no birthday. */
-export function DateOfBirth({
-  navigation,
-  route,
-}: ScreenProps<{ facebookResponseData?: SocialProfileData }>) {
+export function DateOfBirth({ navigation, route }: ScreenProps<'DateOfBirth'>) {
   const dispatch = useAppDispatch()
   const [dob, setDob] = useState('')
   const [isPicking, setIsPicking] = useState(true)

@@ -54,8 +54,7 @@ const openLink = (
   toast(Strings.weTransferYou)
   if (type === 'RssNews') return navigation.push('WebPage', { url: userId, title: link.$og_description })
   dispatch(put('SELECT_PARISH_FROM_DETAIL', id))
-  const parish = { _id: id, name: '' }
-  navigation.push('MyParishDetails', { rowData: { item: parish, ...parish }, onDone: () => {} })
+  navigation.push('MyParishDetails', { id })
 }
 
 export function SignIn({ navigation }: ScreenProps) {

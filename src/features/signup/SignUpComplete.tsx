@@ -7,11 +7,10 @@ import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { useAppDispatch } from '../../store/AppStore'
-import type { ServerRecord } from '../../types'
 import { authCommonApi } from './AuthActions'
 
 /** Thanks a new member, who is still to confirm the e-mail address. */
-export function SignUpComplete({ navigation, route }: ScreenProps<{ response: ServerRecord }>) {
+export function SignUpComplete({ navigation, route }: ScreenProps<'SignUpComplete'>) {
   const dispatch = useAppDispatch()
   const { _id: id, email } = route.params.response ?? {}
   return (

@@ -19,6 +19,7 @@ import { FormValidators } from '../../utils/FormValidators'
 import { firstError } from '../../utils/firstError'
 import { toastError } from '../../utils/notices'
 import { makeValidUsername } from '../../utils/texts'
+import { useSending } from '../../utils/useSending'
 import { AuthFrame } from './AuthFrame'
 import { sendPasscode } from './passcodes/passcodes'
 import { type Availability, useAvailability } from './useAvailability'
@@ -117,7 +118,7 @@ function Mark({ state, text }: { state: Availability; text: string }) {
 export function Signup({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch()
   const [values, setValues] = useState(empty)
-  const [isSending, setIsSending] = useState(false)
+  const { isSending, send } = useSending()
 
   const username = useAvailability(async name => {
     const { outcome } = await dispatch(checkUserName(name, quietly))
@@ -165,7 +166,7 @@ export function Signup({ navigation }: ScreenProps) {
     ])
   }
 
-  const send = async () => {
+  const signUp = async () => {
     const state = trimmed(values)
     const error = await fault(state)
     if (error) return toastError(error)
@@ -178,12 +179,7 @@ export function Signup({ navigation }: ScreenProps) {
     if (data) navigation.navigate('VerifyPhoneNumber', { ...person, data, signup: true, state })
   }
 
-  const submit = async () => {
-    if (isSending) return
-    setIsSending(true)
-    await send()
-    setIsSending(false)
-  }
+  const submit = () => send(signUp)
 
   const marks = {
     username: <Mark state={username.state} text={values.username} />,

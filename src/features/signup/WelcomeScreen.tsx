@@ -14,8 +14,7 @@ export function WelcomeScreen({ navigation }: ScreenProps) {
   useEffect(() => {
     permissions.request('photo').catch(error => log('The photo permission could not be asked for', error))
   }, [])
-  const signIn = () =>
-    navigation.navigate('SignIn', { gpsLocation: { lattitude: '', longitude: '' }, currentLoation: [] })
+  const signIn = () => navigation.navigate('SignIn')
   return (
     <OnboardingFrame>
       <View style={styles.page}>

@@ -1,7 +1,7 @@
 import { languageOf, Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
-import type { RouteKey } from '../../navigation/navigators'
-import type { Params } from '../../navigation/resolve'
+import { parishLanding } from '../../navigation/parishLanding'
+import type { RouteRequest } from '../../navigation/RouteParams'
 import { secureStore } from '../../platform/secureStore'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { signedOutValues, storeSession } from '../../session/fields'
@@ -11,47 +11,35 @@ import { log } from '../../utils/log'
 import { ChatService } from '../chat/ChatService'
 
 interface Way {
-  opens: RouteKey
-  params?: Params
+  opens: RouteRequest
   /** The account lacks its profile: until it has one, a restart asks to sign in again. */
   unfinished?: true
 }
 
+const locationStep: Way = { opens: { key: 'LandingStackWithModals' } }
+const businessStep: Way = { opens: { key: 'RegistrationBussiness' } }
+const parishStep = (response: ServerRecord, userTypeInfo?: number): Way => ({
+  opens: { key: 'RegistrationParish', params: { response, userTypeInfo } },
+  unfinished: true,
+})
+
 /** What follows on each road into the app. On most the account's registration step, 0 to 4, decides. */
 const roads = {
-  signIn: ({ isParishLogin }: ServerRecord): Way =>
-    isParishLogin
-      ? { opens: 'ParishLandingStackWithModals' }
-      : { opens: 'LocationOptions', params: { isSignIn: true } },
+  signIn: ({ isParishLogin, parishId }: ServerRecord): Way =>
+    isParishLogin ? { opens: parishLanding(String(parishId)) } : locationStep,
 
   social: (response: ServerRecord) => {
-    const ways: Way[] = [
-      { opens: 'LocationOptions', params: { newUser: true, response } },
-      { opens: 'RegistrationParish', params: { response }, unfinished: true },
-      { opens: 'LocationOptions', params: { newUser: response.socialStatus !== true } },
-      { opens: 'RegistrationBussiness', params: { response } },
-      { opens: 'LocationOptions', params: { newUser: false } },
-    ]
+    const ways = [locationStep, parishStep(response), locationStep, businessStep, locationStep]
     return ways[response.step] as Way | undefined
   },
 
   signUp: (response: ServerRecord) => {
     const userTypeInfo = Number(response.userType) === 1 ? 1 : 2
-    const landing: Way = { opens: 'LandingStackWithModals', params: { isSignIn: true } }
-    const ways: Way[] = [
-      { opens: 'LocationOptions', params: { newUser: true, response } },
-      {
-        opens: 'RegistrationParish',
-        params: { response, gpsLocation: {}, userTypeInfo },
-        unfinished: true,
-      },
-      landing,
-      landing,
-    ]
+    const ways = [locationStep, parishStep(response, userTypeInfo), locationStep, locationStep]
     return ways[response.step] as Way | undefined
   },
 
-  profileSetup: (response1: ServerRecord): Way => ({ opens: 'RegistrationBussiness', params: { response1 } }),
+  profileSetup: () => businessStep,
 }
 
 /** Social accounts keep the language of the screen they came from. */
@@ -90,6 +78,7 @@ export const enter = (record: ServerRecord, road: keyof typeof roads): AppThunk<
           .catch(error => log('The chat password could not be stored', error))
       ChatService.connectUserByAuthorizingWith(record.email, record.chatPassword)
     }
-    NavigationService.navigate(way.opens, way.params)
+    const { key, params, inner } = way.opens
+    NavigationService.navigate(key, params, inner)
   }
 }

@@ -11,7 +11,7 @@ import { settings } from '../../utils/settings'
 const cut = (text: string) => (text.length > 25 ? `${text.slice(0, 25)}...` : text)
 
 /** Any web page, inside the app. */
-export const WebPage = ({ route }: ScreenProps<{ url?: string; title?: string }>) => {
+export const WebPage = ({ route }: ScreenProps<'WebPage'>) => {
   const { url = '' } = route.params
   const title = route.params.title ?? url
   const [isLoading, setIsLoading] = useState(false)
@@ -31,7 +31,7 @@ export const WebPage = ({ route }: ScreenProps<{ url?: string; title?: string }>
 }
 
 /** The page about giving to a parish. */
-export const ParishDonation = (props: ScreenProps) => (
+export const ParishDonation = (props: ScreenProps<'ParishDonation'>) => (
   <WebPage
     {...props}
     route={{ ...props.route, params: { url: settings.donationPage, title: Strings.Donation } }}

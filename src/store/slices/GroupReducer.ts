@@ -3,11 +3,26 @@ import type { GroupRecord } from '../../records/GroupRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
+import type { PathIn, PayloadOf } from '../Payloads'
 import { postCases } from '../postCases'
 import { withKind } from '../reactions'
 import { plus } from '../records'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
 import { joinedStatus } from '../statuses'
+
+declare module '../Payloads' {
+  interface Payloads {
+    USER_LIST: { userResponse: UserRecord[]; skip: number; limit: number }
+    BUSINESS_LIST: { businessResponse: BusinessRecord[] }
+    COMPANY_LIST: { businessResponse: BusinessRecord[] }
+    GROUP_MORE_CATEGORY: ServerRecord
+    GROUP_FEED_LIKE: { feedId: string | number; emojiType?: number }
+    /** A post's id. */
+    GROUP_POST_DISLIKE: string
+    GET_GROUP_SINGLE_LIST: ReplyPage<GroupRecord> & { action: 'recommend' | 'nearby' }
+    GROUP_LIST_DATA_CLEAR: { action: 'recommend' | 'nearby' }
+  }
+}
 
 /** The page of the open group: selecting a group empties it. */
 const pageOfGroup = {
@@ -106,7 +121,7 @@ const settingFields: Record<string, keyof State> = {
   groupEventAddType: 'eventSetting',
 }
 
-const select: Case<State> = (state, { group_id, group_name }) => ({
+const select: Case<State, PayloadOf<'GROUP_SELECTED'>> = (state, { group_id, group_name }) => ({
   ...state,
   ...pageOfGroup,
   ...(group_id === state.group_id ? {} : aroundGroup),
@@ -129,8 +144,16 @@ export const GroupReducer = slice(
   initial,
   ({ all, dropRows, fix, lastPage, page, patchRows, prepend, set, toggleId }) => {
     /** A page of a list of the open group. */
-    const rowsOf = (list: keyof State, rows: string, last?: keyof State) =>
-      page(list, { rows, first: firstPage.skipBelowLimit, last: last && { [last]: lastPageBy.limit } })
+    const rowsOf = <Payload>(
+      list: keyof State,
+      rows: NoInfer<PathIn<Payload>>,
+      last?: keyof State,
+    ): Case<State, Payload> =>
+      page<Payload>(list, {
+        rows,
+        first: firstPage.skipBelowLimit,
+        last: last && { [last]: lastPageBy.limit },
+      })
     const mediaPage = (list: keyof State) =>
       page(list, {
         rows: 'response',
@@ -139,9 +162,11 @@ export const GroupReducer = slice(
       })
     /** A list that the payload's `action` names; another word changes nothing. */
     const byAction =
-      (moves: Record<string, Case<State>>): Case<State> =>
+      <Payload extends { action?: string }>(
+        moves: Record<string, Case<State, Payload>>,
+      ): Case<State, Payload> =>
       (state, payload, action) =>
-        moves[payload.action]?.(state, payload, action) ?? state
+        moves[payload.action ?? '']?.(state, payload, action) ?? state
 
     return {
       ...postCases('feeds'),
@@ -151,7 +176,7 @@ export const GroupReducer = slice(
         linkedGroups: 'response.isLinkedGroup',
         badge: 'response.badge',
         groupMember: 'response.groupMember',
-        portalType: ({ response }) => Number.parseInt(response?.defaultPayamentGateway, 10) || 0,
+        portalType: ({ response }) => Number.parseInt(String(response?.defaultPayamentGateway), 10) || 0,
         groupDetailsFetched: () => true,
       }),
       GROUP_DATA_UPDATE_IN_EDIT: set('groupData'),

@@ -1,4 +1,5 @@
 import type { CommentRecord } from '../../records/CommentRecord'
+import type { RssNewsItem } from '../../records/NewsRecord'
 import type { ServerRecord } from '../../types'
 import { itemCommentMoves } from '../itemComments'
 import { takeServerCount } from '../reactions'
@@ -10,7 +11,7 @@ const initial = {
   isCommentLast: false,
   videoFeedCommentListData: noRows as CommentRecord[],
   isVideoFeedCommentLast: false,
-  rssFeeds: noRows,
+  rssFeeds: noRows as RssNewsItem[],
   isRssFeedLast: false,
   rssFeedCommentList: noRows as CommentRecord[],
   isRssFeedCommentLast: false,
@@ -29,10 +30,9 @@ const comments = itemCommentMoves({
   like: 'likeStatus',
 })
 
-export const OtherReducer = slice(initial, ({ append, dropRows, fix, lastPage, page, patchRows, set }) => ({
+export const OtherReducer = slice(initial, ({ dropRows, fix, lastPage, page, patchRows, set }) => ({
   COMMENT_LIST: page('commentListData', { rows: 'data', last: { isCommentLast: mayGoOn } }),
   COMMENT_LIST_RESET: fix({ commentListData: [] }),
-  COMMENT_SAVE: append('commentListData', 'response'),
   COMMENT_LIKE: patchRows(['commentListData', 'videoFeedCommentListData'], 'commentId', comment => ({
     likeStatus: !comment.likeStatus,
   })),

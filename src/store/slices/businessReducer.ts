@@ -2,6 +2,7 @@ import type { BusinessRecord } from '../../records/BusinessRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
+import type { PayloadOf } from '../Payloads'
 import { postCases } from '../postCases'
 import { plus } from '../records'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
@@ -67,7 +68,11 @@ const settingFields: Record<string, string> = {
 }
 
 export const businessReducer = slice(initial, ({ all, fix, lastPage, page, patchRows, set, toggleId }) => {
-  const discoverPage = (list: keyof State, count: keyof State, total: keyof State): Case<State> =>
+  const discoverPage = (
+    list: keyof State,
+    count: keyof State,
+    total: keyof State,
+  ): Case<State, PayloadOf<'RECOMMENDED_BUSINESS'>> =>
     all(
       page(list, { rows: 'data', first: firstPage.isFirstPage, also: { [total]: 'totalRecord' } }),
       state => ({ ...state, [count]: (state[list] as ServerRecord[]).length }),

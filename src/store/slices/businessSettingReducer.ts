@@ -1,3 +1,6 @@
+import type { BusinessRecord } from '../../records/BusinessRecord'
+import type { GroupRecord } from '../../records/GroupRecord'
+import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
 import { pageAdminFields, pageAdminMoves } from '../pageAdminMoves'
 import { noRecord, noRows, slice } from '../slice'
@@ -17,16 +20,16 @@ const initial = {
   privacyType: 1,
   defaultPayamentGateway: 0,
 
-  verifyUsers: noRows,
+  verifyUsers: noRows as UserRecord[],
   verifyUsersIsLastPage: false,
-  verifyGroups: noRows,
+  verifyGroups: noRows as GroupRecord[],
   verifyGroupsIsLastPage: false,
-  verifyCompanies: noRows,
+  verifyCompanies: noRows as BusinessRecord[],
   verifyCompaniesIsLastPage: false,
-  verifyBusiness: noRows,
+  verifyBusiness: noRows as BusinessRecord[],
   verifyBusinessIsLastPage: false,
-  inviteUsers: noRows,
-  inviteCoAdminUsers: noRows,
+  inviteUsers: noRows as UserRecord[],
+  inviteCoAdminUsers: noRows as UserRecord[],
   /** Of the invite list in use. */
   inviteUsersIsLastPage: false,
 }

@@ -1,46 +1,98 @@
-import type { ServerRecord } from '../../types'
+import type { UserRecord } from '../../records/UserRecord'
+import type { PayloadOf } from '../Payloads'
 import { getObjectById, setObjectById } from '../perUser'
 import { type Case, lastPageBy, noRows, slice } from '../slice'
 import { friendStatusAfter } from '../statuses'
 
+declare module '../Payloads' {
+  interface Payloads {
+    FRIEND_INVITES: ReplyPage<UserRecord>
+    /** The `skip` of the page that was empty. */
+    IS_FRIEND_INVITES_LIST_LAST: number
+    RECOMMENDED_USERS: ReplyPage<UserRecord>
+    RECOMMENDED_USER_FULL_LIST: ReplyPage<UserRecord>
+    DISCOVERY_NEAR_BY_USER: ReplyPage<UserRecord>
+    NEAR_BY_USER_FULL_LIST: ReplyPage<UserRecord>
+    DISCOVERY_GLOBAL_USER: { response: { userData: UserRecord[] } }
+    /** The friends of the user with this id. */
+    USER_FRIEND_LIST_ALL_FULL_LIST: ReplyPage<UserRecord> & { id?: string }
+    USER_FRIEND_LIST_NEAR_BY_FULL_LIST: ReplyPage<UserRecord> & { id?: string }
+    /** Whether the list ended with its first page. */
+    USER_FRIEND_LIST_ALL_FULL_LIST_IS_LAST_PAGE: boolean
+    USER_FRIEND_LIST_NEAR_BY_FULL_LIST_IS_LAST_PAGE: boolean
+    SELECTED_USER_FOR_FRIEND_REQUEST: string
+    GROUP_FOLLOWERS_MEMBER_LIST: ReplyPage<UserRecord>
+    BUSINESS_FOLLOWERS_MEMBER_LIST: ReplyPage<UserRecord>
+    EVENT_MEMBER_GOING_LIST: ReplyPage<UserRecord>
+    GUEST_MEMBER_LIST: ReplyPage<UserRecord>
+    PARISH_JOINED_MEMBER_LIST: ReplyPage<UserRecord>
+    FEED_SHARED_USER_LIST: { response: UserRecord[]; skip: number }
+    GET_MORE_FRIENDS_LIST: UserRecord[]
+    GET_LOAD_MORE_FRIENDS_LIST: UserRecord[]
+    /** These carry nothing. */
+    RECOMMENDED_USER_FULL_LIST_LAST_PAGE: undefined
+    RECOMMENDED_USER_LIST_CALLING_FROM_DISCOVER: undefined
+    RECOMMENDED_USER_LIST_CALLING_FROM_DISCOVER_HIDE: undefined
+    NEAR_BY_USER_FULL_LIST_LAST_PAGE: undefined
+    NEAR_BY_LIST_CALLING_FROM_DISCOVER: undefined
+    NEAR_BY_LIST_CALLING_FROM_DISCOVER_HIDE: undefined
+    FRIEND_LIST_CALLING_FROM_DISCOVER: undefined
+    FRIEND_INVITE_LIST_HIDE: undefined
+    FRIEND_LIST_CALLING_ALL_LIST: undefined
+    FRIEND_LIST_CALLING_ALL_LIST_HIDE: undefined
+    FRIEND_LIST_CALLING_NEAR_BY_LIST: undefined
+    FRIEND_LIST_CALLING_NEAR_BY_LIST_HIDE: undefined
+    SLICE_RECOMMENTED_USERS: undefined
+    SLICE_NEAR_BY_USERS: undefined
+    FRIEND_LIST_SLICE_ALL: undefined
+    FRIEND_LIST_SLICE_NEAR_BY: undefined
+    DISCOVERY_GLOBAL_USER_RESET: undefined
+    USER_PAGE_LIST_PAGE_DATA_CLEAR: undefined
+    IS_PARISH_JOINED_MEMBER_LIST_LAST: undefined
+    SET_PARISH_JOINED_MEMBER_LIST_LAST_EMPTY: undefined
+    IS_FEED_SHARED_USER_LIST_LAST: undefined
+    SEE_LESS_FRIENDS_LIST: undefined
+  }
+}
+
 /** The members of the page or event whose member list is open. */
 const members = {
-  groupFollowersMemberList: noRows,
+  groupFollowersMemberList: noRows as UserRecord[],
   isGroupFollowersMemberListLast: false,
-  businessFollowersMemberList: noRows,
+  businessFollowersMemberList: noRows as UserRecord[],
   isBusinessFollowersMemberList: false,
-  eventGoingMembers: noRows,
+  eventGoingMembers: noRows as UserRecord[],
   isEventGoingMemberLast: false,
-  guestList: noRows,
+  guestList: noRows as UserRecord[],
   isGuestListLast: false,
 }
 
 /** Beside these fields stands an entry for each user id: the friends of that user. */
 const initial = {
   ...members,
-  parishJoinedMemberList: noRows,
+  parishJoinedMemberList: noRows as UserRecord[],
   isParishJoinedMemberList: false,
-  feedSharedUserList: noRows,
+  feedSharedUserList: noRows as UserRecord[],
   isFeedSharedUserListLast: false,
 
   /** Friend requests received, each with its sender in `userId`. */
-  friendDataList: noRows,
+  friendDataList: noRows as UserRecord[],
   friendDataListLast: false,
-  recommendedDataList: noRows,
+  recommendedDataList: noRows as UserRecord[],
   isReCommendedUsersLast: false,
-  reCommendedUsers: noRows,
+  reCommendedUsers: noRows as UserRecord[],
   totalRecord: 0,
-  nearDataList: noRows,
+  nearDataList: noRows as UserRecord[],
   isNearByDataLast: false,
   totalNearByRecord: 0,
-  globalUserList: noRows,
-  moreFriendList: noRows,
+  globalUserList: noRows as UserRecord[],
+  moreFriendList: noRows as UserRecord[],
 
   /** The user whose friends are shown. */
   userIdForFriendRequest: '',
-  friendAllList: noRows,
+  friendAllList: noRows as UserRecord[],
   isFriendListAllLast: false,
-  friendListNearBy: noRows,
+  friendListNearBy: noRows as UserRecord[],
   isFriendListNearByLast: false,
 
   /** The user whose friend request is on its way; '' when there is none. */
@@ -54,11 +106,11 @@ const initial = {
 }
 type State = typeof initial
 
-const friendsOf = (state: State, id: string): ServerRecord[] =>
+const friendsOf = (state: State, id: string): UserRecord[] =>
   // Friends kept while no user was selected are nobody else's.
   (!id || id in state ? getObjectById(state, 'friend', id)?.friendAllList : undefined) ?? noRows
 
-const showFriends: Case<State> = (state, id) => ({
+const showFriends: Case<State, string> = (state, id) => ({
   ...state,
   userIdForFriendRequest: id,
   friendAllList: friendsOf(state, id),
@@ -71,7 +123,7 @@ const keepShown = (state: State) => {
 }
 
 /** A late page of somebody else is kept for them, not shown. */
-const friendPage: Case<State> = (state, payload) => {
+const friendPage: Case<State, PayloadOf<'USER_FRIEND_LIST_ALL_FULL_LIST'>> = (state, payload) => {
   const shown = state.userIdForFriendRequest
   const { id = shown } = payload
   // The list on screen may have been cut, or a friend request may have changed it.

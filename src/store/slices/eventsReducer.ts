@@ -43,7 +43,7 @@ export const eventsReducer = slice(
       })
     /** Puts an event that the user now attends in front of the user's own. */
     const attend =
-      (from: 'events' | 'invitesEvents'): Case<State> =>
+      (from: 'events' | 'invitesEvents'): Case<State, string> =>
       (state, id, action) => {
         const event = state[from].find(({ _id }) => _id === id)
         return event

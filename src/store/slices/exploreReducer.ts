@@ -1,6 +1,14 @@
+import type { PostRecord } from '../../records/PostRecord'
 import { noRows, slice } from '../slice'
 
-const initial = { exploreVideosAndImages: noRows }
+declare module '../Payloads' {
+  interface Payloads {
+    GET_EXPLORE_LIST: PostRecord[]
+    LOAD_MORE_VIDEOS_AND_IMAGES: PostRecord[]
+  }
+}
+
+const initial = { exploreVideosAndImages: noRows as PostRecord[] }
 
 export const exploreReducer = slice(initial, ({ append, set }) => ({
   GET_EXPLORE_LIST: set('exploreVideosAndImages'),

@@ -1,3 +1,4 @@
+import type { CommentRecord } from '../../records/CommentRecord'
 import { itemCommentMoves } from '../itemComments'
 import { pageAdminFields, pageAdminMoves } from '../pageAdminMoves'
 import { takeServerCount } from '../reactions'
@@ -5,7 +6,7 @@ import { noRows, slice } from '../slice'
 
 const initial = {
   ...pageAdminFields,
-  groupFeedCommentList: noRows,
+  groupFeedCommentList: noRows as CommentRecord[],
   /** Whether more comments may follow: the name says the opposite. */
   isGroupFeedCommentLast: false,
 }

@@ -1,5 +1,13 @@
+import type { NotificationRecord } from '../../records/NotificationRecord'
 import type { ServerRecord } from '../../types'
+import type { PayloadOf } from '../Payloads'
 import { type Case, firstPage, noRows, slice } from '../slice'
+
+declare module '../Payloads' {
+  interface Payloads {
+    GET_NOTIFICATION_LAST: undefined
+  }
+}
 
 /** Stops a player; does nothing once its screen has closed. */
 type Stop = () => void
@@ -32,21 +40,21 @@ const initial = {
   totalNotificationCount: '' as number | '',
   notificationCount: '' as number | '',
   friendRequestCount: '' as number | '',
-  notificationList: noRows,
+  notificationList: noRows as NotificationRecord[],
   isNotificationListLast: false,
   s3ConfigObj: null as UploadConfig | null,
 }
 
 type State = typeof initial
 
-const keepRequests: Case<State> = (state, url, { isShow }) => ({
+const keepRequests: Case<State, string> = (state, url, { isShow }) => ({
   ...state,
   isShow,
   apisLoading: isShow ? [...state.apisLoading, url] : state.apisLoading.filter(running => running !== url),
 })
 
 /** A player that starts stops those of all other posts, which are then forgotten. */
-const switchVideo: Case<State> = (state, { id, videoInstance }) => {
+const switchVideo: Case<State, PayloadOf<'CURRENT_VIDEO_PLAY_LIST'>> = (state, { id, videoInstance }) => {
   for (const player of state.currentlyVideoPlayList) if (player.id !== id) player.instance()
   const left = state.currentlyVideoPlayList.filter(player => player.id === id)
   return {
@@ -55,7 +63,7 @@ const switchVideo: Case<State> = (state, { id, videoInstance }) => {
   }
 }
 
-const stopYoutube: Case<State> = state => {
+const stopYoutube: Case<State, unknown> = state => {
   state.youtubeInstance?.()
   return { ...state, isYoutubePlayerStart: true, youtubeInstance: null }
 }

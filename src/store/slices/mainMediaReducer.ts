@@ -1,5 +1,22 @@
+import type { MediaCategory, MediaVideo } from '../../records/MediaRecord'
 import { slice } from '../slice'
 import { videoBrowserFields, videoBrowserMoves } from '../videoBrowser'
+
+declare module '../Payloads' {
+  interface Payloads {
+    GET_MAIN_MEDIA_CATEGORIES: MediaCategory[]
+    /** Its place in the list. */
+    SELECT_MAIN_MEDIA_CATEGORY: number
+    GET_MAIN_MEDIA_VIDEOS: RowPage<MediaVideo>
+    MAIN_MEDIA_VIDEOS_LAST: { skip: number }
+    SELECT_MAIN_MEDIA_VIDEO: string
+    UPDATE_MAIN_MEDIA_SEARCH_TERM: string
+    VIDEO_FEED_LIKE_POST: MediaVideo
+    MAIN_MEDIA_CURRENTLY_PLAYING_ID: string
+    UPDATE_MAIN_MEDIA_VISIBLE_INDEX: number
+    MAIN_MEDIA_MUTED_PREFERENCE: boolean
+  }
+}
 
 const initial = {
   ...videoBrowserFields,

@@ -1,5 +1,12 @@
 import { slice } from '../slice'
 
+declare module '../Payloads' {
+  interface Payloads {
+    MAIN_MEDIA_TAB_CHANGE: number
+    MAIN_MEDIA_TAB_RESET: undefined
+  }
+}
+
 const initial = {
   index: 0,
   routes: [

@@ -1,8 +1,16 @@
+import type { EventRecord } from '../../records/EventRecord'
+import type { MapPin } from '../../records/MapPin'
 import { noRecord, slice } from '../slice'
+
+declare module '../Payloads' {
+  interface Payloads {
+    MAP_VIEW_OBJECT_SELECTION: (MapPin | EventRecord) & { type?: string }
+  }
+}
 
 const initial = {
   /** The page or event picked on the map, and its kind. */
-  mapViewSelectedOb: noRecord,
+  mapViewSelectedOb: noRecord as MapPin | EventRecord | null,
   mapViewObjectType: '',
 }
 

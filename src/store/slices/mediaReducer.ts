@@ -1,5 +1,14 @@
 import { slice } from '../slice'
 
+declare module '../Payloads' {
+  interface Payloads {
+    UPDATE_MEDIA_SCROLLVALUE: number
+    UPDATE_MEDIA_OFFSETVALUE: number
+    MEDIA_VIDEO_SCROLL_BEGIN: undefined
+    MEDIA_VIDEO_SCROLL_END: undefined
+  }
+}
+
 const initial = {
   /** Moves the header of the media tabs. */
   scrollValue: 0,

@@ -1,4 +1,4 @@
-import type { PostTargetEntity } from '../../features/posts/composer/postBody'
+import type { PostTargetEntity } from '../../records/PostRecord'
 import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { noRecord, noRows, slice } from '../slice'

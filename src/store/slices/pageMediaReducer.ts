@@ -1,6 +1,19 @@
+import type { MediaCategory, MediaVideo } from '../../records/MediaRecord'
 import { onOpenPage } from '../openPage'
 import { slice } from '../slice'
 import { videoBrowserFields, videoBrowserMoves } from '../videoBrowser'
+
+declare module '../Payloads' {
+  interface Payloads {
+    GET_PAGE_MEDIA_CATEGORIES: MediaCategory[]
+    /** Its place in the list. */
+    SELECT_PAGE_MEDIA_CATEGORY: number
+    GET_PAGE_MEDIA_VIDEOS: RowPage<MediaVideo>
+    PAGE_MEDIA_VIDEOS_LAST: { skip: number }
+    SELECT_PAGE_MEDIA_VIDEO: string
+    UPDATE_PAGE_MEDIA_SEARCH_TERM: string
+  }
+}
 
 const initial = {
   ...videoBrowserFields,

@@ -8,7 +8,7 @@ import { youtubeReducer } from './youtubeReducer'
 
 describe('a page that opens', () => {
   const group = ['GROUP_DETAIL', { response: { _id: 'g' } }] as [ActionType, unknown]
-  const categories = { categories: rows(1) }
+  const categories = { categories: [{ _id: 'a', categoryId: 'a' }] }
   const empty = { categories: [], objectType: 'group', objectId: 'g' }
 
   testSlice(websiteReducer, [['empties the websites', categories, group, empty]])

@@ -1,6 +1,12 @@
 import { onOpenPage } from '../openPage'
 import { slice } from '../slice'
 
+declare module '../Payloads' {
+  interface Payloads {
+    PAGE_MEDIA_TAB_CHANGE: number
+  }
+}
+
 const initial = {
   index: 0,
   routes: [

@@ -5,8 +5,15 @@ import type { DirectoryParish, ParishRecord } from '../../records/ParishRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
+import type { PayloadOf } from '../Payloads'
 import { postCases } from '../postCases'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
+
+declare module '../Payloads' {
+  interface Payloads {
+    GET_PARISH_INVITED_LIST: { response: ParishRecord[]; skip: number }
+  }
+}
 
 type DirectoryId = string | number
 
@@ -64,7 +71,7 @@ const ownLists: (keyof State)[] = ['allParishList', 'filteredParishList', 'searc
 
 /** Picking a parish again takes it out. */
 const togglePick =
-  (id: '_id' | 'id'): Case<State> =>
+  (id: '_id' | 'id'): Case<State, { item: ServerRecord }> =>
   (state, pick) => {
     const others = state.selectedParishList.filter(({ item }) => item[id] !== pick.item[id])
     const isNew = others.length === state.selectedParishList.length
@@ -72,7 +79,7 @@ const togglePick =
   }
 
 const keepDirectoryId =
-  (follows: boolean): Case<State> =>
+  (follows: boolean): Case<State, PayloadOf<'PARISH_JOIN'>> =>
   (state, { isMassTime, parishData, id }) => {
     if (!isMassTime) return state
     const directoryId = parishData?.id ?? id
@@ -167,7 +174,7 @@ export const parishReducer = slice(initial, ({ all, dropRows, fix, page, patchRo
       totalEndorsed: 'totalEndorsed',
       endorsedCount: 'endorsedCount',
       totalParishJoinee: 'totalParishJoinee',
-      portalType: ({ parish }) => Number.parseInt(parish.defaultPayamentGateway, 10) || 0,
+      portalType: ({ parish }) => Number.parseInt(String(parish.defaultPayamentGateway), 10) || 0,
     }),
     PARISH_SETTING_WEPAY_UPDATE: patchRows(
       'parishDetail',

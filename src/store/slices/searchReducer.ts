@@ -21,7 +21,7 @@ const initial = {
 }
 type State = typeof initial
 
-const forget: Case<State> = state => {
+const forget: Case<State, unknown> = state => {
   state.cancelToken?.cancel()
   return { ...state, cancelToken: null }
 }

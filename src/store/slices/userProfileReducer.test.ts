@@ -1,5 +1,5 @@
 import { after, rows, type Step } from '../sliceCases'
-import { userProfileReducer } from './userProfileReducer'
+import { firstPostsOf, userProfileReducer } from './userProfileReducer'
 
 const feeds = (id: string, count: number, skip = 0): Step => [
   'GET_USER_FEEDS',
@@ -30,4 +30,9 @@ it('keeps those of the last 20 users only', () => {
   const ids = Array.from({ length: 25 }, (_, i) => `user-${i}`)
   const state = after(userProfileReducer, {}, ...ids.map(id => feeds(id, 1)))
   expect(Object.keys(state).filter(key => key.startsWith('user-'))).toEqual(ids.slice(5))
+})
+
+it('shows no post again that has been deleted since', () => {
+  const state = after(userProfileReducer, {}, feeds('ann', 2), ['DELETE_POST', rows(1)[0]._id])
+  expect(firstPostsOf(state, 'ann')).toEqual(rows(2).slice(1))
 })

@@ -1,16 +1,35 @@
+import type { RssNewsItem } from '../../records/NewsRecord'
+import type { SourceCategory, Website } from '../../records/SourceRecord'
 import { onOpenPage } from '../openPage'
 import { noRows, slice } from '../slice'
 import { sourceMoves } from '../sourceMoves'
 
+declare module '../Payloads' {
+  interface Payloads {
+    GET_PAGE_CATEGORIES: SourceCategory[]
+    CLEAR_PAGE_CATEGORIES: undefined
+    /** A category's id. */
+    SET_WEBSITES: string
+    GET_WEBSITES: { response: Website[]; params?: { skip?: number } }
+    /** The `skip` of the page that was empty. */
+    GET_WEBSITES_LIST_END: number
+    CLEAR_WEBSITES: undefined
+    /** The id of the site that was switched on or off. */
+    UPDATE_WEBSITE_STATUS: string
+    PAGE_NEWS_FEED: RowPage<RssNewsItem>
+    PAGE_NEWS_FEED_LAST: { skip: number }
+  }
+}
+
 const initial = {
   objectType: '',
   objectId: '',
-  categories: noRows,
-  categoriesWithNews: noRows,
+  categories: noRows as SourceCategory[],
+  categoriesWithNews: noRows as SourceCategory[],
   categoryId: '',
-  websites: noRows,
+  websites: noRows as Website[],
   websitesListEndReached: false,
-  rssFeeds: noRows,
+  rssFeeds: noRows as RssNewsItem[],
   isRssFeedLast: false,
 }
 

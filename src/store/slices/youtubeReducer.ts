@@ -1,19 +1,41 @@
+import type { MediaVideo } from '../../records/MediaRecord'
+import type { SourceCategory, YoutubeChannel } from '../../records/SourceRecord'
 import type { ServerRecord } from '../../types'
 import { onOpenPage } from '../openPage'
 import { take } from '../records'
 import { noRows, slice } from '../slice'
 import { sourceMoves } from '../sourceMoves'
 
+declare module '../Payloads' {
+  interface Payloads {
+    GET_YOUTUBE_CHANNEL_CATEGORIES: SourceCategory[]
+    CLEAR_YOUTUBE_CHANNEL_CATEGORIES: undefined
+    /** A category's id. */
+    SET_YOUTUBE_CHANNEL: string
+    GET_YOUTUBE_CHANNEL: { response: YoutubeChannel[]; params?: { skip?: number } }
+    /** The `skip` of the page that was empty. */
+    GET_YOUTUBE_CHANNEL_LIST_END: number
+    CLEAR_YOUTUBE_CHANNEL: undefined
+    /** The id of the channel that was switched on or off. */
+    UPDATE_YOUTUBE_CHANNEL_STATUS: string
+    ADD_YOUTUBE_CHANNEL: YoutubeChannel
+    ADD_YOUTUBE_VIDEO: YoutubeChannel & { videoUrl?: string }
+    DELETE_YOUTUBE_CHANNEL: { id: string }
+    YOUTUBE_CHANNEL_FEED: RowPage<MediaVideo>
+    YOUTUBE_CHANNEL_FEED_LAST: { skip: number }
+  }
+}
+
 const initial = {
   objectType: '',
   objectId: '',
-  categories: noRows,
-  categoriesWithChannels: noRows,
+  categories: noRows as SourceCategory[],
+  categoriesWithChannels: noRows as SourceCategory[],
   categoryId: '',
   /** Channels and single videos, told apart by their address. */
-  channels: noRows,
+  channels: noRows as YoutubeChannel[],
   channelsListEndReached: false,
-  videoFeeds: noRows,
+  videoFeeds: noRows as MediaVideo[],
   isVideoFeedLast: false,
 }
 

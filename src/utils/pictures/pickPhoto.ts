@@ -1,11 +1,11 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
-import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker'
 import { Strings } from '../../localization/Strings'
 import type { Size } from '../../platform/pictureSize/types'
 import { askPermission } from '../device/askPermission'
 import { chooseArea, type Photo } from './cropping'
+import { type PickFrom, pickFile } from './pickFile'
 
-interface PickedPhoto extends Photo {
+export interface PickedPhoto extends Photo {
   /** The whole photo, as it was taken. */
   whole?: Photo
 }
@@ -18,12 +18,10 @@ export const shrinkPhoto = async ({ uri, width, height }: Photo, most: number): 
 }
 
 /** Lets the user take or choose a photo and cut it to this size. Nothing comes back when they think better of it. */
-export const pickPhoto = async (from: 'camera' | 'gallery', size: Size): Promise<PickedPhoto | undefined> => {
+export const pickPhoto = async (from: PickFrom, size: Size): Promise<PickedPhoto | undefined> => {
   if (from === 'camera' && !(await askPermission('camera', Strings.settingsMsg))) return undefined
-  const launch = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync
-  const { assets } = await launch({ mediaTypes: 'images' })
-  if (!assets?.length) return undefined
-  const [whole] = assets
+  const whole = await pickFile(from, { mediaTypes: 'images' })
+  if (!whole) return undefined
   if (!whole.width) throw new Error('The file shows no picture')
   const area = await chooseArea(whole, size)
   if (!area) return undefined

@@ -1,15 +1,17 @@
-import { getS3Config } from '../../network/CommonActions'
 import type { AppThunk } from '../../store/actions'
 import { type SteadyFile, sendSteadily } from '../device/sendSteadily'
 import { settings } from '../settings'
 import { storageForm } from './storageForm'
+import { getS3Config } from './uploadConfiguration'
 
 /** What members store, each under its kind of name. */
 const kinds = {
-  picture: { name: (time: number) => `img_${time}.jpg`, type: 'image/jpg' },
-  video: { name: (time: number) => `video_${time}.MOV`, type: 'video/mov' },
-  still: { name: (time: number) => `image_${time}.jpeg`, type: 'image/jpeg' },
+  picture: { name: (mark: string) => `img_${mark}.jpg`, type: 'image/jpg' },
+  video: { name: (mark: string) => `video_${mark}.MOV`, type: 'video/mov' },
+  still: { name: (mark: string) => `image_${mark}.jpeg`, type: 'image/jpeg' },
 }
+/** A file takes the place of another of its name, and two members may store one in the same moment. */
+const newMark = () => `${Date.now()}${String(Math.random()).slice(2, 10)}`
 
 /** Puts a file of the device into the cloud storage and gives its public address. Fails when it is not stored. */
 export const storeFile =
@@ -23,7 +25,7 @@ export const storeFile =
     const config = getState().loaderReducer.s3ConfigObj
     if (!config) throw new Error('There is no upload configuration')
     const { name, type } = kinds[kind]
-    const key = config.keyPrefix + name(Date.now())
+    const key = config.keyPrefix + name(newMark())
     const parameters = storageForm(config, key, type)
     const { status } = await sendSteadily(settings.storage, {
       uri,

@@ -9,22 +9,17 @@ import { type Request, silent } from '../../../network/request'
 import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import type { ServerRecord, ServerReply } from '../../../types'
-import { groupCategorySelect } from '../GroupActions'
+import { groupCategorySelect } from '../GroupDiscoveryActions'
+import type { CategoryParams } from '../screens'
 import { CategoryTile } from './CategoryTile'
 
-interface Parameters {
-  /** "selection" hands the chosen category back; anything else opens it. */
-  openFor?: string
-  categorySelected?: (row: { item: ServerRecord; index: number }) => void
-  businessType?: number
-}
 interface Kind {
-  title: (params: Parameters) => string
+  title: (params: CategoryParams) => string
   endpoint: ApiKey
   empty: StringKey
   ask: () => Request & { rowsOf: (reply: ServerReply) => ServerRecord[] }
   /** Shows what there is of a category. */
-  open: (category: ServerRecord, navigation: ScreenProps['navigation'], params: Parameters) => void
+  open: (category: ServerRecord, navigation: ScreenProps['navigation'], params: CategoryParams) => void
   /** Is no choice for a form. */
   isClosed?: (category: ServerRecord) => boolean
 }
@@ -58,7 +53,7 @@ const business: Kind = {
   endpoint: 'category',
   empty: 'businessCategoryNotFound',
   ask: asked({ type: 'business' }),
-  open: (category, navigation, { businessType = '' }) => {
+  open: (category, navigation, { businessType }) => {
     ObservableStores.categoryStore.categoryData(category)
     navigation.navigate('CategoryBusiness', { businessType })
   },
@@ -69,7 +64,7 @@ const CategoryList = ({
   kind: { title, endpoint, empty, ask, open, isClosed },
   navigation,
   route,
-}: { kind: Kind } & ScreenProps<Parameters>) => {
+}: { kind: Kind } & ScreenProps<'Categories'>) => {
   const { params } = route
   const { loadMore, ...list } = useOwnPages(endpoint, ask)
   const isPicking = params.openFor === 'selection'
@@ -100,8 +95,8 @@ const CategoryList = ({
   )
 }
 
-export const Categories = (props: ScreenProps<Parameters>) => <CategoryList kind={group} {...props} />
-export const BusinessCategoryList = (props: ScreenProps<Parameters>) => (
+export const Categories = (props: ScreenProps<'Categories'>) => <CategoryList kind={group} {...props} />
+export const BusinessCategoryList = (props: ScreenProps<'BusinessCategoryList'>) => (
   <CategoryList kind={business} {...props} />
 )
 

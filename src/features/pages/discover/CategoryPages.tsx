@@ -62,7 +62,7 @@ export const CategoryGroups = () => {
   )
 }
 
-export const CategoryBusiness = ({ route }: ScreenProps<{ businessType?: number }>) => {
+export const CategoryBusiness = ({ route }: ScreenProps<'CategoryBusiness'>) => {
   const { businessType = '' } = route.params
   const category = useMemo(() => ObservableStores.categoryStore.category, [])
   return (

@@ -7,17 +7,16 @@ import type { ListForm } from '../../../lists/listForm'
 import { PullToRefresh } from '../../../lists/PullToRefresh'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
-import type { RouteKey } from '../../../navigation/navigators'
+import type { RouteCall } from '../../../navigation/RouteParams'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { useSettled } from '../../../utils/hooks'
-import { getGroupCategoryList, groupCategorySelect } from '../GroupActions'
+import { getGroupCategoryList, groupCategorySelect } from '../GroupDiscoveryActions'
 import { businessInvites, businessPreviews, mine, seeAllLists } from '../lists/seeAll'
 import { CategoryTile } from './CategoryTile'
 import { ListPreview } from './ListPreview'
 
-type Target = [route: RouteKey, params?: object]
-const go = ([route, params]: Target) => NavigationService.navigate(route, params)
+const go = ([route, params]: RouteCall) => NavigationService.navigate(route, params)
 
 /** The kinds of groups, as the server lists them. */
 const GroupCategories = () => {
@@ -63,12 +62,12 @@ const Categories = ({
 )
 
 interface Discovery {
-  pills: { label: StringKey; icon: Pill['icon']; opens?: Target }[]
+  pills: { label: StringKey; icon: Pill['icon']; opens?: RouteCall }[]
   Kinds: () => React.ReactElement
   invites: ListForm
   lists: Record<'recommended' | 'near', ListForm>
   /** Where each section's whole list is. */
-  all: (section: 'invites' | 'recommended' | 'near', searchKey: string) => Target
+  all: (section: 'invites' | 'recommended' | 'near', searchKey: string) => RouteCall
 }
 
 const discoveries: Record<'group' | 'business', Discovery> = {
@@ -76,7 +75,7 @@ const discoveries: Record<'group' | 'business', Discovery> = {
     pills: [
       { label: 'discover', icon: 'compass-outline' },
       { label: 'myGroups', icon: 'people-outline', opens: ['MyGroups'] },
-      { label: 'create', icon: 'add-circle-outline', opens: ['CreateEditGroup', { postOnType: 'Group' }] },
+      { label: 'create', icon: 'add-circle-outline', opens: ['CreateEditGroup'] },
     ],
     Kinds: GroupCategories,
     invites: mine.Invites,

@@ -1,8 +1,7 @@
-import { useMemo } from 'react'
 import { EntityListCard } from '../../../lists/EntityListCard'
-import { useListRows } from '../../../lists/ListScreen'
 import type { ListForm } from '../../../lists/listForm'
 import { PreviewSection } from '../../../lists/PreviewSection'
+import { useListRows } from '../../../lists/useListRows'
 import { openEdition } from '../../../navigation/openEntity'
 import type { ServerRecord } from '../../../types'
 import { useAppEvents } from '../../../utils/hooks'
@@ -25,18 +24,17 @@ const none: never[] = []
 
 /** The first rows of a list, among other lists. */
 export const ListPreview = ({ form, params, title, isStrip, isOptional, empty, onSeeAll }: Props) => {
-  const about = useMemo(() => ({ id: '', page: null, params }), [params])
-  const { rows, loading, failed, retry, reload } = useListRows(form, about, '')
+  const { rows, loading, failed, refusal, retry, reload } = useListRows(form, params)
   useAppEvents(form.reloads ?? none, reload)
   if (isOptional && !rows.length) return null
   const kind = form.entity as FollowKind
   const open = (page: ServerRecord) => openEdition(kind, page._id)
   return (
     <PreviewSection
-      title={title ?? form.title(about)}
+      title={title ?? form.title(params)}
       rows={rows}
-      {...{ loading, failed, retry, isStrip, onSeeAll }}
-      empty={empty ?? form.empty(about)}
+      {...{ loading, failed, refusal, retry, isStrip, onSeeAll }}
+      empty={empty ?? form.empty?.(params)}
       renderRow={page =>
         isStrip ? (
           <PageCard kind={kind} page={page} detail={getMiles(page)} onPress={() => open(page)} />

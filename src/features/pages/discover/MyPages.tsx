@@ -21,7 +21,7 @@ import { useAppEvents } from '../../../utils/hooks'
 import { type AppPicture, appPictures } from '../../../utils/pictures/pictures'
 import { getMyBusiness } from '../BusinessActions'
 import { EditPageButton } from '../EditPageButton'
-import { getMyGroups } from '../GroupActions'
+import { getMyGroups } from '../GroupDiscoveryActions'
 
 interface Own {
   title: StringKey

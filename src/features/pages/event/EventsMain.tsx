@@ -14,6 +14,7 @@ import { Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { EventRecord } from '../../../records/EventRecord'
+import { openPageOf } from '../../../records/fetchPage'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { RootState } from '../../../store/reducers'
@@ -23,11 +24,10 @@ import { coordinates } from '../../../utils/device/position'
 import { useAppEvent } from '../../../utils/hooks'
 import { appPictures } from '../../../utils/pictures/pictures'
 import { acceptEventInvite, eventDispatches, getEvents, getMyEvents, joinEvent } from '../EventActions'
-import { openPageOf } from '../fetchPage'
 import { access, accessTo } from '../rights'
 import { EventCard } from './EventCard'
 
-const open = (event: EventRecord) => openEntity('event', event, { params: { prevPageName: 'discoverEvent' } })
+const open = (event: EventRecord) => openEntity('event', event, 'discoverEvent')
 
 /** What the user can do with an event of a list. */
 const EventControl = ({ event }: { event: EventRecord }) => {
@@ -67,9 +67,10 @@ const EventControl = ({ event }: { event: EventRecord }) => {
   )
 }
 const edit = (event: EventRecord) =>
-  openEntity('event', event, {
-    as: 'CreateEvent',
-    params: { isEditEvent: true, fromPage: 'eventPage', eventDetailData: event },
+  NavigationService.navigate('CreateEvent', {
+    isEditEvent: true,
+    fromPage: 'eventPage',
+    eventDetailData: event,
   })
 
 const row = (event: EventRecord, index: number) => (
@@ -176,7 +177,7 @@ const mayAddTo = (state: RootState, { eventFor, eventForId }: Partial<OfPage>) =
 }
 
 /** Events: those of a page when it is named, else what there is to discover and the user's own. */
-export const EventsMain = ({ navigation, route }: ScreenProps<Partial<OfPage>>) => {
+export const EventsMain = ({ navigation, route }: ScreenProps<'EventsMain'>) => {
   const { eventFor, eventForId } = route.params
   const [isMine, setIsMine] = useState(false)
   const mayAdd = useAppSelector(state => mayAddTo(state, { eventFor, eventForId }))

@@ -15,7 +15,7 @@ export const PostButton = ({ id }: { id: string }) => {
       icon="create"
       label={Strings.newPost}
       color={AppColors.white}
-      onPress={() => dispatch(writeOnPage('event', { eventId: id }, NavigationService.navigate))}
+      onPress={() => dispatch(writeOnPage('event', { id }, NavigationService.navigate))}
       style={styles.button}
     />
   )

@@ -35,7 +35,7 @@ interface Sections {
   empty: () => string
   more?: object
 }
-type Row = { heading: string } | { entity: ServerRecord }
+type Row = { heading: string; entity?: undefined } | { heading?: undefined; entity: ServerRecord }
 
 const guests: Sections = {
   endpoint: 'guestList',
@@ -91,7 +91,7 @@ const People = ({ id, header }: Props) => {
       header={header}
       empty={guests.empty()}
       renderRow={({ heading, entity }) =>
-        heading ? (
+        !entity ? (
           <Heading text={heading} />
         ) : (
           <EntityListCard
@@ -142,9 +142,8 @@ const Sponsors = ({ id, page, header }: Props) => {
   const list = useSections(sponsors, id)
   useAppEvent('reloadSponsor', list.reload)
   const own = useMemo(() => {
-    const rows = list.rows as Row[]
-    const end = rows.findIndex(row => 'heading' in row && row.heading !== Strings.mySponsor)
-    return rows.slice(0, end < 0 ? undefined : end).flatMap(row => ('entity' in row ? [row.entity] : []))
+    const end = list.rows.findIndex(({ heading }) => heading && heading !== Strings.mySponsor)
+    return list.rows.slice(0, end < 0 ? undefined : end).flatMap(({ entity }) => entity ?? [])
   }, [list.rows])
   const add = () =>
     NavigationService.navigate('AddSponsor', {
@@ -169,7 +168,7 @@ const Sponsors = ({ id, page, header }: Props) => {
         </>
       }
       renderRow={({ heading, entity }) =>
-        heading ? (
+        !entity ? (
           <Heading text={heading} />
         ) : (
           <EntityListCard

@@ -6,7 +6,7 @@ import { joinedStatus } from '../../../store/statuses'
 import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { leaveBusiness, saveBusiness } from '../BusinessActions'
-import { discoveryJoinGroup, groupLeaveApi } from '../GroupActions'
+import { discoveryJoinGroup, groupLeaveApi } from '../GroupMemberActions'
 import { type AnyParish, commonApiForPostData, parishRequest } from '../ParishActions'
 import type { FollowKind } from './followState'
 

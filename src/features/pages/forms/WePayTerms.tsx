@@ -4,24 +4,21 @@ import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { text } from '../../../components/textStyles'
+import type { Field } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { ApiEndpoints } from '../../../network/ApiEndpoints'
-import { wepayCountries } from '../../../utils/giving'
+import { MultiChoiceModal } from '../../../settings/MultiChoiceModal'
 import { showDialog } from '../../../utils/notices'
 import { wePayOptionsFor } from '../settings/GroupSettingOptions'
-import { MultiChoiceModal } from '../settings/MultiChoiceModal'
-import type { Values } from './formKind'
-
-/** Whether gifts to the page go through WePay, whose terms it must accept. */
-export const needsWePay = ({ takesGifts, country }: Values) => takesGifts && wepayCountries.includes(country)
+import type { GiftValues } from './gifts'
 
 /** Asks whether to go on without the terms. */
-export const askWithoutTerms = (goOn: () => void, stop?: () => void) =>
+export const askWithoutTerms = (goOn: () => void) =>
   showDialog({
     text: Strings.acceptWePayTermsWarning,
     buttons: [
-      { text: Strings.cancelBtn, isCancel: true, onPress: stop },
+      { text: Strings.cancelBtn, isCancel: true },
       { text: Strings.proceedBtn, onPress: goOn },
     ],
   })
@@ -34,10 +31,10 @@ interface Props {
 }
 
 /** The terms of the service that handles the gifts, and what it wants to be allowed. */
-export const WePayTerms = ({ isAccepted, onChange, accountCountry }: Props) => {
+const WePayTerms = ({ isAccepted, onChange, accountCountry }: Props) => {
   const options = wePayOptionsFor(accountCountry)
   const [isOpen, setIsOpen] = useState(false)
-  const [ticked, setTicked] = useState(() => options.map(({ type }) => type))
+  const [ticked, setTicked] = useState(() => options.map(({ value }) => value))
   const toggle = () => (isAccepted ? askWithoutTerms(() => onChange(false)) : onChange(true))
   const read = (isTerms: boolean) => {
     setIsOpen(false)
@@ -76,6 +73,19 @@ export const WePayTerms = ({ isAccepted, onChange, accountCountry }: Props) => {
     </View>
   )
 }
+
+export const wePayField = (): Field<GiftValues> => ({
+  type: 'own',
+  name: 'acceptWepay',
+  label: '',
+  draw: ({ acceptWepay, accountCountry }, change) => (
+    <WePayTerms
+      isAccepted={acceptWepay}
+      onChange={isAccepted => change({ acceptWepay: isAccepted })}
+      accountCountry={accountCountry}
+    />
+  ),
+})
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },

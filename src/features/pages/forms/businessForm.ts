@@ -1,23 +1,45 @@
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { request } from '../../../network/request'
+import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { withScheme } from '../../../utils/webAddresses'
-import type { FormKind, Values } from './formKind'
-import { giftFields, giftRules, giftValues } from './gifts'
+import { formKind } from './formKind'
+import { giftFields, giftValues } from './gifts'
+import { openSaved } from './openSaved'
 import {
+  categoryField,
   categoryOf,
+  commonValues,
   leaveDeleted,
-  missing,
+  linksField,
   pageBody,
-  pageValues,
   phoneField,
+  pictureFields,
+  pictureOf,
   placeOf,
+  textsOf,
+  userNameField,
   websiteField,
-  websiteRule,
 } from './shared'
 
-const bodyOf = (values: Values) => ({
+const start = (business?: ServerRecord) => ({
+  ...giftValues(business),
+  ...commonValues(business),
+  ...textsOf(business, {
+    name: 'businessName',
+    description: 'businessDescription',
+    phone: 'businessPhoneNumber',
+    website: 'businessWebsite',
+  }),
+  picture: pictureOf(business?.businessImage),
+  banner: pictureOf(business?.businessBanner),
+  type: Number(business?.businessType ?? 1),
+  place: placeOf(business, 'businessAddress'),
+  category: categoryOf(business),
+})
+
+const bodyOf = (values: ReturnType<typeof start>) => ({
   ...pageBody(values),
   businessName: values.name.trim(),
   businessDescription: values.description.trim(),
@@ -29,38 +51,17 @@ const bodyOf = (values: Values) => ({
   businessPhoneNumber: values.phone.trim(),
 })
 
-export const businessForm: FormKind = {
+export const businessForm = formKind({
   kind: 'business',
   title: isEdit => (isEdit ? Strings.editBusiness : Strings.createBusiness),
   submit: isEdit => (isEdit ? Strings.save : Strings.create),
-  hasPictures: 'both',
-  hasLinks: true,
-  userNameWarning: 'changeBusinessUsernameWarning',
   subject: ({ isEditBusiness, businessDetailData }) =>
     isEditBusiness ? (businessDetailData?.businessId ?? businessDetailData?._id) : undefined,
-  start: business => ({
-    ...pageValues(business, {
-      name: 'businessName',
-      description: 'businessDescription',
-      picture: 'businessImage',
-      banner: 'businessBanner',
-      phone: 'businessPhoneNumber',
-      website: 'businessWebsite',
-    }),
-    type: business?.businessType ?? 1,
-    place: placeOf(business, 'businessAddress'),
-    category: categoryOf(business),
-    ...giftValues(business),
-  }),
-  fields: values => [
-    {
-      type: 'text',
-      name: 'name',
-      label: Strings.BusinessName,
-      isRequired: true,
-      maxLength: 60,
-    },
-    { type: 'userName', label: Strings.businessUsername, isRequired: true },
+  start,
+  fields: (values, isEdit) => [
+    ...pictureFields('business', isEdit ? undefined : Strings.PleaseSelectBusinessImage),
+    { type: 'text', name: 'name', label: Strings.BusinessName, isRequired: true, maxLength: 60 },
+    userNameField(Strings.businessUsername, 'changeBusinessUsernameWarning'),
     {
       type: 'choice',
       name: 'type',
@@ -71,7 +72,7 @@ export const businessForm: FormKind = {
         [2, Strings.businessService],
       ],
     },
-    { type: 'category', label: Strings.category, isRequired: true, route: 'BusinessCategoryList' },
+    categoryField('BusinessCategoryList'),
     {
       type: 'text',
       name: 'description',
@@ -81,58 +82,39 @@ export const businessForm: FormKind = {
       maxLength: 160,
       multiline: true,
     },
-    { type: 'place', label: Strings.address, isRequired: true },
+    { type: 'place', name: 'place', label: Strings.address, isRequired: true },
     phoneField(values),
     websiteField(),
     ...giftFields(values),
+    linksField(),
   ],
-  rules: (values, isEdit) => [
-    missing(values.name, Strings.BusinessName),
-    missing(values.userName, Strings.businessUsername),
-    [!values.category?.category_name, Strings.selectCatgry],
-    missing(values.description, Strings.description),
-    missing(values.place.address, Strings.address),
-    [!isEdit && !values.picture, Strings.PleaseSelectBusinessImage],
-    websiteRule(values),
-    ...giftRules(values),
-  ],
-  save: ({ values, record, params, close }) =>
+  save: ({ values, record }) =>
     record
-      ? request('editBusiness', {
-          method: 'PUT',
-          body: { id: record._id, ...bodyOf(values) },
-          ok: ({ response }) => {
-            params.update?.(response)
-            close()
-            AppEventBus.emit('reloadBusinessDetails')
-            AppEventBus.emit('reloadMyBusinessEdit')
-          },
-        })
+      ? request('editBusiness', { method: 'PUT', body: { id: record._id, ...bodyOf(values) } })
       : request('saveBusiness', {
-          body: {
-            ...bodyOf(values),
-            businessEmail: '',
-            coordinates: values.place.at,
-          },
-          ok: ({ response }) => {
-            // A new member goes on with the sign-up.
-            if (params.create === '') return NavigationService.navigate('LocationOptions', { newUser: true })
-            params.create?.(response)
-            close()
-            AppEventBus.emit('reloadMyBusinessEdit')
-          },
+          body: { ...bodyOf(values), businessEmail: '', coordinates: values.place.at },
         }),
+  onSaved: (answer, { record, params }, close) => {
+    AppEventBus.emit('reloadMyBusinessEdit')
+    // A new member goes on with the sign-up.
+    if (!record && params.create === '') return NavigationService.navigate('LandingStackWithModals')
+    if (record) {
+      params.update?.(answer.reply.response)
+      AppEventBus.emit('reloadBusinessDetails')
+      close()
+    } else openSaved('business', answer, close)
+  },
   remove: {
     question: () => `${Strings.sureWantToDeleteBusiness}?`,
-    send: saving =>
+    send: ({ record, params, close }) =>
       request('deleteBusiness', {
         method: 'DELETE',
-        body: { id: saving.record?._id },
+        body: { id: record?._id },
         ok: () => {
           AppEventBus.emit('reloadMyBusinessEdit')
-          AppEventBus.emit('reloadBusinessList', saving.record?._id)
-          leaveDeleted(saving, saving.params.editFrom === 'businessSettings')
+          AppEventBus.emit('reloadBusinessList', record?._id)
+          leaveDeleted(close, params.editFrom === 'businessSettings')
         },
       }),
   },
-}
+})

@@ -1,3 +1,4 @@
+import type { Field, Rule } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import { request } from '../../../network/request'
 import { AppStateStore } from '../../../store/AppStateStore'
@@ -6,10 +7,20 @@ import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { calendarDay, dayFromText, dayText, timeFromText } from '../../../utils/dates'
 import { coordinates } from '../../../utils/device/position'
-import { showDialog, toast, toastError } from '../../../utils/notices'
+import { toast } from '../../../utils/notices'
 import { getMyEvents, updateMyEvent } from '../EventActions'
-import type { FormKind, Values } from './formKind'
-import { locOf, missing, pageValues, placeOf, whereIAm } from './shared'
+import { formKind } from './formKind'
+import { openSaved } from './openSaved'
+import {
+  commonValues,
+  linksField,
+  locOf,
+  pictureOf,
+  placeOf,
+  textsOf,
+  userNameField,
+  whereIAm,
+} from './shared'
 
 /** How an event repeats: the server's word, and the field that its reply has for it. */
 const repeats: [word: string, field: string][] = [
@@ -25,42 +36,53 @@ const dayOf = (text?: string) => {
   const day = calendarDay(text)
   return day ? dayText(day) : ''
 }
+
+const start = (event?: ServerRecord) => ({
+  ...commonValues(event),
+  ...textsOf(event, {
+    name: 'eventName',
+    description: 'eventDescription',
+    startTime: 'eventStartTime',
+    endTime: 'eventEndTime',
+  }),
+  picture: pictureOf(event?.eventImage),
+  place: placeOf(event, 'eventAddress'),
+  startDay: dayOf(event?.eventStartDate),
+  endDay: dayOf(event?.eventEndDate),
+  coHosts: (event?.eventCoHost ?? []) as string[],
+  isPublic: event ? Number(event.publicEvent) === 1 : true,
+  everyoneCanPublish: !!event?.everyoneCanPublish,
+  isInternational: !!event?.internationalEvent,
+  isRecurring: !!event?.recurringEvent,
+  recurringType: repeatOf(event),
+})
+type Values = ReturnType<typeof start>
+
 const minute = 60_000
 /** The moment of a day and a time, as the forms write them. */
-const moment = (day: string, time: string) => (day ? timeFromText(time, dayFromText(day)) : undefined)
+const moment = (day: string, time: string) =>
+  day && time ? timeFromText(time, dayFromText(day))?.getTime() : undefined
 
-/** Whether an event starts late enough from now: nearly two hours, for the form takes a while. */
-export const isStartTooSoon = ({ startDay, startTime }: Values, now = Date.now()) => {
-  const start = moment(startDay, startTime)
-  return !!start && start.getTime() < now + 119 * minute
-}
-const isEndTooSoon = ({ startDay, startTime, endDay, endTime }: Values) => {
-  const start = moment(startDay, startTime)
-  const end = moment(endDay, endTime)
-  return !start || !end || end.getTime() - start.getTime() < 60 * minute
+/** When an event may take place. One that has begun can still be changed, but not be moved into the past. */
+export const timeRules = (values: Values, before: Values, now = Date.now()): Rule<Values>[] => {
+  const [begins, ends] = [moment(values.startDay, values.startTime), moment(values.endDay, values.endTime)]
+  const isMoved = begins !== moment(before.startDay, before.startTime)
+  const [first, last] = [dayFromText(values.startDay), dayFromText(values.endDay)]
+  return [
+    // Nearly two hours, for the form takes a while.
+    ['startTime', isMoved && !!begins && begins < now + 119 * minute, Strings.eventStartTime],
+    ['endDay', !!first && !!last && last < first, Strings.eventStartDate],
+    ['endTime', !!begins && !!ends && ends - begins < 60 * minute, Strings.eventEndTime],
+  ]
 }
 
-/** What depends on a start that has moved is chosen anew. */
-const settle = (held: Values, changes: Partial<Values>): Partial<Values> => {
-  const next = { ...held, ...changes }
+/** The end hangs on the start, and is chosen anew when that has moved. */
+export const settle = (held: Values, changes: Partial<Values>): Partial<Values> => {
   // A picker that is closed without a choice gives back what it had.
-  const hasNew = (name: string) => name in changes && changes[name] !== held[name]
-  const refuse = (message: string, without: Partial<Values>) => {
-    toastError(message, 'long')
-    return without
-  }
+  const hasNew = (name: 'startDay' | 'startTime' | 'endDay') =>
+    changes[name] !== undefined && changes[name] !== held[name]
   if (hasNew('startDay')) return { endDay: '', endTime: '' }
-  if (hasNew('startTime'))
-    return isStartTooSoon(next)
-      ? refuse(Strings.eventStartTime, { startTime: '', endTime: '' })
-      : { endTime: '' }
-  if (hasNew('endDay')) {
-    const [start, end] = [dayFromText(next.startDay), dayFromText(next.endDay)]
-    return start && end && start <= end
-      ? { endTime: '' }
-      : refuse(Strings.eventStartDate, { endDay: '', endTime: '' })
-  }
-  return hasNew('endTime') && isEndTooSoon(next) ? refuse(Strings.eventEndTime, { endTime: '' }) : {}
+  return hasNew('startTime') || hasNew('endDay') ? { endTime: '' } : {}
 }
 
 /** The page that the event belongs to, by the flags of whoever opens the form. */
@@ -81,126 +103,134 @@ const emit = (...names: ('reloadFeed' | 'reloadDiscoverEvent' | 'reloadMyEvent' 
   for (const name of names) AppEventBus.emit(name)
 }
 
-export const eventForm: FormKind = {
+const recurring = (): Field<Values> => ({
+  type: 'choice',
+  name: 'recurringType',
+  label: Strings.recurringType,
+  isRequired: true,
+  missing: Strings.recurringType,
+  options: repeats.map(([word]) => [word, word]),
+})
+
+export const eventForm = formKind({
   kind: 'event',
   title: isEdit => (isEdit ? Strings.editEvent : Strings.createEvent),
   submit: isEdit => (isEdit ? Strings.update : Strings.create),
-  hasPictures: 'picture',
-  hasLinks: true,
-  userNameWarning: 'changeEventUsernameWarning',
   subject: ({ isEditEvent, eventId, eventDetailData }) =>
     isEditEvent ? (eventId ?? eventDetailData?._id) : undefined,
-  start: event => ({
-    ...pageValues(event, { name: 'eventName', description: 'eventDescription', picture: 'eventImage' }),
-    place: placeOf(event, 'eventAddress'),
-    startDay: dayOf(event?.eventStartDate),
-    endDay: dayOf(event?.eventEndDate),
-    startTime: event?.eventStartTime ?? '',
-    endTime: event?.eventEndTime ?? '',
-    coHosts: event?.eventCoHost ?? [],
-    isPublic: event ? Number(event.publicEvent) === 1 : true,
-    everyoneCanPublish: !!event?.everyoneCanPublish,
-    isInternational: !!event?.internationalEvent,
-    isRecurring: !!event?.recurringEvent,
-    recurringType: repeatOf(event),
-  }),
+  start,
   settle,
+  rules: timeRules,
   fields: (values, _isEdit, { fromEvent }) => [
+    {
+      type: 'picture',
+      name: 'picture',
+      label: Strings.uploadProfile,
+      standIn: 'event',
+      isRequired: true,
+      missing: Strings.selectProfilePicErr,
+    },
     { type: 'text', name: 'name', label: Strings.eventName, isRequired: true, maxLength: 60 },
-    { type: 'userName', label: Strings.eventUserName, isRequired: true },
+    userNameField(Strings.eventUserName, 'changeEventUsernameWarning'),
     {
       type: 'date',
       name: 'startDay',
       label: Strings.startDateAndEndDate,
       hint: Strings.selectStartDate,
       isRequired: true,
+      missing: Strings.SelectStartDate_,
+      earliest: new Date(),
     },
-    { type: 'time', name: 'startTime', label: '', hint: Strings.selectStartTime },
-    { type: 'date', name: 'endDay', label: '', hint: Strings.selectEndDate },
-    { type: 'time', name: 'endTime', label: '', hint: Strings.selectEndTime },
+    {
+      type: 'time',
+      name: 'startTime',
+      label: '',
+      hint: Strings.selectStartTime,
+      isRequired: true,
+      missing: Strings.SelectStartTime_,
+    },
+    {
+      type: 'date',
+      name: 'endDay',
+      label: '',
+      hint: Strings.selectEndDate,
+      isRequired: true,
+      missing: Strings.SelectEndDate_,
+      earliest: new Date(),
+    },
+    {
+      type: 'time',
+      name: 'endTime',
+      label: '',
+      hint: Strings.selectEndTime,
+      isRequired: true,
+      missing: Strings.SelectEndTime_,
+    },
     { type: 'switch', name: 'isRecurring', label: Strings.isRecurringEvent },
-    ...(values.isRecurring
-      ? [
-          {
-            type: 'choice' as const,
-            name: 'recurringType',
-            label: Strings.recurringType,
-            options: repeats.map(([word]): [string, string] => [word, word]),
-          },
-        ]
-      : []),
-    { type: 'place', label: Strings.location, isRequired: true },
+    ...(values.isRecurring ? [recurring()] : []),
+    {
+      type: 'place',
+      name: 'place',
+      label: Strings.location,
+      isRequired: true,
+      missing: Strings.pleaseEnter + Strings.EventLocation,
+    },
     {
       type: 'text',
       name: 'description',
       label: Strings.description,
       hint: Strings.aboutEvent,
       isRequired: true,
+      missing: Strings.pleaseEnter + Strings.EventDescription,
       maxLength: 160,
       multiline: true,
     },
-    ...(fromEvent ? [{ type: 'people' as const, name: 'coHosts', label: Strings.coHost }] : []),
+    ...(fromEvent ? [{ type: 'people', name: 'coHosts', label: Strings.coHost } as const] : []),
     { type: 'switch', name: 'everyoneCanPublish', label: Strings.everyoneCan },
     { type: 'switch', name: 'isPublic', label: Strings.publicEvent },
     { type: 'switch', name: 'isInternational', label: Strings.internationEvent },
+    linksField(),
   ],
-  rules: values => [
-    missing(values.name, Strings.eventName),
-    missing(values.userName, Strings.eventUserName),
-    [!values.startDay, Strings.SelectStartDate_],
-    [!values.startTime, Strings.SelectStartTime_],
-    [!values.endDay, Strings.SelectEndDate_],
-    [!values.endTime, Strings.SelectEndTime_],
-    [values.isRecurring && !values.recurringType, Strings.recurringType],
-    missing(values.place.address, Strings.EventLocation),
-    missing(values.description, Strings.EventDescription),
-    [!values.picture, Strings.selectProfilePicErr],
-  ],
-  save:
-    ({ values, record, params, close }) =>
-    async dispatch => {
-      const answer = await dispatch(
-        request('addEvent', {
-          body: {
-            ...(record && { id: record._id }),
-            eventName: values.name.trim(),
-            userName: values.userName,
-            eventStartDate: values.startDay,
-            eventEndDate: values.endDay,
-            eventStartTime: values.startTime,
-            eventEndTime: values.endTime,
-            eventDescription: values.description.trim(),
-            eventAddress: values.place.address,
-            eventImage: values.picture,
-            eventCoHost: values.coHosts,
-            publicEvent: values.isPublic,
-            everyoneCanPublish: values.everyoneCanPublish,
-            internationalEvent: values.isInternational,
-            recurringEvent: values.isRecurring,
-            recurringType: values.isRecurring ? values.recurringType : '',
-            loc: locOf(values),
-            buttons: values.buttons,
-            ...(!record && { coordinates: whereIAm(), postOnType: 'Event' }),
-            ...forPage(params),
-          },
-        }),
-      )
-      if (answer.outcome !== 'ok') return answer
-      if (record) {
-        const saved = answer.reply.response
-        ObservableStores.eventDetailStore.updateEventList(saved)
-        params.editEvent?.(saved, params.position)
-        dispatch(updateMyEvent(saved))
-        toast(Strings.EventupdatedSuccessfully)
-        emit('reloadDiscoverEvent', 'reloadMyEvent', 'EventReload')
-        close()
-      } else {
-        dispatch(loadMine())
-        emit('reloadFeed', 'reloadDiscoverEvent', 'reloadMyEvent')
-        showDialog({ text: Strings.NewEventSaved, buttons: [{ text: Strings.ok, onPress: () => close() }] })
-      }
-      return answer
-    },
+  save: ({ values, record, params }) =>
+    request('addEvent', {
+      body: {
+        ...(record && { id: record._id }),
+        eventName: values.name.trim(),
+        userName: values.userName,
+        eventStartDate: values.startDay,
+        eventEndDate: values.endDay,
+        eventStartTime: values.startTime,
+        eventEndTime: values.endTime,
+        eventDescription: values.description.trim(),
+        eventAddress: values.place.address,
+        eventImage: values.picture,
+        eventCoHost: values.coHosts,
+        publicEvent: values.isPublic,
+        everyoneCanPublish: values.everyoneCanPublish,
+        internationalEvent: values.isInternational,
+        recurringEvent: values.isRecurring,
+        recurringType: values.isRecurring ? values.recurringType : '',
+        loc: locOf(values),
+        buttons: values.buttons,
+        ...(!record && { coordinates: whereIAm(), postOnType: 'Event' }),
+        ...forPage(params),
+      },
+      ok: ({ response }) => (record ? updateMyEvent(response) : loadMine()),
+    }),
+  onSaved: (answer, { record, params }, close) => {
+    emit('reloadDiscoverEvent', 'reloadMyEvent')
+    if (!record) {
+      emit('reloadFeed')
+      toast(Strings.NewEventSaved)
+      return openSaved('event', answer, close)
+    }
+    const saved = answer.reply.response
+    ObservableStores.eventDetailStore.updateEventList(saved)
+    params.editEvent?.(saved, params.position)
+    toast(Strings.EventupdatedSuccessfully)
+    emit('EventReload')
+    close()
+  },
   remove: {
     question: () => `${Strings.sureWantTo} ${Strings.delete} ${Strings.theEvent}?`,
     send: ({ record, params, close }) =>
@@ -216,4 +246,4 @@ export const eventForm: FormKind = {
         },
       }),
   },
-}
+})

@@ -1,35 +1,42 @@
+import { faultsOf } from '../../../forms/fields'
+import { Strings } from '../../../localization/Strings'
 import { calendarDay, dayText } from '../../../utils/dates'
-import { currentNotices } from '../../../utils/notices'
-import { eventForm, isStartTooSoon } from './eventForm'
-import { noValues, type Values } from './formKind'
+import { eventForm, settle, timeRules } from './eventForm'
 import { groupForm } from './groupForm'
 import { countryOf } from './parishForms'
 import { timesBetween } from './timesBetween'
 
-const values = (more: object): Values => ({ ...noValues, ...eventForm.start?.(undefined, {}), ...more })
-const start = { startDay: '03-14-2099', startTime: '23:30' }
+const event = (more: object) => ({ ...eventForm.start(undefined, {}), ...more })
+const begins = { startDay: '03-14-2099', startTime: '23:30' }
 
 test.each([
-  // An event lasts an hour at least, over midnight too.
-  [{ ...start, endDay: '03-15-2099' }, { endTime: '00:20' }, { endTime: '' }],
-  [{ ...start, endDay: '03-15-2099' }, { endTime: '00:30' }, {}],
-  [start, { endDay: '03-13-2099' }, { endDay: '', endTime: '' }],
-  [start, { endDay: '03-14-2099' }, { endTime: '' }],
-  // What hung on the start is chosen anew, but not when the picker was only closed.
-  [{ ...start, endDay: '03-15-2099' }, { startDay: '03-16-2099' }, { endDay: '', endTime: '' }],
-  [{ ...start, endDay: '03-15-2099' }, { startDay: '03-14-2099' }, {}],
-  [{ startDay: '01-01-2020' }, { startTime: '10:00' }, { startTime: '', endTime: '' }],
-])('an event from %j with %j gets %j', (held, changes, expected) => {
-  expect(eventForm.settle?.(values(held), changes)).toEqual(expected)
+  [{ endTime: '00:20', endDay: '03-15-2099' }, ['endTime']],
+  [{ endTime: '00:30', endDay: '03-15-2099' }, []],
+  [{ endDay: '03-13-2099' }, ['endDay']],
+  [{ endDay: '03-14-2099' }, []],
+])('an event lasts an hour at least, over midnight too: %j', (ends, wrong) => {
+  const values = event({ ...begins, ...ends })
+  const broken = timeRules(values, event({})).filter(([, isBroken]) => isBroken)
+  expect(broken.map(([name]) => name)).toEqual(wrong)
+})
+
+test.each([
+  [{ startDay: '03-16-2099' }, { endDay: '', endTime: '' }],
+  [{ startTime: '10:00' }, { endTime: '' }],
+  // The picker was only closed.
+  [{ startDay: '03-14-2099' }, {}],
+])('what hangs on the start of an event is chosen anew after %j', (changes, expected) => {
+  expect(settle(event({ ...begins, endDay: '03-15-2099' }), changes)).toEqual(expected)
 })
 
 test('an event starts two hours from now at the earliest, less the minute that the form takes', () => {
-  const at = (minutes: number) =>
-    isStartTooSoon(
-      values({ startDay: '06-01-2030', startTime: '12:00' }),
-      new Date(2030, 5, 1, 10, minutes).getTime(),
-    )
-  expect([at(1), at(2)]).toEqual([false, true])
+  const today = event({ startDay: '06-01-2030', startTime: '12:00' })
+  const isRefused = (before: object, hour: number, minutes: number) =>
+    timeRules(today, event(before), new Date(2030, 5, 1, hour, minutes).getTime())[0][1]
+  expect([isRefused({}, 10, 1), isRefused({}, 10, 2)]).toEqual([false, true])
+  // One that has begun can be changed, but not moved to a day that is over.
+  expect(isRefused(today, 14, 0)).toBe(false)
+  expect(isRefused({ ...today, startDay: '06-03-2030' }, 14, 0)).toBe(true)
 })
 
 test.each(['2027-03-15T00:00:00.000Z', '2027-03-15', '03-15-2027', '2027-03-15T12:00:00.000Z'])(
@@ -58,8 +65,7 @@ test.each([
 
 test('a group says of itself only what its form shows', () => {
   const filled = (takesGifts: boolean) => ({
-    ...noValues,
-    ...groupForm.start?.(undefined, {}),
+    ...groupForm.start(undefined, {}),
     name: 'Choir',
     userName: '@choir',
     description: 'We sing',
@@ -68,15 +74,11 @@ test('a group says of itself only what its form shows', () => {
     picture: 'https://storage.example/choir.jpg',
     takesGifts,
   })
-  const fault = (held: Values) => groupForm.rules(held, false).find(([isBroken]) => isBroken)?.[1]
-  expect(fault(filled(false))).toBeUndefined()
-  expect(fault(filled(true))).toBe('Please Enter Country')
-  expect(fault({ ...filled(false), website: 'no address' })).toBe('Please enter valid website url.')
-  const labels = (takesGifts: boolean) =>
-    groupForm.fields(filled(takesGifts), false, {}).map(({ label }) => label)
-  expect(labels(false)).not.toContain('Country')
-  expect(labels(true)).toContain('Country')
+  type Values = ReturnType<typeof filled>
+  const faults = (held: Values) => faultsOf(held, groupForm.fields(held, false, {}), [])
+  expect(faults(filled(false))).toEqual({})
+  expect(faults(filled(true))).toMatchObject({ country: 'Please Enter Country', phone: Strings.enterPhone })
+  expect(faults({ ...filled(false), website: 'no address' })).toEqual({ website: Strings.enterValidUrl })
   const pictures = { groupImage: 'file:///photo.jpg', groupBanner: 'https://storage.example/choir.jpg' }
-  expect(groupForm.start?.(pictures, {})).toMatchObject({ picture: '', banner: pictures.groupBanner })
-  expect(currentNotices().dialogs).toEqual([])
+  expect(groupForm.start(pictures, {})).toMatchObject({ picture: '', banner: pictures.groupBanner })
 })

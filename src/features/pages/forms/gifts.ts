@@ -1,26 +1,33 @@
+import type { Field } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import type { ServerRecord } from '../../../types'
-import type { Field, Rule, Values } from './formKind'
-import { needsWePay } from './WePayTerms'
-
-const text = (value: unknown) => (typeof value === 'string' ? value.trim() : '')
+import { wepayCountries } from '../../../utils/giving'
+import { wePayField } from './WePayTerms'
 
 /** What a page that takes gifts says of itself, from its record. */
 export const giftValues = (record: ServerRecord = {}) => ({
   takesGifts: !!record.isAcceptDonation,
   acceptWepay: !!record.acceptWepay,
-  country: record.country ?? '',
-  city: record.city ?? '',
-  campaignDesc: record.campaignDesc ?? '',
-  fbPage: record.fbPage ?? '',
-  twitterPage: record.twitterPage ?? '',
+  country: String(record.country ?? ''),
+  city: String(record.city ?? ''),
+  campaignDesc: String(record.campaignDesc ?? ''),
+  fbPage: String(record.fbPage ?? ''),
+  twitterPage: String(record.twitterPage ?? ''),
+  website: String(record.website ?? ''),
+  /** Where the page has its account. */
+  accountCountry: record.acc_country as string | undefined,
 })
+export type GiftValues = ReturnType<typeof giftValues>
+
+/** Whether gifts to the page go through WePay, whose terms it must accept. */
+export const needsWePay = ({ takesGifts, country }: Pick<GiftValues, 'takesGifts' | 'country'>) =>
+  takesGifts && wepayCountries.includes(country)
 
 /** Only a page that takes gifts sends these, so only its form shows them. */
-export const giftFields = ({ takesGifts }: Values): Field[] =>
-  takesGifts
+export const giftFields = (values: GiftValues): Field<GiftValues>[] =>
+  values.takesGifts
     ? [
-        { type: 'country', label: Strings.country, isRequired: true },
+        { type: 'country', name: 'country', label: Strings.country, isRequired: true },
         { type: 'text', name: 'city', label: Strings.city, isRequired: true, maxLength: 16 },
         { type: 'text', name: 'fbPage', label: Strings.fbPage, maxLength: 60, autoCapitalize: 'none' },
         {
@@ -36,31 +43,23 @@ export const giftFields = ({ takesGifts }: Values): Field[] =>
           label: Strings.campaign,
           hint: Strings.writeSomethingMotto,
           isRequired: true,
+          missing: Strings.pleaseEnter + Strings.campaignDescription,
           maxLength: 256,
           multiline: true,
         },
+        ...(needsWePay(values) ? [wePayField()] : []),
       ]
     : []
 
-export const giftRules = (values: Values): Rule[] => {
-  const lacks = (name: string) => values.takesGifts && !text(values[name])
-  return [
-    [lacks('country'), Strings.pleaseEnter + Strings.country],
-    [lacks('city'), Strings.pleaseEnter + Strings.city],
-    [lacks('phone'), Strings.enterPhone],
-    [lacks('campaignDesc'), Strings.pleaseEnter + Strings.campaignDescription],
-  ]
-}
-
-export const giftBody = (values: Values) =>
+export const giftBody = (values: GiftValues) =>
   values.takesGifts
     ? {
-        country: text(values.country),
-        city: text(values.city),
-        campaignDesc: text(values.campaignDesc),
-        website: text(values.website),
-        fbPage: text(values.fbPage),
-        twitterPage: text(values.twitterPage),
+        country: values.country.trim(),
+        city: values.city.trim(),
+        campaignDesc: values.campaignDesc.trim(),
+        website: values.website.trim(),
+        fbPage: values.fbPage.trim(),
+        twitterPage: values.twitterPage.trim(),
         acceptWepay: values.acceptWepay && needsWePay(values),
       }
     : {}

@@ -1,24 +1,56 @@
+import type { Field } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import { request } from '../../../network/request'
 import { AppStore } from '../../../store/AppStore'
+import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { withScheme } from '../../../utils/webAddresses'
-import { createGroup, editGroupSetting } from '../GroupActions'
-import type { FormKind, Values } from './formKind'
-import { giftFields, giftRules, giftValues } from './gifts'
+import { createGroup, editGroupSetting } from '../GroupSettingActions'
+import { formKind } from './formKind'
+import { giftFields, giftValues } from './gifts'
 import {
+  categoryField,
   categoryOf,
+  commonValues,
   leaveDeleted,
-  missing,
+  linksField,
   pageBody,
-  pageValues,
   phoneField,
+  pictureFields,
+  pictureOf,
   placeOf,
-  thenClose,
+  textsOf,
+  userNameField,
   websiteField,
-  websiteRule,
   whereIAm,
 } from './shared'
+
+const start = (
+  group?: ServerRecord,
+  { giveIsOn, acceptedWepay, campaignDescription }: ServerRecord = {},
+) => ({
+  ...giftValues(group),
+  ...commonValues(group),
+  ...textsOf(group, {
+    name: 'groupName',
+    description: 'groupDescription',
+    phone: 'groupPhoneNumber',
+    website: 'groupWebsite',
+    email: 'groupEmail',
+  }),
+  picture: pictureOf(group?.groupImage),
+  banner: pictureOf(group?.groupBanner),
+  place: placeOf(group, 'location'),
+  category: categoryOf(group),
+  everyoneCanPublish: group?.everyoneCanPublish ?? true,
+  publicGroup: group?.publicGroup ?? true,
+  ...(giveIsOn && {
+    takesGifts: true,
+    acceptWepay: !!acceptedWepay,
+    campaignDesc: campaignDescription ?? '',
+  }),
+})
+type Values = ReturnType<typeof start>
 
 const bodyOf = (values: Values) => ({
   ...pageBody(values),
@@ -32,47 +64,20 @@ const bodyOf = (values: Values) => ({
   groupWebsite: withScheme(values.website),
   groupPhoneNumber: values.phone.trim(),
 })
+const email: Field<Values> = { type: 'email', name: 'email', label: '', maxLength: 60 }
 
-export const groupForm: FormKind = {
+export const groupForm = formKind({
   kind: 'group',
   title: isEdit => (isEdit ? Strings.editGroup : Strings.createGroup),
   submit: isEdit => (isEdit ? Strings.save : Strings.create),
-  hasPictures: 'both',
-  hasLinks: true,
-  userNameWarning: 'changeGroupUsernameWarning',
   /** The lists and the settings put the group into the store before they open the form. */
   subject: ({ isEditGroup, groupData }) =>
     isEditGroup ? (groupData ?? AppStore().store.getState().GroupReducer.groupData)?._id : undefined,
-  start: (group, { giveIsOn, acceptedWepay, campaignDescription }) => ({
-    ...pageValues(group, {
-      name: 'groupName',
-      description: 'groupDescription',
-      picture: 'groupImage',
-      banner: 'groupBanner',
-      phone: 'groupPhoneNumber',
-      website: 'groupWebsite',
-      email: 'groupEmail',
-    }),
-    place: placeOf(group, 'location'),
-    category: categoryOf(group),
-    everyoneCanPublish: group?.everyoneCanPublish ?? true,
-    publicGroup: group?.publicGroup ?? true,
-    ...giftValues(group),
-    ...(giveIsOn && {
-      takesGifts: true,
-      acceptWepay: !!acceptedWepay,
-      campaignDesc: campaignDescription ?? '',
-    }),
-  }),
+  start,
   fields: (values, isEdit) => [
-    {
-      type: 'text',
-      name: 'name',
-      label: Strings.groupName,
-      isRequired: true,
-      maxLength: 60,
-    },
-    { type: 'userName', label: Strings.groupUsername, isRequired: true },
+    ...pictureFields('group', isEdit ? undefined : Strings.PleaseSelectGroupImage),
+    { type: 'text', name: 'name', label: Strings.groupName, isRequired: true, maxLength: 60 },
+    userNameField(Strings.groupUsername, 'changeGroupUsernameWarning'),
     {
       type: 'text',
       name: 'description',
@@ -81,51 +86,28 @@ export const groupForm: FormKind = {
       isRequired: true,
       multiline: true,
     },
-    { type: 'category', label: Strings.category, isRequired: true, route: 'Categories' },
-    { type: 'place', label: Strings.location, isRequired: true },
+    categoryField('Categories'),
+    { type: 'place', name: 'place', label: Strings.location, isRequired: true },
     phoneField(values),
     websiteField(),
-    ...(isEdit
-      ? ([
-          {
-            type: 'text',
-            name: 'email',
-            label: Strings.email,
-            maxLength: 60,
-            keyboardType: 'email-address',
-            autoCapitalize: 'none',
-          },
-        ] as const)
-      : []),
+    ...(isEdit ? [{ ...email, label: Strings.email }] : []),
     ...giftFields(values),
+    linksField(),
   ],
-  rules: (values, isEdit) => [
-    missing(values.name, Strings.groupName),
-    missing(values.userName, Strings.groupUsername),
-    missing(values.description, Strings.description),
-    [!values.category?.category_name, Strings.selectCatgry],
-    missing(values.place.address, Strings.location),
-    [!isEdit && !values.picture, Strings.PleaseSelectGroupImage],
-    websiteRule(values),
-    ...giftRules(values),
-  ],
-  save: ({ values, record, close }) =>
-    thenClose(
-      close,
-      record
-        ? editGroupSetting({ id: record._id, ...bodyOf(values), groupEmail: values.email })
-        : createGroup(bodyOf(values)),
-    ),
+  save: ({ values, record }) =>
+    record
+      ? editGroupSetting({ id: record._id, ...bodyOf(values), groupEmail: values.email })
+      : createGroup(bodyOf(values)),
   remove: {
     question: () => `${Strings.sureWantToDeleteGroup}?`,
-    send: saving =>
+    send: ({ record, params, close }) =>
       request('deleteGroup', {
         method: 'DELETE',
-        body: { id: saving.record?._id },
+        body: { id: record?._id },
         ok: () => {
           AppEventBus.emit('reloadMygroup')
-          leaveDeleted(saving, !!saving.params.groupData)
+          leaveDeleted(close, !!params.groupData)
         },
       }),
   },
-}
+})

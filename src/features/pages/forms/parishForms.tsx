@@ -1,60 +1,72 @@
+import type { Field } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import { request } from '../../../network/request'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { toast } from '../../../utils/notices'
 import { withScheme } from '../../../utils/webAddresses'
 import { commonApiForPostData } from '../ParishActions'
-import type { Field, FormKind, Values } from './formKind'
-import { giftFields, giftRules, giftValues } from './gifts'
-import { missing, pageValues, phoneField, placeOf, thenClose, websiteField, websiteRule } from './shared'
+import { formKind } from './formKind'
+import { giftFields, giftValues } from './gifts'
+import {
+  commonValues,
+  linksField,
+  phoneField,
+  pictureFields,
+  pictureOf,
+  placeOf,
+  textsOf,
+  userNameField,
+  websiteField,
+} from './shared'
+import type { WorshipTimesList } from './timesBetween'
 import { WeeklyTimes } from './WeeklyTimes'
 
 /** The form for those who run a parish. */
-export const parishForm: FormKind = {
+export const parishForm = formKind({
   kind: 'parish',
   title: () => 'Edit Parish details',
   submit: () => Strings.update,
-  hasPictures: 'both',
-  hasLinks: true,
-  userNameWarning: 'changeParishUsernameWarning',
   subject: ({ id, parishData }) => id ?? parishData?._id,
   start: parish => ({
-    ...pageValues(parish, {
-      name: 'name',
-      picture: 'profilePhoto',
-      banner: 'coverPhoto',
-      phone: 'phone',
-      website: 'website',
-    }),
-    place: placeOf(parish, 'full_address'),
     ...giftValues(parish),
+    ...commonValues(parish),
+    ...textsOf(parish, { name: 'name', phone: 'phone', website: 'website' }),
+    picture: pictureOf(parish?.profilePhoto),
+    banner: pictureOf(parish?.coverPhoto),
+    place: placeOf(parish, 'full_address'),
   }),
   fields: values => [
+    ...pictureFields('parish'),
     {
       type: 'text',
       name: 'name',
       label: Strings.ParishName,
       hint: Strings.ChangeParishname,
       isRequired: true,
+      missing: Strings.nameRequired,
       autoCapitalize: 'words',
     },
-    { type: 'userName', label: Strings.parishUsername, isRequired: true },
-    { type: 'place', label: Strings.location, isRequired: true },
+    userNameField(Strings.parishUsername, 'changeParishUsernameWarning'),
+    {
+      type: 'place',
+      name: 'place',
+      label: Strings.location,
+      isRequired: true,
+      missing: Strings.pleaseEnter + Strings.parishLocation,
+    },
     phoneField(values),
     ...giftFields(values),
+    linksField(),
   ],
   rules: values => [
-    [!values.name.trim(), Strings.nameRequired],
-    [values.name.trim().length < 3, Strings.nameLength],
-    missing(values.userName, Strings.parishUsername),
-    missing(values.place.address, Strings.parishLocation),
-    ...giftRules(values),
+    ['name', values.name.trim().length < 3, Strings.nameLength],
     [
+      'phone',
       values.takesGifts && values.phone.replace(/\D/g, '').length < 10,
       Strings.pleaseEnter + Strings.correctPhoneNo,
     ],
   ],
-  save: ({ values, record, close }) =>
+  save: ({ values, record }) =>
     request('updateParish', {
       method: 'PUT',
       body: {
@@ -79,18 +91,8 @@ export const parishForm: FormKind = {
       ok: ({ msg }) => {
         toast(msg)
         AppEventBus.emit('reloadParishData')
-        close()
       },
     }),
-}
-
-const times = (key: string, label: string, title: string): Field => ({
-  type: 'own',
-  key,
-  label,
-  draw: (values, change) => (
-    <WeeklyTimes title={title} value={values[key] ?? []} onChange={list => change({ [key]: list })} />
-  ),
 })
 
 /** The country at the end of an address: what follows the last comma, or else the last word. */
@@ -99,6 +101,34 @@ export const countryOf = (address: string) =>
     .split(address.includes(',') ? ',' : ' ')
     .at(-1)
     ?.trim()
+
+const empty = {
+  name: '',
+  userName: '',
+  picture: '',
+  banner: '',
+  email: '',
+  contact: '',
+  website: '',
+  place: { address: '', at: [] as number[] },
+  mass_times: [] as WorshipTimesList,
+  confession_times: [] as WorshipTimesList,
+  adoration_times: [] as WorshipTimesList,
+}
+type Values = typeof empty
+
+const times = (
+  name: 'mass_times' | 'confession_times' | 'adoration_times',
+  label: string,
+  title: string,
+): Field<Values> => ({
+  type: 'own',
+  name,
+  label,
+  draw: (values, change) => (
+    <WeeklyTimes title={title} value={values[name]} onChange={list => change({ [name]: list })} />
+  ),
+})
 
 const newBody = (values: Values, hasPictures: boolean) => ({
   ...(hasPictures && { coverPhoto: values.banner, profilePhoto: values.picture }),
@@ -123,48 +153,41 @@ const newBody = (values: Values, hasPictures: boolean) => ({
 })
 
 /** A parish that nobody has entered yet. The app's makers look at it before others see it. */
-const newParish = (title: () => string, submit: () => string, hasPictures: boolean): FormKind => ({
-  kind: 'parish',
-  title,
-  submit,
-  hasPictures: hasPictures ? 'both' : 'none',
-  userNameWarning: 'changeParishUsernameWarning',
-  subject: () => undefined,
-  start: () => ({
-    email: '',
-    contact: '',
-    website: '',
-    mass_times: [],
-    confession_times: [],
-    adoration_times: [],
-  }),
-  fields: () => [
-    { type: 'text', name: 'name', label: Strings.ParishName, isRequired: true },
-    { type: 'userName', label: Strings.parishUsername, isRequired: true },
-    {
-      type: 'text',
-      name: 'email',
-      label: Strings.ParishEmail,
-      keyboardType: 'email-address',
-      autoCapitalize: 'none',
-    },
-    ...(hasPictures ? [] : [websiteField()]),
-    { type: 'place', label: Strings.address, isRequired: true },
-    { type: 'text', name: 'contact', label: Strings.contactInfo },
-    times('mass_times', Strings.MASSTIMES, Strings.SelectMassTimes),
-    times('confession_times', Strings.ConfessionTimes, Strings.selectConfessionTimes),
-    times('adoration_times', Strings.AdorationTimes, Strings.SelectAdorationTimes),
-  ],
-  rules: values => [
-    [!values.name.trim(), Strings.PleaseEnterName],
-    missing(values.userName, Strings.parishUsername),
-    [!values.place.address.trim(), Strings.PleaseselectparishAddres],
-    websiteRule(values),
-  ],
-  notice: 'parishInReivew',
-  save: ({ values, close }) =>
-    thenClose(close, commonApiForPostData('addParish', newBody(values, hasPictures), 'addParish')),
-})
+const newParish = (title: () => string, submit: () => string, hasPictures: boolean) =>
+  formKind({
+    kind: 'parish',
+    title,
+    submit,
+    subject: () => undefined,
+    start: () => empty,
+    fields: () => [
+      ...(hasPictures ? pictureFields('parish') : []),
+      {
+        type: 'text',
+        name: 'name',
+        label: Strings.ParishName,
+        isRequired: true,
+        missing: Strings.PleaseEnterName,
+      },
+      userNameField(Strings.parishUsername, 'changeParishUsernameWarning'),
+      { type: 'email', name: 'email', label: Strings.ParishEmail },
+      ...(hasPictures ? [] : [websiteField()]),
+      {
+        type: 'place',
+        name: 'place',
+        label: Strings.address,
+        isRequired: true,
+        missing: Strings.PleaseselectparishAddres,
+      },
+      { type: 'text', name: 'contact', label: Strings.contactInfo },
+      times('mass_times', Strings.MASSTIMES, Strings.SelectMassTimes),
+      times('confession_times', Strings.ConfessionTimes, Strings.selectConfessionTimes),
+      times('adoration_times', Strings.AdorationTimes, Strings.SelectAdorationTimes),
+    ],
+    notice: 'parishInReivew',
+    save: ({ values }) => commonApiForPostData('addParish', newBody(values, hasPictures), 'addParish'),
+    onSaved: (_answer, _subject, close) => close(),
+  })
 export const newParishForms = {
   AddParishNew: newParish(
     () => Strings.add_your_parish,

@@ -1,12 +1,14 @@
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { businessForm } from './businessForm'
 import { eventForm } from './eventForm'
-import type { FormKind } from './formKind'
+import type { FormKind, PageValues } from './formKind'
 import { groupForm } from './groupForm'
 import { PageForm } from './PageForm'
 import { newParishForms, parishForm } from './parishForms'
 
-const formOf = (form: FormKind) => (props: ScreenProps) => <PageForm form={form} {...props} />
+const formOf =
+  <Values extends PageValues>(form: FormKind<Values>) =>
+  (props: ScreenProps) => <PageForm form={form} {...props} />
 
 export const CreateEditGroup = formOf(groupForm)
 export const CreateEditBusiness = formOf(businessForm)

@@ -1,43 +1,48 @@
-import { Strings } from '../../../localization/Strings'
+import type { Category, Field, PlaceValue } from '../../../forms/fields'
+import { type StringKey, Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
-import type { Answer } from '../../../network/request'
+import type { LinkButton } from '../../../records/PageRecord'
+import { type PageKind, pageKinds } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import type { AppThunk } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
-import { checkValidUrl, checkValidUrlNew, withScheme } from '../../../utils/webAddresses'
-import type { Field, Rule, Saving, Values } from './formKind'
-import { giftBody } from './gifts'
+import { checkValidUrl } from '../../../utils/webAddresses'
+import { type GiftValues, giftBody } from './gifts'
 
-export const websiteRule = ({ website }: Values): Rule => [
-  !!website?.trim() && !checkValidUrlNew(withScheme(website)),
-  Strings.enterValidUrl,
-]
-export const missing = (value: unknown, what: string): Rule => [
-  !String(value ?? '').trim(),
-  (Strings.pleaseEnter + what).trim(),
-]
+/** Texts of a record, by the field that holds each. */
+export const textsOf = <Name extends string>(
+  record: ServerRecord | undefined,
+  fields: Record<Name, string>,
+) =>
+  Object.fromEntries(
+    Object.entries<string>(fields).map(([name, field]) => [name, record?.[field] ?? '']),
+  ) as Record<Name, string>
 
 /** A picture whose stored address leads nowhere on the web is none, and is not sent again. */
-const pictureOf = (address?: string) => (address && checkValidUrl(address) ? address : '')
+export const pictureOf = (address?: string) => (address && checkValidUrl(address) ? address : '')
 
 /** What the forms of all pages start with. */
-export const pageValues = (record: ServerRecord | undefined, fields: Record<string, string>) => ({
-  ...Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, record?.[field] ?? ''])),
-  picture: pictureOf(record?.[fields.picture]),
-  banner: pictureOf(record?.[fields.banner]),
-  userName: record?.userName ?? '',
-  buttons: record?.buttons ?? [],
+export const commonValues = (record?: ServerRecord) => ({
+  userName: String(record?.userName ?? ''),
+  buttons: (record?.buttons ?? []) as LinkButton[],
 })
-export const placeOf = (record: ServerRecord | undefined, field: string) => ({
+export const placeOf = (record: ServerRecord | undefined, field: string): PlaceValue => ({
   address: record?.[field] ?? '',
   at: record?.loc?.coordinates ?? [],
 })
-export const categoryOf = ({ categoryName, categoryId }: ServerRecord = {}) =>
+export const categoryOf = ({ categoryName, categoryId }: ServerRecord = {}): Category | undefined =>
   categoryName ? { category_name: categoryName, category_slug: categoryId } : undefined
 /** The place as a page's body carries it: an empty record stands for none. */
-export const locOf = ({ place }: Values) => (place.at.length > 1 ? place.at : {})
+export const locOf = ({ place }: { place: PlaceValue }) => (place.at.length > 1 ? place.at : {})
+
 /** What groups and businesses send alike. */
-export const pageBody = (values: Values) => ({
+export const pageBody = (
+  values: GiftValues & {
+    userName: string
+    place: PlaceValue
+    category?: Category
+    buttons: LinkButton[]
+  },
+) => ({
   userName: values.userName,
   location: values.place.address,
   loc: locOf(values),
@@ -50,31 +55,69 @@ export const pageBody = (values: Values) => ({
 /** Where the user is, latitude first. */
 export const whereIAm = () => [AppSingleToken.lat, AppSingleToken.lng]
 
-export const phoneField = (values: Values): Field => ({
-  type: 'text',
+/** A banner, and over its lower edge the picture by which the page is known. */
+export const pictureFields = (
+  kind: Exclude<PageKind, 'event'>,
+  missing?: string,
+): Field<{ picture: string; banner: string }>[] => [
+  {
+    type: 'picture',
+    name: 'banner',
+    label: Strings.uploadBanner,
+    standIn: `${kind}Banner`,
+    size: { width: 400, height: 250 },
+    look: 'banner',
+  },
+  {
+    type: 'picture',
+    name: 'picture',
+    label: Strings.uploadProfile,
+    standIn: pageKinds[kind].standIn,
+    look: 'over',
+    isRequired: !!missing,
+    missing,
+  },
+]
+export const userNameField = (label: string, warning: StringKey): Field<{ userName: string }> => ({
+  type: 'userName',
+  name: 'userName',
+  label,
+  warning,
+  isRequired: true,
+})
+export const phoneField = ({ takesGifts }: { takesGifts: boolean }): Field<{ phone: string }> => ({
+  type: 'phone',
   name: 'phone',
   label: Strings.phonenumber,
-  isRequired: values.takesGifts,
+  isRequired: takesGifts,
+  missing: Strings.enterPhone,
   maxLength: 16,
-  keyboardType: 'phone-pad',
 })
-export const websiteField = (): Field => ({
-  type: 'text',
+export const websiteField = (): Field<{ website: string }> => ({
+  type: 'web',
   name: 'website',
   label: Strings.website,
-  keyboardType: 'url',
-  autoCapitalize: 'none',
+})
+export const categoryField = (
+  route: 'Categories' | 'BusinessCategoryList',
+): Field<{ category?: Category }> => ({
+  type: 'category',
+  name: 'category',
+  label: Strings.category,
+  isRequired: true,
+  missing: Strings.selectCatgry,
+  choose: onChosen =>
+    NavigationService.navigate(route, {
+      openFor: 'selection',
+      categorySelected: ({ item }) => onChosen(item),
+    }),
+})
+export const linksField = (): Field<{ buttons: LinkButton[] }> => ({
+  type: 'links',
+  name: 'buttons',
+  label: Strings.btns,
 })
 
 /** Leaves the form of a deleted page, and the screens of the page itself when they lie below. */
-export const leaveDeleted = ({ close }: Saving, isInPage: boolean) =>
+export const leaveDeleted = (close: () => void, isInPage: boolean) =>
   isInPage ? NavigationService.navigate('LandingPage') : close()
-
-/** Sends a form, and closes it once the server has taken it: it, and no screen that was opened meanwhile. */
-export const thenClose =
-  (close: Saving['close'], send: AppThunk<Promise<Answer>>): AppThunk<Promise<Answer>> =>
-  async dispatch => {
-    const answer = await dispatch(send)
-    if (answer.outcome === 'ok') close()
-    return answer
-  }

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon, type IconName } from '../../../components/Icon'
@@ -17,8 +16,10 @@ import type { ServerRecord } from '../../../types'
 import { ask } from '../../../utils/ask'
 import { isPicPresent } from '../../../utils/pictures/pictures'
 import { getEndorsements } from '../../../utils/texts'
+import { useSending } from '../../../utils/useSending'
 import { type HeaderButton, headers } from './headers'
 import { ShareListActions } from './ShareListActions'
+import { Tile } from './Tile'
 
 interface Props {
   kind: PageKind
@@ -31,22 +32,6 @@ interface Props {
   onDelete?: () => void
   onPicture: (address: string) => void
 }
-
-interface TileProps {
-  icon: IconName
-  label: string
-  isOn?: boolean
-  onPress: () => void
-}
-/** An icon over a small text, in the row at the foot of the card. */
-export const Tile = ({ icon, label, isOn, onPress }: TileProps) => (
-  <PlatformTouchable onPress={onPress} style={styles.tile}>
-    <Icon name={icon} size={22} color={isOn ? AppColors.appHeaderTop : AppColors.appText} />
-    <Text numberOfLines={1} style={[styles.tileText, isOn && styles.on]}>
-      {label}
-    </Text>
-  </PlatformTouchable>
-)
 
 /** Leads to the giving page of whoever has one. */
 export const ConnectedGivingTile = ({ page, name }: { page: ServerRecord; name: string }) =>
@@ -62,21 +47,17 @@ export const ConnectedGivingTile = ({ page, name }: { page: ServerRecord; name: 
 
 const Button = ({ icon, text: words, isMain, question, send, open }: HeaderButton) => {
   const dispatch = useAppDispatch()
-  const [isBusy, setIsBusy] = useState(false)
+  const sending = useSending()
   const press = () => {
     if (open) return open()
     if (!send) return
-    const run = async () => {
-      setIsBusy(true)
-      await dispatch(send())
-      setIsBusy(false)
-    }
+    const run = () => sending.send(() => dispatch(send()))
     if (question) ask(question, run)
     else run()
   }
   return (
     <PlatformTouchable
-      disabled={isBusy || (!send && !open)}
+      disabled={sending.isSending || (!send && !open)}
       onPress={press}
       style={[styles.button, isMain && styles.main]}
     >
@@ -219,7 +200,4 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: AppColors.cardSeparator,
   },
-  tile: { flexShrink: 1, alignItems: 'center', gap: 4, paddingVertical: 12, paddingHorizontal: 8 },
-  tileText: text.tiny,
-  on: { color: AppColors.appHeaderTop },
 })

@@ -39,9 +39,9 @@ interface Props extends ScreenProps {
 /** The page of a group, a business, a parish or an event: its card over its banner, and its posts. */
 export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation, route }: Props) => {
   const home = homes[kind]
-  const { id, page, isOpen, missing, load } = useOwnPage(kind, given)
+  const { id, page, isOpen, missing, load } = useOwnPage(kind, given ?? route.params.id)
   const [tab, setTab] = useState(0)
-  const isAccount = useAppSelector(state => kind === 'parish' && state.parishReducer.isParishLogin)
+  const isHome: boolean = route.params.isHome ?? false
   const { actions, dialogs } = usePostActions(home.posts)
   const posts = useAppSelector(home.feed)
   const isLast = useAppSelector(home.isLast)
@@ -96,7 +96,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
           navigation.push(
             'UsersList',
             kind === 'event'
-              ? { title: 'goingMembers', eventId: id, id }
+              ? { title: 'goingMembers', id }
               : { title: 'followers', type: kind === 'group' ? 'groups' : kind, id },
           )
         }
@@ -117,7 +117,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
   return (
     <Screen
       header="over"
-      onBack={isAccount ? null : undefined}
+      onBack={isHome ? null : undefined}
       controls={
         page && (
           <IconButton
@@ -153,7 +153,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
           empty={String(Strings[home.empty ?? 'youHaveNoFeeds'])}
         />
       )}
-      {isAccount && <ParishAccount />}
+      {isHome && <ParishAccount />}
       {kind === 'event' && page && canPostOn('event', page as EventRecord) && <PostButton id={id} />}
       {dialogs}
       {report.dialog}
@@ -166,7 +166,7 @@ const homeOf = (kind: PageKind) => (props: ScreenProps) => <PageHome kind={kind}
 export const GroupSection = homeOf('group')
 export const BusinessPageHome = homeOf('business')
 export const ParishHome = homeOf('parish')
-export const EventDetailsInfo = (props: ScreenProps<{ eventId: string }>) => (
+export const EventDetailsInfo = (props: ScreenProps<'EventDetailsInfo'>) => (
   <PageHome kind="event" id={props.route.params.eventId} {...props} />
 )
 

@@ -10,7 +10,7 @@ import { ShareLinkHelper } from '../../../utils/device/ShareLinkHelper'
 import { log } from '../../../utils/log'
 import { toastError } from '../../../utils/notices'
 import { linkTypes } from './headers'
-import { Tile } from './PageHeaderCard'
+import { Tile } from './Tile'
 
 /** Ways to hand on a link to a page. */
 export const ShareListActions = ({ kind, page }: { kind: PageKind; page: ServerRecord }) => {

@@ -16,7 +16,7 @@ import { capitalize } from '../../../utils/texts'
 import { businessEndorse } from '../BusinessActions'
 import { endorseEvent, joinEvent, leaveEvent, unendorseEvent } from '../EventActions'
 import { followPage } from '../follow/followPage'
-import { groupPostCommonApi } from '../GroupActions'
+import { groupPostCommonApi } from '../GroupSettingActions'
 import { commonApiForPostData } from '../ParishActions'
 import { isPrivateGroupShow } from '../rights'
 
@@ -234,7 +234,6 @@ export const EventHeaderCard = (event: EventRecord, { eventsReducer }: RootState
       open: () =>
         NavigationService.navigate('CreateEvent', {
           isEditEvent: true,
-          hideStatus: true,
           eventId: id,
           eventDetailData: event,
         }),

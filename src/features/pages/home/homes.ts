@@ -16,7 +16,7 @@ import type { PostOptions } from '../../posts/usePostActions'
 import { businessFeeds } from '../BusinessActions'
 import { getEventFeeds } from '../EventActions'
 import { eventTabs } from '../event/eventTabs'
-import { GroupPostlikePost, getGroupFeeds } from '../GroupActions'
+import { GroupPostlikePost, getGroupFeeds } from '../GroupFeedActions'
 import { commonListApiForBody, deleteParishFeed, parishLike } from '../ParishActions'
 
 export type HomeKind = 'group' | 'business' | 'parish'

@@ -1,155 +1,164 @@
-import { type About, type Asked, type ListForm, own, query } from '../../../lists/listForm'
+import { type Asked, type ListForm, query, rowsFrom } from '../../../lists/listForm'
 import { Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
+import type { BusinessRecord } from '../../../records/BusinessRecord'
+import type { GroupRecord } from '../../../records/GroupRecord'
+import type { PageFields } from '../../../records/PageRecord'
+import type { ParishRecord } from '../../../records/ParishRecord'
 import { isPageKind, type PageKind, pageKinds } from '../../../records/pageKinds'
+import type { UserRecord } from '../../../records/UserRecord'
 import { AppStore } from '../../../store/AppStore'
-import type { ServerRecord } from '../../../types'
+import { coordinates } from '../../../utils/device/position'
 import { getEndorsements, getMiles } from '../../../utils/texts'
-import { getConnectedBusiness, getConnectedGroups, getGroupMember, groupSelection } from '../GroupActions'
+import { groupSelection } from '../GroupFeedActions'
+import { getConnectedBusiness, getConnectedGroups, getGroupMember } from '../GroupMemberActions'
 import { getParishConnectedBusiness, getParishConnectedGroups } from '../ParishActions'
+import { type AboutPage, ofPage, type PageListForm } from './ofPage'
 
 /** Whether a page shows only those whom it has verified. */
-const isVerifiedOnly = ({ page }: About) => page?.displayType === 2
-const onlyVerified = (asked: Asked) => (isVerifiedOnly(asked.about) ? { verifyStatus: true } : {})
-const typeOf = ({ params }: About): number => params.businessType ?? 1
+const isVerifiedOnly = ({ page }: AboutPage) => page?.displayType === 2
+const onlyVerified = (asked: Asked<AboutPage>) => (isVerifiedOnly(asked.about) ? { verifyStatus: true } : {})
+const typeOf = ({ params }: AboutPage): number => params.businessType ?? 1
 
-const parishQuery = ({ about }: Asked) => {
-  const { id, coordinates } = query({ about, skip: 0, limit: 0, search: '' })
-  return { id, coordinates, verifyStatus: !about.page?.displayOption }
-}
+const parishQuery = ({ about: { id, page } }: Asked<AboutPage>) => ({
+  id,
+  coordinates: coordinates(),
+  verifyStatus: !(page as ParishRecord | null)?.displayOption,
+})
 /** The account of a parish looks only. */
 const isParishAccount = () => AppStore().store.getState().parishReducer.isParishLogin
-const unlessParish = (open: (row: ServerRecord) => void) => (row: ServerRecord) => {
-  if (!isParishAccount()) open(row)
-}
 /** What a parish's list tells of a page: only what there is to tell. */
-const figures = (row: ServerRecord) =>
+const figures = (row: PageFields) =>
   [row.distance && getMiles(row, 2), row.endorsedCount && getEndorsements(row)].filter(Boolean).join(' · ')
 
-const postedOn = ({ params }: About): PageKind => (isPageKind(params.model) ? params.model : 'group')
+/** What the list of the pages of one post is opened with. */
+interface PostPages {
+  postId?: string
+  model?: string
+}
+const postedOn = ({ model }: PostPages): PageKind => (isPageKind(model) ? model : 'group')
 
 /** Who and what belongs to a parish, a group or a business. */
 export const connected = {
   People: {
-    of: 'parish',
+    of: ofPage('parish'),
     title: () => Strings.people,
-    entity: 'user',
     isWhole: true,
-    load: own(
-      'parishJoinee',
-      asked => ({ ...parishQuery(asked), skip: 0, limit: 10, action: 'nearby' }),
-      'data',
-      {},
-    ),
-    search: ['name'],
+    load: rowsFrom('parishJoinee', asked => ({
+      ...parishQuery(asked),
+      skip: 0,
+      limit: 10,
+      action: 'nearby',
+    })),
+    searchIn: ({ name }) => [name],
     empty: () => Strings.nodata,
-  },
+  } satisfies PageListForm<UserRecord>,
   ParishGroups: {
-    of: 'parish',
+    of: ofPage('parish'),
     title: () => Strings.groups,
     entity: 'group',
     isWhole: true,
     load: asked => getParishConnectedGroups(parishQuery(asked)),
     held: state => state.parishReducer.groupsConnected,
-    search: ['groupName'],
+    searchIn: ({ groupName }) => [groupName],
     empty: () => Strings.NoGroupsAssociatedParish,
     details: figures,
-    open: unlessParish(({ _id, groupName }) =>
-      AppStore().store.dispatch(groupSelection({ group_id: _id, group_name: groupName })),
-    ),
-  },
+    open({ _id, groupName }) {
+      if (!isParishAccount())
+        AppStore().store.dispatch(groupSelection({ group_id: _id, group_name: groupName }))
+    },
+  } satisfies PageListForm<GroupRecord>,
   ParishBusinessList: {
-    of: 'parish',
+    of: ofPage('parish'),
     title: ({ params }) => params.title ?? '',
     entity: 'business',
     isWhole: true,
     load: asked => getParishConnectedBusiness({ ...parishQuery(asked), businessType: typeOf(asked.about) }),
     held: ({ parishReducer }, about) =>
       typeOf(about) === 2 ? parishReducer.businessConnected : parishReducer.companiesConnected,
-    search: ['businessName'],
+    searchIn: ({ businessName }) => [businessName],
     empty: () => Strings.NoBusinessFoundAssociatedThisParish,
     details: figures,
-    open: unlessParish(business => openEntity('business', business)),
-  },
+    open(business) {
+      if (!isParishAccount()) openEntity('business', business)
+    },
+  } satisfies PageListForm<BusinessRecord>,
 
   GroupMembers: {
-    of: 'group',
+    of: ofPage('group'),
     title: () => Strings.people,
-    entity: 'user',
     load: asked =>
       getGroupMember({ ...query(asked), onlyMember: false, verifyStatus: isVerifiedOnly(asked.about) }),
     held: state => state.GroupReducer.initData,
-    search: ['name'],
+    searchIn: ({ name }) => [name],
     empty: () => Strings.thisGroupNoMemberYet,
-  },
+  } satisfies PageListForm<UserRecord>,
   GroupBusiness: {
-    of: 'group',
+    of: ofPage('group'),
     title: ({ params }) => params.title ?? '',
     entity: 'business',
     load: asked =>
       getConnectedBusiness({ ...query(asked), ...onlyVerified(asked), businessType: typeOf(asked.about) }),
     held: ({ GroupReducer }, about) =>
       typeOf(about) === 1 ? GroupReducer.companiesConnected : GroupReducer.businessConnected,
-    search: ['businessName'],
+    searchIn: ({ businessName }) => [businessName],
     empty: () => Strings.NoBusinessFoundWithThisGroup,
-  },
+  } satisfies PageListForm<BusinessRecord>,
   GroupConnection: {
-    of: 'group',
+    of: ofPage('group'),
     title: () => Strings.groups,
     entity: 'group',
     load: asked => getConnectedGroups({ ...query(asked), ...onlyVerified(asked) }),
     held: state => state.GroupReducer.groupsConnected,
-    search: ['groupName', 'location', 'groupDescription'],
+    searchIn: ({ groupName, location, groupDescription }) => [groupName, location, groupDescription],
     empty: () => Strings.noGroupFoundWithThisGroup,
-    open: null,
-  },
+    isClosed: true,
+  } satisfies PageListForm<GroupRecord>,
 
   BusinessMembers: {
-    of: 'business',
+    of: ofPage('business'),
     title: () => Strings.people,
-    entity: 'user',
-    load: own('businessMemberList', asked => ({
+    load: rowsFrom('businessMemberList', asked => ({
       ...query(asked),
       searchKey: asked.search,
       verifyStatus: isVerifiedOnly(asked.about),
     })),
     search: 4,
     empty: () => Strings.issuNotFOllowYes,
-  },
+  } satisfies PageListForm<UserRecord>,
   BusinessGroups: {
-    of: 'business',
+    of: ofPage('business'),
     title: () => Strings.groups,
     entity: 'group',
-    load: own('connectedGroupByBusiness', asked => ({ ...query(asked), ...onlyVerified(asked) })),
-    search: ['groupName'],
+    load: rowsFrom('connectedGroupByBusiness', asked => ({ ...query(asked), ...onlyVerified(asked) })),
+    searchIn: ({ groupName }) => [groupName],
     empty: () => Strings.NoGroupFoundAssociatebusiness,
-  },
+  } satisfies PageListForm<GroupRecord>,
   ConnectedBusinessList: {
-    of: 'business',
+    of: ofPage('business'),
     title: ({ params }) => params.title ?? '',
     entity: 'business',
-    load: own('connectedBusinessByBusiness', asked => ({
+    load: rowsFrom('connectedBusinessByBusiness', asked => ({
       ...query(asked),
       ...onlyVerified(asked),
       businessType: typeOf(asked.about),
     })),
-    search: ['businessName'],
+    searchIn: ({ businessName }) => [businessName],
     empty: () => Strings.noBusinessAsociate,
-  },
+  } satisfies PageListForm<BusinessRecord>,
   GroupDetailPeople: {
-    of: 'event',
+    of: ofPage('event'),
     title: () => Strings.othersGoing,
-    entity: 'user',
     isWhole: true,
-    load: own('eventGoingUserList', ({ about }) => ({ skip: 0, limit: 100, id: about.id })),
+    load: rowsFrom('eventGoingUserList', ({ about }) => ({ skip: 0, limit: 100, id: about.id })),
     empty: () => Strings.noPeopleAsoThisEvent,
-  },
+  } satisfies PageListForm<UserRecord>,
   /** The pages that one post was written to. */
   MultiFeedPostTargets: {
     title: about => Strings[pageKinds[postedOn(about)].texts.several].toUpperCase(),
-    entity: postedOn,
+    entityOf: postedOn,
     isWhole: true,
-    load: own('getPostedOnObjects', ({ about }) => ({ id: about.params.postId })),
+    load: rowsFrom('getPostedOnObjects', ({ about }) => ({ id: about.postId })),
     empty: () => Strings.nodata,
-  },
-} satisfies Record<string, ListForm>
+  } satisfies ListForm<PageFields, PostPages>,
+}

@@ -1,8 +1,9 @@
-import { type Asked, type ListForm, own, query, type RowButton } from '../../../lists/listForm'
+import { type Asked, query, type RowButton, rowsFrom } from '../../../lists/listForm'
 import { Strings } from '../../../localization/Strings'
 import { request, toastMessage } from '../../../network/request'
 import type { GroupRecord } from '../../../records/GroupRecord'
-import type { ServerRecord } from '../../../types'
+import type { UserRecord } from '../../../records/UserRecord'
+import { coordinates } from '../../../utils/device/position'
 import { getEndorsements, getMiles } from '../../../utils/texts'
 import { businessCoAdminInvite, businessMemberAdd, getUsersForBusinessInvite } from '../BusinessAdminActions'
 import {
@@ -11,49 +12,63 @@ import {
   groupListForLinkGroups,
   grouplink,
   groupMemberAdd,
-} from '../GroupActions'
+} from '../GroupMemberActions'
+import { type AboutPage, ofPage, type PageListForm } from './ofPage'
 
-const inviting = (isInvited: boolean, more: Omit<RowButton, 'text' | 'isMain'>): RowButton[] => [
+/** Somebody, and how far the page's invitation has come. */
+interface Invited extends UserRecord {
+  inviteStatus?: boolean
+  coAdminStatus?: number
+}
+interface LinkedGroup extends GroupRecord {
+  totalEndorsed?: number
+  groupUsername?: string
+}
+
+const inviting = (
+  isInvited: boolean,
+  more: Omit<RowButton<Invited>, 'text' | 'isMain'>,
+): RowButton<Invited>[] => [
   { text: isInvited ? Strings.INVITED : Strings.invite.toUpperCase(), isMain: !isInvited, ...more },
 ]
-const inviteQuery = (asked: Asked, isVerified?: boolean) => ({
+const inviteQuery = (asked: Asked<AboutPage>, isVerified?: boolean) => ({
   ...query(asked),
   search: asked.search,
   ...(isVerified === undefined ? {} : { isVerified }),
 })
 
 /** The groups that a group has linked to itself. */
-const linked = (kind: 'RecommdedGroup' | 'SubGroup', form: Pick<ListForm, 'held' | 'empty'>): ListForm => ({
+const linked = (
+  kind: 'RecommdedGroup' | 'SubGroup',
+  form: Pick<PageListForm<LinkedGroup>, 'held' | 'empty'>,
+): PageListForm<LinkedGroup> => ({
   ...form,
-  of: 'group',
+  of: ofPage('group'),
   title: () => Strings.LINKED_GROUPS,
   entity: 'group',
-  load: ({ skip, limit, search, about }) => {
-    const { coordinates } = query({ skip, limit, search, about })
-    return groupCommonApiForList(
+  load: ({ skip, limit, search, about }) =>
+    groupCommonApiForList(
       'linkedGroupList',
-      { skip, limit, groupId: about.id, coordinates, searchKey: search },
+      { skip, limit, groupId: about.id, coordinates: coordinates(), searchKey: search },
       kind,
-    )
-  },
+    ),
   search: 2,
   searchHint: () => Strings.SEARCH_GROUP,
-  details: ({ distance, totalEndorsed }: ServerRecord) =>
+  details: ({ distance, totalEndorsed }) =>
     [
       distance && getMiles({ distance }, 2),
       totalEndorsed && getEndorsements({ endorsedCount: totalEndorsed }),
     ]
       .filter(Boolean)
       .join(' · '),
-  open: null,
+  isClosed: true,
 })
 
 /** Whom a page invites, and what it links to itself. */
 export const invited = {
   InviteUsers: {
-    of: 'group',
+    of: ofPage('group'),
     title: () => Strings.invitePeople,
-    entity: 'user',
     load: asked => groupInviteMember(inviteQuery(asked)),
     held: state => state.GroupReducer.inviteMemberList,
     search: 3,
@@ -62,12 +77,11 @@ export const invited = {
       inviting(inviteStatus === true, {
         send: () => groupMemberAdd({ id, userArray: [_id], inviteStatus: !inviteStatus }),
       }),
-  },
+  } satisfies PageListForm<Invited>,
   InviteCoAdmins: {
-    of: 'group',
+    of: ofPage('group'),
     title: () => Strings.InviCoAdmin,
-    entity: 'user',
-    load: own('userListForInviteGroup', asked => inviteQuery(asked, true), 'nearby'),
+    load: rowsFrom('userListForInviteGroup', asked => inviteQuery(asked, true), 'nearby'),
     search: 3,
     empty: () => Strings.noUserFound,
     buttons: ({ _id: receiverId, coAdminStatus }, { id: groupId }) =>
@@ -81,12 +95,11 @@ export const invited = {
               }),
             changes: { coAdminStatus: coAdminStatus ? 0 : 1 },
           }),
-  },
+  } satisfies PageListForm<Invited>,
 
   InviteUsersBusiness: {
-    of: 'business',
+    of: ofPage('business'),
     title: () => Strings.invitePeople,
-    entity: 'user',
     load: asked => getUsersForBusinessInvite(inviteQuery(asked, false)),
     held: state => state.businessSettingReducer.inviteUsers,
     search: 1,
@@ -95,11 +108,10 @@ export const invited = {
       inviting(inviteStatus === true, {
         send: () => businessMemberAdd({ id, userArray: [_id], inviteStatus: !inviteStatus }),
       }),
-  },
+  } satisfies PageListForm<Invited>,
   InviteCoAdminBusiness: {
-    of: 'business',
+    of: ofPage('business'),
     title: () => Strings.InviCoAdmin,
-    entity: 'user',
     load: asked => getUsersForBusinessInvite(inviteQuery(asked, true)),
     held: state => state.businessSettingReducer.inviteCoAdminUsers,
     search: 1,
@@ -108,7 +120,7 @@ export const invited = {
       inviting(!!coAdminStatus, {
         send: () => businessCoAdminInvite({ businessId, receiverId, action: !coAdminStatus }),
       }),
-  },
+  } satisfies PageListForm<Invited>,
 
   LinkGroup: linked('RecommdedGroup', {
     held: state => state.GroupReducer.recommdedList,
@@ -119,23 +131,21 @@ export const invited = {
     empty: () => Strings.NoSubGroup,
   }),
   AddSub_Group: {
-    of: 'group',
+    of: ofPage('group'),
     title: () => Strings.groups,
     entity: 'group',
-    load: ({ about, ...asked }) => {
-      const { skip, limit, coordinates } = query({ about, ...asked })
-      return groupListForLinkGroups({ groupId: about.id, coordinates, skip, limit })
-    },
+    load: ({ about, skip, limit }) =>
+      groupListForLinkGroups({ groupId: about.id, coordinates: coordinates(), skip, limit }),
     held: state => state.GroupReducer.groupLinkList,
-    search: ['groupName'],
+    searchIn: ({ groupName }) => [groupName],
     empty: () => Strings.nodata,
     details: ({ groupUsername }) => groupUsername ?? '',
-    open: null,
+    isClosed: true,
     buttons: (group, { id }) =>
       ([1, 2] as const).map(linkedType => ({
         text: linkedType === 1 ? Strings.recommended : Strings.SUB_GROUP,
         isMain: linkedType === 1,
-        send: () => grouplink({ groupId: group._id, id, linkedType }, group as GroupRecord, linkedType),
+        send: () => grouplink({ groupId: group._id, id, linkedType }, group, linkedType),
       })),
-  },
-} satisfies Record<string, ListForm>
+  } satisfies PageListForm<LinkedGroup>,
+}

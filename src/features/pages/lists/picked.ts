@@ -1,38 +1,25 @@
-import { type About, type ListForm, own } from '../../../lists/listForm'
+import { type PickForm, rowsFrom } from '../../../lists/listForm'
 import { Strings } from '../../../localization/Strings'
-import { type Answer, request } from '../../../network/request'
+import { request } from '../../../network/request'
+import type { BusinessRecord } from '../../../records/BusinessRecord'
+import type { UserRecord } from '../../../records/UserRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
-import type { AppThunk } from '../../../store/actions'
 import { ObservableStores } from '../../../store/ObservableStores'
-import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { coordinates } from '../../../utils/device/position'
 import { toast } from '../../../utils/notices'
 import { ageAndMiles } from '../../people/details'
-
-/** A list of people to tick, and what becomes of those who are. */
-export interface PickForm extends ListForm {
-  button: () => string
-  /** Those who are ticked from the start. */
-  start?: (about: About) => string[]
-  /** Has been asked already. */
-  isTaken?: (row: ServerRecord, about: About) => boolean
-  /** Rows that stand above those of the server. */
-  first?: () => ServerRecord[]
-  /** Takes the ticked ones, in the order of the list. The list closes after a success. */
-  take: (people: ServerRecord[], about: About) => AppThunk<Promise<Answer>> | undefined
-}
+import { type AboutPage, ofPage } from './ofPage'
 
 const friends = {
-  entity: 'user',
-  search: ['name'],
+  searchIn: ({ name }: UserRecord) => [name],
   empty: () => Strings.noFriend,
   details: ageAndMiles,
 } as const
 
 /** Friends who are not in the group yet become its members. */
-const addToGroup = (people: ServerRecord[], { id }: About) =>
+const addToGroup = (people: UserRecord[], { id }: AboutPage) =>
   request('addGroupMember', {
     body: { id, userArray: people.map(({ _id }) => _id) },
     ok: () => {
@@ -51,12 +38,27 @@ const addToGroup = (people: ServerRecord[], { id }: About) =>
     },
   })
 
+interface Invitation {
+  eventId: string
+}
+interface CoHosts {
+  selectedEventCohost?: string[]
+  coshostSelected?: (ids: string[]) => void
+}
+interface Sponsored {
+  sponsorForId: string
+  /** Whose page asks. */
+  sponsorPage?: string
+  mysponsor?: { sponsorById?: string }[]
+  callback?: () => void
+}
+
 export const picked = {
   SelectGroupMember: {
     ...friends,
-    of: 'group',
+    of: ofPage('group'),
     title: () => Strings.addMember,
-    load: own('friendList', ({ skip, limit, about }) => ({
+    load: rowsFrom('friendList', ({ skip, limit, about }) => ({
       id: AppSingleToken._id,
       groupId: about.id,
       action: 'groupMember',
@@ -66,7 +68,7 @@ export const picked = {
     empty: () => Strings.nodata,
     button: () => Strings.add.toUpperCase(),
     take: addToGroup,
-  },
+  } satisfies PickForm<UserRecord, AboutPage>,
   InvitationList: {
     ...friends,
     title: () => Strings.invitePeople,
@@ -75,61 +77,62 @@ export const picked = {
     // The account of a parish invites those who follow it.
     load: (asked, keep) => {
       const { isParishLogin, parishId } = AppStore().store.getState().parishReducer
-      const more = { eventId: asked.about.params.eventId, action: 'invitedUser' }
+      const more = { eventId: asked.about.eventId, action: 'invitedUser' }
       const load = isParishLogin
-        ? own('parishJoinee', () => ({ id: parishId, coordinates: coordinates(), ...more }))
-        : own('friendList', () => ({ id: AppSingleToken._id, ...more }))
+        ? rowsFrom<UserRecord, Invitation>('parishJoinee', () => ({
+            id: parishId,
+            coordinates: coordinates(),
+            ...more,
+          }))
+        : rowsFrom<UserRecord, Invitation>('friendList', () => ({ id: AppSingleToken._id, ...more }))
       return load(asked, keep)
     },
     isTaken: ({ inviteStatus }) => inviteStatus === true,
     button: () => Strings.invite.toUpperCase(),
-    take: (people, { params }) =>
+    take: (people, about) =>
       request('eventInvite', {
-        body: { id: params.eventId, invitedUserId: people.map(({ _id }) => _id) },
+        body: { id: about.eventId, invitedUserId: people.map(({ _id }) => _id) },
         ok: () => {
           toast(Strings.invitationSendSuccess)
         },
       }),
-  },
+  } satisfies PickForm<UserRecord & { inviteStatus?: boolean }, Invitation>,
   CohostSelection: {
     ...friends,
     title: () => Strings.coHost,
     searchHint: () => Strings.searchFriend,
     isWhole: true,
-    load: own('friendList', () => ({ id: AppSingleToken._id }), 'all'),
-    start: ({ params }) => params.selectedEventCohost ?? [],
+    load: rowsFrom('friendList', () => ({ id: AppSingleToken._id }), 'all'),
+    start: about => about.selectedEventCohost ?? [],
     button: () => Strings.select.toUpperCase(),
-    take: (people, { params }) => {
-      params.coshostSelected?.(people.map(({ _id }) => _id))
+    take: (people, about) => {
+      about.coshostSelected?.(people.map(({ _id }) => _id))
       return undefined
     },
-  },
+  } satisfies PickForm<UserRecord, CoHosts>,
   AddSponsor: {
-    ...friends,
     title: () => Strings.addSponsor,
     entity: 'business',
-    search: undefined,
     details: () => '',
     empty: () => Strings.noSponsor,
-    load: own('myBusinessList', ({ skip, limit }) => ({ skip, limit })),
+    load: rowsFrom('myBusinessList', ({ skip, limit }) => ({ skip, limit })),
     first: () => [
       { _id: AppSingleToken._id, businessName: Strings.you, businessImage: AppSingleToken.profilePic },
     ],
-    isTaken: ({ _id }, { params }) =>
-      !!params.mysponsor?.some(({ sponsorById }: ServerRecord) => sponsorById === _id),
+    isTaken: ({ _id }, about) => !!about.mysponsor?.some(({ sponsorById }) => sponsorById === _id),
     button: () => Strings.sponsor.toUpperCase(),
-    take: (sponsors, { params }) =>
+    take: (sponsors, about) =>
       request('addSponsor', {
         body: {
-          id: params.sponsorForId,
+          id: about.sponsorForId,
           type: sponsors.some(({ _id }) => _id === AppSingleToken._id),
           sponsorById: JSON.stringify(sponsors.map(({ _id }) => _id)),
         },
         ok: () => {
-          if (params.sponsorPage === 'Event' || params.sponsorPage === 'Group')
+          if (about.sponsorPage === 'Event' || about.sponsorPage === 'Group')
             AppEventBus.emit('reloadSponsor')
-          params.callback?.()
+          about.callback?.()
         },
       }),
-  },
-} satisfies Record<string, PickForm>
+  } satisfies PickForm<BusinessRecord, Sponsored>,
+}

@@ -1,10 +1,13 @@
 import { StyleSheet, View } from 'react-native'
-import { PageList, PageRows } from '../../../lists/ListScreen'
-import { type Asked, type ListForm, own } from '../../../lists/listForm'
+import { ListRows, ListScreen } from '../../../lists/ListScreen'
+import { type Asked, type Listed, type ListForm, rowsFrom } from '../../../lists/listForm'
+import type { PageRequest } from '../../../lists/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import { openEdition } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
+import type { BusinessRecord } from '../../../records/BusinessRecord'
+import type { GroupRecord } from '../../../records/GroupRecord'
 import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import type { RootState } from '../../../store/reducers'
@@ -30,11 +33,12 @@ import {
   getGroupRecommendedCategoryFilteredList,
   getGroupRecommendedList,
   getMyGroupsFullList,
-} from '../GroupActions'
+} from '../GroupDiscoveryActions'
 import { PageInvitation } from '../PageInvitation'
+import type { AllPagesParams } from '../screens'
 
 /** Who may follow a page, who runs it, and both at once. */
-const followOrEdit = (kind: 'group' | 'business') => (page: ServerRecord) => (
+const followOrEdit = (kind: 'group' | 'business') => (page: Listed) => (
   <View style={styles.controls}>
     <FollowButton kind={kind} page={page} isInRow />
     <EditPageButton kind={kind} page={page} />
@@ -55,11 +59,11 @@ const groups = (
   title: 'recommended' | 'near' | 'groupIManage' | 'myGroups',
   load: (query: GroupListQuery) => ReturnType<ListForm['load']>,
   more: (params: ServerRecord) => Partial<GroupListQuery>,
-  held: (state: RootState) => ServerRecord[],
+  held: (state: RootState) => GroupRecord[],
 ) =>
   listOf('group', {
     title: () => Strings[title],
-    load: asked => load({ ...pageOf(asked), ...more(asked.about.params) }),
+    load: asked => load({ ...pageOf(asked), ...more(asked.about) }),
     held,
     reloads: ['reloadMygroup', 'reloadDiscoverGroup'],
   })
@@ -75,7 +79,7 @@ const businesses = (
   listOf('business', {
     title,
     load: asked =>
-      businessListInFullPage({ ...pageOf(asked), action: action(), ...more(asked.about.params) }, endpoint),
+      businessListInFullPage({ ...pageOf(asked), action: action(), ...more(asked.about) }, endpoint),
     held: state => state.businessReducer.businessFullList,
     reloads: ['reloadMyBusinessEdit'],
   })
@@ -86,22 +90,19 @@ const businessCategory = ({ businessType = '' }: ServerRecord) => ({
 const parishes = (title: 'recommended' | 'near', action: string) =>
   listOf('parish', {
     title: () => Strings[title],
-    // Both lists of one endpoint stand on the same screen.
-    load: own('parishCommunity', asked => ({ ...pageOf(asked), action }), 'data', {
-      latest: `parishCommunity ${action}`,
-    }),
+    load: rowsFrom('parishCommunity', asked => ({ ...pageOf(asked), action })),
     empty: () => Strings.sorryNoParish,
   })
 
 const previewOf = (
   title: 'recommended' | 'near',
-  load: (body: ServerRecord) => ReturnType<ListForm['load']>,
+  load: (body: PageRequest) => ReturnType<ListForm['load']>,
   more: (params: ServerRecord) => object,
-  held: (state: RootState) => ServerRecord[],
+  held: (state: RootState) => BusinessRecord[],
 ) =>
   listOf('business', {
     title: () => Strings[title],
-    load: asked => load({ ...pageOf(asked), ...more(asked.about.params) }),
+    load: asked => load({ ...pageOf(asked), ...more(asked.about) }),
     held,
     reloads: ['reloadDiscoverBusiness', 'reloadBusinessList'],
   })
@@ -205,14 +206,7 @@ export const businessInvites = listOf('business', {
   controls: (page, reload) => <PageInvitation kind="business" page={page} onAnswered={reload} />,
 })
 
-interface Parameters {
-  /** "categoryGroup", "CategoryBusiness", "parish_community", the slug of a group category, or nothing. */
-  selectedCategory?: string
-  title?: string
-  searchKey?: string
-  businessType?: number
-}
-const formOf = ({ selectedCategory: from, title = '' }: Parameters): ListForm => {
+const formOf = ({ selectedCategory: from, title = '' }: AllPagesParams): ListForm => {
   if (!from) return mine[title as keyof typeof mine] ?? seeAllLists.all.near
   if (from === 'CategoryBusiness' && title === 'Invites') return businessInvites
   const source =
@@ -221,8 +215,8 @@ const formOf = ({ selectedCategory: from, title = '' }: Parameters): ListForm =>
 }
 
 /** All of what a section of a discovery screen shows the first of. */
-export const GroupList = (props: ScreenProps<Parameters>) => (
-  <PageList form={formOf(props.route.params)} {...props} />
+export const GroupList = (props: ScreenProps<'GroupList'>) => (
+  <ListScreen form={formOf(props.route.params)} {...props} />
 )
 
 const savedBusinesses = listOf('business', {
@@ -257,12 +251,12 @@ const managedBusinesses = businesses(
   () => Strings.businessIManage_,
 )
 
-export const BusinessList = (props: ScreenProps<Parameters>) => (
-  <PageList form={businessForms(props.route.params.title)} {...props} />
+export const BusinessList = (props: ScreenProps<'BusinessList'>) => (
+  <ListScreen form={businessForms(props.route.params.title)} {...props} />
 )
-export const SavedBusinessNew = (props: ScreenProps) => <PageList form={savedBusinesses} {...props} />
-const nothing = { id: '', page: null, params: {} }
-export const SavedBusinessTab = () => <PageRows form={savedBusinesses} about={nothing} />
+export const SavedBusinessNew = (props: ScreenProps) => <ListScreen form={savedBusinesses} {...props} />
+const nothing = {}
+export const SavedBusinessTab = () => <ListRows form={savedBusinesses} about={nothing} />
 
 const styles = StyleSheet.create({
   controls: { alignItems: 'flex-end', gap: 8 },

@@ -1,9 +1,9 @@
-import { type About, type ListForm, own, query, type RowButton } from '../../../lists/listForm'
+import { type Asked, query, type RowButton, rowsFrom } from '../../../lists/listForm'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import { type Answer, request, silent, toastMessage } from '../../../network/request'
+import type { UserRecord } from '../../../records/UserRecord'
 import type { AppThunk } from '../../../store/actions'
-import type { ServerRecord } from '../../../types'
 import { coordinates } from '../../../utils/device/position'
 import { toast } from '../../../utils/notices'
 import {
@@ -12,7 +12,8 @@ import {
   getVerifyUsers,
   verifyUnverifyMemberBusiness,
 } from '../BusinessAdminActions'
-import { verifyGroupMember, verifyUnverifyMember } from '../GroupActions'
+import { verifyGroupMember, verifyUnverifyMember } from '../GroupMemberActions'
+import { type AboutPage, ofPage, type PageListForm } from './ofPage'
 import { markVerified, verifiedIds } from './verifiedIds'
 
 /** What can be verified, by the word in the parameters that asks for it. */
@@ -37,21 +38,30 @@ const kinds = {
 type Kind = {
   model: string
   entity: 'user' | 'group' | 'business'
-  name: string
+  name: 'name' | 'groupName' | 'businessName'
   title: StringKey
   many: StringKey
 }
-const kindOf = ({ params }: About): Kind => (kinds as Record<string, Kind>)[params.action] ?? kinds.users
+const kindOf = ({ params }: AboutPage): Kind => (kinds as Record<string, Kind>)[params.action] ?? kinds.users
 /** Businesses are listed by type, companies unless the parameters say otherwise. */
-const typeOf = ({ params }: About) => Number(params.type ?? 1)
+const typeOf = ({ params }: AboutPage) => Number(params.type ?? 1)
 
-const titleOf = (about: About) => Strings[kindOf(about).title]
+const titleOf = (about: AboutPage) => Strings[kindOf(about).title]
+
+/** Somebody or a page, and whether the page whose list it is has verified it. */
+interface Candidate extends Pick<UserRecord, '_id' | 'name' | 'verified' | 'verifiedUser'> {
+  groupName?: string
+  businessName?: string
+  /** 1 invited to help run the page, 2 does so. */
+  coAdmin?: number
+}
+type Load = PageListForm<Candidate>['load']
 
 /** The button of a row that the page has verified, or has not. */
 const verifying = (
   isVerified: boolean,
-  more: (action: boolean) => Omit<RowButton, 'text' | 'isMain'>,
-): RowButton[] => [
+  more: (action: boolean) => Omit<RowButton<Candidate>, 'text' | 'isMain'>,
+): RowButton<Candidate>[] => [
   {
     text: isVerified ? Strings.unverify.toUpperCase() : Strings.VERIFY,
     isMain: !isVerified,
@@ -73,19 +83,19 @@ const businessLists: Record<string, { endpoint: ApiKey; more?: object }> = {
   companies: { endpoint: 'connectedBusinessByBusiness', more: { businessType: 1 } },
   business: { endpoint: 'connectedBusinessByBusiness', more: { businessType: 2 } },
 }
-const nothingFor = (text: 'foundAssociated' | 'foundWithThisBusiness') => (about: About) =>
+const nothingFor = (text: 'foundAssociated' | 'foundWithThisBusiness') => (about: AboutPage) =>
   `${Strings.No} ${Strings[kindOf(about).many].toLowerCase()} ${Strings[text]}`
 
 /** The lists of a business by kind, whose rows the store keeps. */
 const ofBusiness = (
   flag: 'verified' | 'verifiedUser',
-  form: Pick<ListForm, 'load' | 'held' | 'empty'>,
-  kindFor: (about: About) => Kind,
-): ListForm => ({
+  form: Pick<PageListForm<Candidate>, 'load' | 'held' | 'empty'>,
+  kindFor: (about: AboutPage) => Kind,
+): PageListForm<Candidate> => ({
   ...form,
-  of: 'business',
+  of: ofPage('business'),
   title: about => Strings[kindFor(about).title],
-  entity: about => kindFor(about).entity,
+  entityOf: about => kindFor(about).entity,
   search: 1,
   buttons: (row, about) =>
     verifying(!!row[flag], action => ({
@@ -100,11 +110,11 @@ const ofBusiness = (
 interface ParishMode {
   title: () => string
   entity: 'user' | 'group' | 'business'
-  load: ListForm['load']
-  button: (row: ServerRecord, id: string) => RowButton[]
+  load: Load
+  button: (row: Candidate, id: string) => RowButton<Candidate>[]
 }
 
-const parishQuery = (asked: Parameters<typeof query>[0]) => ({
+const parishQuery = (asked: Asked<AboutPage>) => ({
   ...query(asked),
   parishId: asked.about.id,
   action: 'nearby',
@@ -112,8 +122,8 @@ const parishQuery = (asked: Parameters<typeof query>[0]) => ({
 })
 /** Marks somebody or something as verified by a parish, and keeps the mark on the device. */
 const verifyForParish =
-  (model: 'User' | 'Group' | 'Business', row: ServerRecord, parishId: string) =>
-  (action: boolean): Omit<RowButton, 'text'> => ({
+  (model: 'User' | 'Group' | 'Business', row: Candidate, parishId: string) =>
+  (action: boolean): Omit<RowButton<Candidate>, 'text'> => ({
     send: () =>
       request('verifyUnverifyGroupBusinessForParish', {
         body: { action, id: row._id, model, parishId },
@@ -130,7 +140,7 @@ const ofParish = (
   title: () => string,
   entity: ParishMode['entity'],
   model: Parameters<typeof verifyForParish>[0],
-  load: ListForm['load'],
+  load: Load,
 ): ParishMode => ({
   title,
   entity,
@@ -138,7 +148,10 @@ const ofParish = (
   button: (row, id) => verifying(!!row.verified, verifyForParish(model, row, id)),
 })
 const businessesOfParish = (businessType: 1 | 2) =>
-  own('connectedBusinessByParish', asked => ({ ...parishQuery(asked), businessType }))
+  rowsFrom<Candidate, AboutPage>('connectedBusinessByParish', asked => ({
+    ...parishQuery(asked),
+    businessType,
+  }))
 
 /** What the members' administration of a parish is opened for. */
 const parishModes: Record<string, ParishMode> = {
@@ -147,7 +160,7 @@ const parishModes: Record<string, ParishMode> = {
       () => Strings.Users,
       'user',
       'User',
-      own('parishJoinee', asked => ({ ...query(asked), searchKey: asked.search }), 'data', {}),
+      rowsFrom('parishJoinee', asked => ({ ...query(asked), searchKey: asked.search })),
     ),
     title: () => Strings.veryfiedUser,
   },
@@ -155,18 +168,17 @@ const parishModes: Record<string, ParishMode> = {
     () => Strings.verifiedGroups,
     'group',
     'Group',
-    own('connectedGroupsByParish', parishQuery),
+    rowsFrom('connectedGroupsByParish', parishQuery),
   ),
   business: ofParish(() => Strings.verifiedBusinessServices, 'business', 'Business', businessesOfParish(2)),
   company: ofParish(() => Strings.verifiedCompanies, 'business', 'Business', businessesOfParish(1)),
   coadmin: {
     title: () => Strings.InviCoAdmin,
     entity: 'user',
-    load: own(
+    load: rowsFrom(
       'userListForInviteParish',
       asked => ({ ...query(asked), action: 'nearby', search: asked.search, isVerified: true }),
       'nearby',
-      {},
     ),
     button: ({ _id, coAdmin }, parishId) => [
       coAdmin === 1
@@ -195,7 +207,7 @@ const parishModes: Record<string, ParishMode> = {
 
 /** Those of a parish come whole, without a mark of their own: the device remembers it. */
 const spiritualDirectors =
-  (id: string, keep: (rows: ServerRecord[]) => void): AppThunk<Promise<Answer>> =>
+  (id: string, keep: (rows: Candidate[]) => void): AppThunk<Promise<Answer>> =>
   async dispatch => {
     const marked = await verifiedIds()
     return dispatch(
@@ -204,19 +216,19 @@ const spiritualDirectors =
         latest: true,
         ...silent,
         ok: ({ response }) =>
-          keep(response.data.map((row: ServerRecord) => ({ ...row, verified: marked.includes(row._id) }))),
+          keep(response.data.map((row: Candidate) => ({ ...row, verified: marked.includes(row._id) }))),
         end: () => keep([]),
       }),
     )
   }
-const modeOf = ({ params }: About) => parishModes[params.action] ?? parishModes.group
+const modeOf = ({ params }: AboutPage) => parishModes[params.action] ?? parishModes.group
 
 /** Whom and what a page has verified. */
 export const verified = {
   VerifiedGroupMembers: {
-    of: 'group',
+    of: ofPage('group'),
     title: titleOf,
-    entity: about => kindOf(about).entity,
+    entityOf: about => kindOf(about).entity,
     load: asked => {
       const { endpoint, more } = groupLists[asked.about.params.action] ?? groupLists.users
       return verifyGroupMember(endpoint, {
@@ -234,7 +246,7 @@ export const verified = {
       verifying(!!row.verified, action => {
         const { model, name } = kindOf(about)
         return {
-          question: question(action, row[name]),
+          question: question(action, row[name] ?? ''),
           send: () => verifyUnverifyMember({ id: row._id, action, model, groupId: about.id }, row),
         }
       }),
@@ -274,12 +286,12 @@ export const verified = {
     about => (typeOf(about) === 1 ? kinds.companies : kinds.business),
   ),
   VerifiedMembers: {
-    of: 'business',
+    of: ofPage('business'),
     title: titleOf,
-    entity: about => kindOf(about).entity,
+    entityOf: about => kindOf(about).entity,
     load: (asked, keep) => {
       const { endpoint, more } = businessLists[asked.about.params.action] ?? businessLists.users
-      return own(endpoint, () => ({
+      return rowsFrom<Candidate, AboutPage>(endpoint, () => ({
         ...query(asked),
         businessId: asked.about.id,
         action: 'nearby',
@@ -293,7 +305,7 @@ export const verified = {
       verifying(!!(row.verified ?? row.verifiedUser), action => {
         const { model, name } = kindOf(about)
         return {
-          question: question(action, row[name]),
+          question: question(action, row[name] ?? ''),
           send: () => verifyUnverifyMember({ id: row._id, action, model, businessId: about.id }, row),
           changes: { verified: action },
         }
@@ -301,12 +313,12 @@ export const verified = {
   },
 
   VerifiedParishMemberList: {
-    of: 'parish',
+    of: ofPage('parish'),
     title: about => modeOf(about).title(),
-    entity: about => modeOf(about).entity,
+    entityOf: about => modeOf(about).entity,
     load: (asked, keep) => modeOf(asked.about).load(asked, keep),
     search: 1,
     empty: () => Strings.nodata,
     buttons: (row, about) => modeOf(about).button(row, about.id),
   },
-} satisfies Record<string, ListForm>
+} satisfies Record<string, PageListForm<Candidate>>

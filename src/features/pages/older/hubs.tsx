@@ -6,17 +6,17 @@ import { PagedList } from '../../../lists/PagedList'
 import { type PageRequest, usePagedList } from '../../../lists/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
-import type { RouteKey } from '../../../navigation/navigators'
+import type { ParamsOf, RouteCall } from '../../../navigation/RouteParams'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { type AppPicture, appPictures } from '../../../utils/pictures/pictures'
+import { getMoreCategoryApi } from '../../media/pageMediaTiles'
 import { clearPreviousDataAction } from '../ParishActions'
-import { getMoreCategoryApi } from '../pageMediaTiles'
 
 interface Tile {
   title: string
   picture: AppPicture
-  opens: [route: RouteKey, params?: object]
+  opens: RouteCall
 }
 
 /** The tiles that lead to what is connected to a page. */
@@ -41,7 +41,11 @@ const Hub = ({ tiles, onOpen, isRoot }: { tiles: Tile[]; onOpen?: () => void; is
 )
 
 /** The same four for a parish and for a business, each with lists of its own. */
-const tilesOf = (people: RouteKey, groups: RouteKey, params: object = {}): Tile[] => {
+const tilesOf = (
+  people: 'People' | 'BusinessMembers',
+  groups: 'ParishGroups' | 'BusinessGroups',
+  params: ParamsOf<'Business'> = {},
+): Tile[] => {
   const businesses = (title: string, businessType: number): Tile => ({
     title,
     picture: 'businessBanner',
@@ -67,7 +71,7 @@ export const ParishConnectTab = () => {
   )
 }
 export const BusinessConnected = () => {
-  const id = useAppSelector(state => state.businessReducer.selectedBusiness)
+  const id = useAppSelector(state => state.businessReducer.selectedBusiness ?? undefined)
   return <Hub tiles={tilesOf('BusinessMembers', 'BusinessGroups', { businessId: id, groupId: id })} />
 }
 

@@ -93,7 +93,7 @@ export const BusinessReviewList: HomeTab['Body'] = ({ id, header }) => {
 }
 
 /** Writes a review of a business, or changes the one that the user has written. */
-export const BusinessReviewPost = ({ navigation, route }: ScreenProps<{ businessId: string }>) => {
+export const BusinessReviewPost = ({ navigation, route }: ScreenProps<'BusinessReviewPost'>) => {
   const { businessId } = route.params
   const dispatch = useAppDispatch()
   const [{ _id: id, ...held }] = useState<ServerRecord>(store.myReview ?? {})

@@ -107,11 +107,11 @@ const groupTabs: HomeTab[] = [
 ]
 
 /** A business as its visitors see it, with what people think of it. */
-export const BusinessDetail = (props: ScreenProps<{ businessId: string }>) => (
+export const BusinessDetail = (props: ScreenProps<'BusinessDetail'>) => (
   <PageHome kind="business" id={props.route.params.businessId} tabs={businessTabs} {...props} />
 )
 /** A group as its visitors see it, with its members. */
-export const GroupModule = (props: ScreenProps<{ groupId: string }>) => (
+export const GroupModule = (props: ScreenProps<'GroupModule'>) => (
   <PageHome kind="group" id={props.route.params.groupId} tabs={groupTabs} {...props} />
 )
 

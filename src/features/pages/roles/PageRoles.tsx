@@ -15,7 +15,7 @@ import type { ServerRecord } from '../../../types'
 import { toast } from '../../../utils/notices'
 import { adminCoAdminList } from '../../posts/comments/CommentActions'
 import { businessEntityMemberList } from '../BusinessActions'
-import { groupEntityMemberList } from '../GroupActions'
+import { groupEntityMemberList } from '../GroupMemberActions'
 import type { HomeKind } from '../home/homes'
 import { parishEntityMemberList } from '../ParishActions'
 import { InviteByName, InviteMember, type Member } from './RoleInvites'
@@ -52,7 +52,7 @@ const kinds: Record<
 }
 
 /** Who runs a page, and the way to invite somebody to help. */
-const PageRoles = ({ kind, route }: { kind: HomeKind } & ScreenProps<{ id: string }>) => {
+const PageRoles = ({ kind, route }: { kind: HomeKind } & ScreenProps<'ManageRoles'>) => {
   const dispatch = useAppDispatch()
   const { name, members: loadMembers, endpoint, body } = kinds[kind]
   const { id } = route.params
@@ -120,7 +120,7 @@ const Role = ({ title, hint, people }: { title: string; hint?: string; people: S
   </>
 )
 
-const rolesOf = (kind: HomeKind) => (props: ScreenProps<{ id: string }>) => (
+const rolesOf = (kind: HomeKind) => (props: ScreenProps<'ManageRoles'>) => (
   <PageRoles kind={kind} {...props} />
 )
 export const ManageRoles = rolesOf('group')

@@ -14,6 +14,7 @@ import { coordinates } from '../../../utils/device/position'
 import { useSettled } from '../../../utils/hooks'
 import { showDialog, toastError } from '../../../utils/notices'
 import { fullName } from '../../../utils/people'
+import { useSending } from '../../../utils/useSending'
 
 /** Somebody who belongs to the page, as the server offers them for a choice. */
 export interface Member {
@@ -71,12 +72,11 @@ interface InviteProps extends Form {
 /** Chooses the role and sends the invitation, when the user has confirmed it. */
 const Invite = ({ person, button, hasAdmin, nobody, invite, onSent, children }: InviteProps) => {
   const [role, setRole] = useState('coAdmin')
-  const [isSending, setIsSending] = useState(false)
-  const send = async () => {
-    setIsSending(true)
-    if (await invite(person)) onSent()
-    setIsSending(false)
-  }
+  const { isSending, send } = useSending()
+  const go = () =>
+    send(async () => {
+      if (await invite(person)) onSent()
+    })
   const press = () => {
     if (!person) return toastError(nobody)
     if (hasAdmin && role === 'admin') return toastError('Only one page admin is allowed.')
@@ -85,7 +85,7 @@ const Invite = ({ person, button, hasAdmin, nobody, invite, onSent, children }: 
       text: 'Are you sure you want to set this follower as Co-Admin?',
       buttons: [
         { text: Strings.cancel, isCancel: true },
-        { text: 'Yes, do it', onPress: send },
+        { text: 'Yes, do it', onPress: go },
       ],
     })
   }
@@ -148,7 +148,7 @@ export const InviteByName = (form: Form) => {
     setPerson('')
   }
   const pick = (user: UserRecord) => {
-    setTyped(user.email || fullName(user))
+    setTyped(fullName(user))
     setPerson(user._id)
     setFound([])
   }
@@ -163,7 +163,7 @@ export const InviteByName = (form: Form) => {
         {found.map(user => (
           <PlatformTouchable key={user._id} onPress={() => pick(user)} style={styles.found}>
             <Text numberOfLines={1} style={text.small}>
-              <Text style={text.smallBold}>{fullName(user)}</Text> {user.email}
+              <Text style={text.smallBold}>{fullName(user)}</Text> {user.username}
             </Text>
           </PlatformTouchable>
         ))}

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { Modal, StyleSheet, Text, TextInput, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
-import { Icon } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
 import { MainButton } from '../../../components/MainButton'
 import { noOutline } from '../../../components/noOutline'
@@ -12,12 +11,12 @@ import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { ApiEndpoints } from '../../../network/ApiEndpoints'
 import { type Handler, quietly, request } from '../../../network/request'
+import { SettingLine } from '../../../settings/SettingLine'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
-import { useApiLoading } from '../../../utils/hooks'
 import { showDialog, toast } from '../../../utils/notices'
-import { settingRow } from './settingRow'
+import { useSending } from '../../../utils/useSending'
 
 interface Props {
   id: string
@@ -39,11 +38,13 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
   const dispatch = useAppDispatch()
   const [isConnecting, setIsConnecting] = useState(false)
   const [email, setEmail] = useState('')
-  const isBusy = useApiLoading('connectVoreviv')
+  const { isSending, send } = useSending()
   const isOn = entityDetail.has_connected_giving === true
 
+  const sendOnce = (work: ReturnType<typeof request>) => send(() => dispatch(work))
+
   const turnOff = () =>
-    dispatch(
+    sendOnce(
       request('enableVoreviv', {
         body: { value: false, id, entity: entityName },
         ok: (...reply) => {
@@ -55,7 +56,7 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
       }),
     )
   const connect = () =>
-    dispatch(
+    sendOnce(
       request('connectVoreviv', {
         body: { email: email.trim(), entity: entityName, id },
         ok: (...reply) => {
@@ -80,10 +81,8 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
   }
 
   return (
-    <View style={settingRow.row}>
-      <Icon name="gift-outline" color={AppColors.appText} />
-      <Text style={settingRow.title}>Enable Giving</Text>
-      <OnOff label="Enable Giving" value={isOn} onValueChange={ask} />
+    <SettingLine icon="gift-outline" title="Enable Giving">
+      <OnOff label="Enable Giving" value={isOn} disabled={isSending} onValueChange={ask} />
       <Modal
         transparent
         statusBarTranslucent
@@ -114,7 +113,7 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
               onChangeText={setEmail}
               style={styles.input}
             />
-            <MainButton text="Submit" disabled={!email.trim() || isBusy} onPress={connect} />
+            <MainButton text="Submit" disabled={!email.trim() || isSending} onPress={connect} />
             <Text style={styles.foot}>
               Don't have Voreviv account?{' '}
               <Text accessibilityRole="link" onPress={register} style={styles.link}>
@@ -124,7 +123,7 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
           </View>
         </KeyboardSpace>
       </Modal>
-    </View>
+    </SettingLine>
   )
 }
 

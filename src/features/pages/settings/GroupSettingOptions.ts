@@ -1,19 +1,5 @@
 import type { IconName } from '../../../components/Icon'
-import { type StringKey, Strings } from '../../../localization/Strings'
-
-/** What the administrators of a page choose from. The numbers are the server's. */
-export interface Option {
-  type: number
-  /** In the language of the moment. */
-  label: () => string
-  image?: IconName
-}
-
-export const option = (type: number, text: StringKey, image?: IconName): Option => ({
-  type,
-  label: () => String(Strings[text]),
-  image,
-})
+import { type Option, option } from '../../../settings/options'
 
 /** How people join. */
 export const groupJoinTypes = { public: 1, invite: 2, manual: 3 } as const
@@ -60,10 +46,10 @@ export const defaultPortalOptions = [
   option(defaultPortalTypes.wepay, 'SetDefaultToWePay', 'card-outline'),
 ]
 
-const permission = (type: number, label: string): Option => ({
-  type,
+const permission = (value: number, label: string): Option<number> => ({
+  value,
   label: () => label,
-  image: 'card-outline',
+  icon: 'card-outline',
 })
 /** The last one stands for the terms, which the list shows with links to them. */
 export const defaultWePayOptions = [
@@ -78,7 +64,7 @@ export const defaultWePayOptions = [
 /** Those that a page must grant: one of them concerns Canadian accounts alone. */
 export const wePayOptionsFor = (country?: string) =>
   defaultWePayOptions.filter(
-    ({ type }) => type !== defaultWePayTypes.canadianMerchant || country === 'Canada',
+    ({ value }) => value !== defaultWePayTypes.canadianMerchant || country === 'Canada',
   )
 
 /** The pictures of the settings menus. */

@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
-import { Icon } from '../../../components/Icon'
-import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
 import { StyleHelpers } from '../../../components/StyleHelpers'
 import { Screen } from '../../../components/screen/Screen'
@@ -11,17 +9,14 @@ import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { pageKinds, pageName } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
+import { type Choice, type Setting, SettingRows } from '../../../settings/SettingRows'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
-import { toastError } from '../../../utils/notices'
 import { type HomeKind, homes } from '../home/homes'
 import { access, accessTo } from '../rights'
 import { useOwnPage } from '../useOwnPage'
 import { EnablvOrevivSwitch } from './GivingSwitch'
 import { type MenuRow, menus } from './menus'
-import { SingleChoiceModal } from './SingleChoiceModal'
-import { settingRow } from './settingRow'
-import { useChoice } from './useChoice'
 
 /** The settings of a page, for those who run it. */
 const PageSettings = ({ kind, navigation }: { kind: HomeKind } & ScreenProps) => {
@@ -33,7 +28,6 @@ const PageSettings = ({ kind, navigation }: { kind: HomeKind } & ScreenProps) =>
   // Of a parish, the server tells it beside the record.
   const role = useAppSelector(state => (kind === 'parish' ? state.parishReducer : page)?.coAdminStatus)
   const [settings, setSettings] = useState<ServerRecord>({})
-  const choosing = useChoice(id, field => settings[field] ?? page?.[field])
 
   useEffect(() => {
     dispatch(load(id)).then(({ outcome, reply }) => {
@@ -46,10 +40,25 @@ const PageSettings = ({ kind, navigation }: { kind: HomeKind } & ScreenProps) =>
   const level = isAccount ? access.admin : accessTo(kind, { ...page, coAdminStatus: role })
   const { fields, standIn } = pageKinds[kind]
   const isCreator = page[fields.creator] === AppSingleToken._id
-  const press = ({ needs, choice, opens }: MenuRow) => {
-    if (level < needs) return toastError(String(Strings[refusal]))
-    if (choice) choosing.open(choice)
-    if (opens) navigation.navigate(opens.route, opens.params(page))
+  const settingOf = ({ title, icon, needs, choice, opens }: MenuRow): Setting => {
+    const line = { title: title(page), icon, refusal: level < needs ? String(Strings[refusal]) : undefined }
+    if (!choice)
+      return { ...line, opens: () => opens && navigation.navigate(opens.route, opens.params(page)) }
+    const { field, options, question, save, stored } = choice
+    const value = settings[field] ?? page[field]
+    return {
+      ...line,
+      choice: {
+        options,
+        question,
+        value: value === undefined ? undefined : Number(value),
+        save: (value: number) => async dispatch => {
+          const answer = await dispatch(save(id, value))
+          if (answer.outcome === 'ok' && stored) dispatch(stored(value))
+          return answer
+        },
+      } as Choice,
+    }
   }
   return (
     <Screen header="over" loading={['updateGroupSetting', 'updateBusinessSetting', 'parishSetting']}>
@@ -61,31 +70,14 @@ const PageSettings = ({ kind, navigation }: { kind: HomeKind } & ScreenProps) =>
             {pageName(kind, page).trim()}
           </Text>
           <Text style={styles.subtitle}>{subtitle(page)}</Text>
-          {rows
-            .filter(({ isHidden, needs }) => !isHidden || level >= needs)
-            .map(row => (
-              <PlatformTouchable key={row.title(page)} onPress={() => press(row)} style={settingRow.row}>
-                <Icon name={row.icon} color={AppColors.appText} />
-                <Text numberOfLines={1} style={settingRow.title}>
-                  {row.title(page)}
-                </Text>
-                {row.opens && <Icon name="chevron-forward" size={20} color={AppColors.appText} />}
-              </PlatformTouchable>
-            ))}
+          <SettingRows
+            rows={rows.filter(({ isHidden, needs }) => !isHidden || level >= needs).map(settingOf)}
+          />
           {(isCreator || Number(role) === 2) && (
             <EnablvOrevivSwitch id={id} entityName={kind} entityDetail={page} />
           )}
         </View>
       </ScrollView>
-      <SingleChoiceModal
-        visible={choosing.isOpen}
-        title={choosing.choice ? String(Strings[choosing.choice.title]) : ''}
-        options={choosing.choice?.options ?? []}
-        value={choosing.value}
-        onChange={choosing.setValue}
-        onCancel={choosing.cancel}
-        onSave={choosing.save}
-      />
     </Screen>
   )
 }

@@ -1,4 +1,5 @@
-import { defaultPortalOptions, option } from './GroupSettingOptions'
+import { option } from '../../../settings/options'
+import { defaultPortalOptions } from './GroupSettingOptions'
 
 /** What the administrators of a parish choose from, by the field that holds it. */
 export const ParishSettingOptions = {

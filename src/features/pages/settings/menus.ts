@@ -2,6 +2,7 @@ import type { IconName } from '../../../components/Icon'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import type { RouteKey } from '../../../navigation/navigators'
 import { type Answer, type Request, request } from '../../../network/request'
+import type { Option } from '../../../settings/options'
 import type { AppAction, AppThunk } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
@@ -16,24 +17,17 @@ import {
   groupSettingStatusUpdate,
   groupSettingUpdate,
   updateGroupSettings,
-} from '../GroupActions'
+} from '../GroupSettingActions'
 import type { HomeKind } from '../home/homes'
 import { type Access, access } from '../rights'
-import {
-  groupJoinOptions,
-  groupJoinTypes,
-  images,
-  type Option,
-  postPermissionOptions,
-} from './GroupSettingOptions'
+import { groupJoinOptions, groupJoinTypes, images, postPermissionOptions } from './GroupSettingOptions'
 import { ParishSettingOptions } from './ParishSettingOptions'
 
 /** A setting with a few values to choose from. */
 export interface Choice {
-  title: StringKey
   /** Where the server keeps it, in its reply to `load` and in the page's record. */
   field: string
-  options: readonly Option[]
+  options: readonly Option<number>[]
   /** What the server is told for a value. */
   save: (id: string, value: number) => AppThunk<Promise<Answer>>
   /** Where the store keeps it as well. */
@@ -99,8 +93,6 @@ const saved: Request['ok'] = () => {
   AppEventBus.emit('reloadParishData')
 }
 
-const newsFeed = { title: 'newsFeedSetting', options: postPermissionOptions } as const
-
 /** The settings of a page, by kind. */
 export const menus: Record<HomeKind, Menu> = {
   group: {
@@ -117,7 +109,6 @@ export const menus: Record<HomeKind, Menu> = {
       row(says('groupPriSetting'), images.icnGroupPrivacy, {
         choice: {
           ...ofGroup('privacyType', 'groupPrivacyType', 'groupJoinType'),
-          title: 'groupPriSetting',
           options: groupJoinOptions,
           question: privacyQuestion('sureWantToChangeGroupSetting'),
         },
@@ -130,7 +121,10 @@ export const menus: Record<HomeKind, Menu> = {
       }),
       manageRoles('ManageRoles'),
       row(says('newsFeedSetting'), images.newsIcon, {
-        choice: { ...ofGroup('feedType', 'newsFeedType', 'postPermissionType'), ...newsFeed },
+        choice: {
+          ...ofGroup('feedType', 'newsFeedType', 'postPermissionType'),
+          options: postPermissionOptions,
+        },
       }),
     ],
   },
@@ -155,13 +149,12 @@ export const menus: Record<HomeKind, Menu> = {
       row(says('businesPriSetting'), images.icnGroupPrivacy, {
         choice: {
           ...ofBusiness('privacyType', 'businessJoinType'),
-          title: 'businesPriSetting',
           options: groupJoinOptions,
           question: privacyQuestion('sureWantToChangeBusinessSetting'),
         },
       }),
       row(says('newsFeedSetting'), images.newsIcon, {
-        choice: { ...ofBusiness('feedType', 'postPermissionType'), ...newsFeed },
+        choice: { ...ofBusiness('feedType', 'postPermissionType'), options: postPermissionOptions },
       }),
       manageRoles('ManageRolesBusiness', { needs: access.admin, isHidden: true }),
     ],
@@ -185,7 +178,6 @@ export const menus: Record<HomeKind, Menu> = {
       row(says('newsFeedSetting'), images.newsIcon, {
         choice: {
           field: 'newsFeedSetting',
-          title: 'newsFeedSetting',
           options: ParishSettingOptions.newsFeedSetting,
           save: (id, status) =>
             request('parishSetting', {

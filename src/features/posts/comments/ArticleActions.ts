@@ -1,6 +1,9 @@
 import type { PageRequest } from '../../../lists/usePagedList'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import { request } from '../../../network/request'
+import type { CommentRecord } from '../../../records/CommentRecord'
+import type { RssNewsItem } from '../../../records/NewsRecord'
+import type { PostPerson } from '../../../records/PostRecord'
 import { put } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
 import { type AppEvent, AppEventBus } from '../../../utils/AppEventBus'
@@ -18,9 +21,24 @@ declare module '../../../utils/AppEventBus' {
 
 declare module '../../../store/Payloads' {
   interface Payloads {
+    RSS_NEWS_FEED: RowPage<RssNewsItem>
+    RSS_NEWS_FEED_LAST: { skip: number }
+    RSS_NEWS_FEED_LIKE: { commentPostId: string; likeUsers?: PostPerson[] } & Partial<RssNewsItem>
+    RSS_NEWS_FEED_POST_COMMENT: NewComment & Partial<CommentRecord>
+    RSS_NEWS_FEED_COMMENT_LIKE: { feedId: string; id: string; likeStatus?: boolean }
+    RSS_NEWS_FEED_DELETE_COMMENT: OldComment
+    RSS_NEWS_FEED_COMMENT_LIST_RESET: undefined
+    GROUP_NEWS_FEED_POST_COMMENT: { articleId: string } & Partial<CommentRecord>
+    GROUP_NEWS_FEED_COMMENT_LIKE: { feedId: string; commentId: string; status: boolean }
+    GROUP_NEWS_FEED_DELETE_COMMENT: OldComment
     RSS_NEWS_FEED_COMMENT_LIST: CommentPage
     GROUP_NEWS_FEED_COMMENT_LIST: CommentPage
   }
+}
+
+interface OldComment {
+  id: string
+  feedId: string
 }
 
 /** News of the web and the articles of pages: the store names what happens to them alike. */
@@ -59,9 +77,8 @@ const written =
       },
     })
 
-const deleted =
-  (endpoint: ApiKey, type: `${News}_DELETE_COMMENT`) => (body: { id: string; feedId: string }) =>
-    request(endpoint, { body, ok: () => put(type, body) })
+const deleted = (endpoint: ApiKey, type: `${News}_DELETE_COMMENT`) => (body: OldComment) =>
+  request(endpoint, { body, ok: () => put(type, body) })
 
 export const rssNewsFeedCommentList = commentsOf('rssFeedCommentsList', 'RSS_NEWS_FEED_COMMENT_LIST')
 export const rssNewsFeedComment = written<NewComment>(
@@ -76,10 +93,10 @@ export const rssNewsFeedCommentLike = liked<{
   emojiType?: number
 }>('rssfeedcommentlike', 'RSS_NEWS_FEED_COMMENT_LIKE')
 export const rssNewsFeedCommentDelete = deleted('deleteRssFeedComment', 'RSS_NEWS_FEED_DELETE_COMMENT')
-export const resetCommentList = () => put('RSS_NEWS_FEED_COMMENT_LIST_RESET', [])
+export const resetCommentList = () => put('RSS_NEWS_FEED_COMMENT_LIST_RESET')
 
 export const groupNewsFeedCommentList = commentsOf('groupFeedCommentsList', 'GROUP_NEWS_FEED_COMMENT_LIST')
-export const groupNewsFeedComment = written<{ articleId: string; comment: string }>(
+export const groupNewsFeedComment = written<{ articleId: string; comment: string; mark?: string }>(
   'saveArticleComment',
   'GROUP_NEWS_FEED_POST_COMMENT',
   'groupNewsFeedCommentList',

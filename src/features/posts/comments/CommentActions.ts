@@ -2,6 +2,7 @@ import type { PageRequest } from '../../../lists/usePagedList'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import { quietly, type Request, request, toastMessage } from '../../../network/request'
 import type { CommentRecord } from '../../../records/CommentRecord'
+import type { UserRecord } from '../../../records/UserRecord'
 import { put } from '../../../store/actions'
 import { AppEventBus } from '../../../utils/AppEventBus'
 
@@ -31,6 +32,12 @@ declare module '../../../utils/AppEventBus' {
 
 declare module '../../../store/Payloads' {
   interface Payloads {
+    VIDEO_FEED_COMMENT_SAVE: unknown
+    VIDEO_FEED_COMMENT_DELETE: unknown
+    /** An empty list when nobody runs the page. */
+    GET_ADMIN_COADMIN: { admin?: UserRecord[]; coAdmin?: UserRecord[] } | []
+    COMMENT_LIST_RESET: undefined
+    VIDEO_FEED_COMMENT_LIST_RESET: undefined
     COMMENT_LIST: CommentPage
     VIDEO_FEED_COMMENT_LIST: CommentPage
     COMMENT_SAVE: { response: CommentRecord; pageName: CommentOwnerKind }
@@ -51,6 +58,8 @@ interface Mentions {
   mentionedParishes?: string[]
 }
 export interface NewComment extends Mentions {
+  /** Lets the server take it once. */
+  mark?: string
   commentPostId: string
   comment: string
 }
@@ -94,7 +103,7 @@ export const commentSave = (body: NewComment & { pageName: CommentOwnerKind }) =
       if (pageName === 'Popular') emit('reloadMostPopularCount', counted)
       if (pageName === 'BusinessNews') emit('reloadBusinessFeed', counted)
       emit('reloadParishData')
-      return put('COMMENT_SAVE', { response: { ...response, isNew: true }, pageName })
+      return put('COMMENT_SAVE', { response, pageName })
     },
   })
 
@@ -157,5 +166,5 @@ export const adminCoAdminList = (body: {
   })
 
 /** Empty a list of comments before another one is shown. */
-export const resetComments = () => put('COMMENT_LIST_RESET', [])
-export const resetVideoFeedComments = () => put('VIDEO_FEED_COMMENT_LIST_RESET', [])
+export const resetComments = () => put('COMMENT_LIST_RESET')
+export const resetVideoFeedComments = () => put('VIDEO_FEED_COMMENT_LIST_RESET')

@@ -6,22 +6,22 @@ import { Picture } from '../../../components/pictures/Picture'
 import { Strings } from '../../../localization/Strings'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { MentionInput } from '../mentions/MentionInput'
-import { type MentionText, noText } from '../mentions/mentionText'
+import { keywordAt, type MentionText, noText } from '../mentions/mentionText'
 
 interface Props {
-  /** Tells whether the comment was saved. */
-  onSend: (comment: MentionText) => Promise<boolean>
+  onSend: (comment: MentionText) => void
 }
 
-/** Where a member writes a comment. One that could not be saved comes back. */
+/** Where a member writes a comment. */
 export const CommentBox = ({ onSend }: Props) => {
   const [value, setValue] = useState(noText)
   // Somebody's name that is still being typed is no comment yet.
-  const isReady = value.text !== '' && !/^@\w*$/.test(value.text)
-  const send = async () => {
+  const typed = value.text.trim()
+  const isReady = typed !== '' && keywordAt(typed, typed.length)?.start !== 0
+  const send = () => {
     setValue(noText)
     Keyboard.dismiss()
-    if (!(await onSend(value))) setValue(now => (now.text ? now : value))
+    onSend(value)
   }
   return (
     <View style={styles.box}>

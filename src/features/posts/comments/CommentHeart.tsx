@@ -1,9 +1,9 @@
-import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { Strings } from '../../../localization/Strings'
 import type { CommentRecord } from '../../../records/CommentRecord'
+import { useSending } from '../../../utils/useSending'
 import { pressedState } from '../card/PostButton'
 
 interface Props {
@@ -13,14 +13,9 @@ interface Props {
 
 /** Likes a comment, or takes the like back. It changes when the server has taken it, and rests meanwhile. */
 export const CommentHeart = ({ comment, onLike }: Props) => {
-  const [isBusy, setIsBusy] = useState(false)
+  const { isSending, send } = useSending()
   const { likeStatus } = comment
   if (likeStatus === undefined) return null
-  const press = async () => {
-    setIsBusy(true)
-    await onLike(comment)
-    setIsBusy(false)
-  }
   return (
     <IconButton
       {...pressedState(likeStatus)}
@@ -28,9 +23,9 @@ export const CommentHeart = ({ comment, onLike }: Props) => {
       label={Strings.like}
       size={20}
       color={likeStatus ? AppColors.appRed : AppColors.appText}
-      disabled={isBusy}
-      onPress={press}
-      style={[styles.heart, isBusy && styles.busy]}
+      disabled={isSending}
+      onPress={() => send(() => onLike(comment))}
+      style={[styles.heart, isSending && styles.busy]}
     />
   )
 }

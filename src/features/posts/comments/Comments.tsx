@@ -18,6 +18,7 @@ import { CommentHeart } from './CommentHeart'
 import { CommentRow, writerOf } from './CommentRow'
 import { type CommentKindName, commentKinds } from './commentKinds'
 import { NoComments } from './NoComments'
+import { Unsent } from './Unsent'
 import type { useComments } from './useComments'
 
 interface Props {
@@ -34,7 +35,7 @@ const openPerson = (id?: string) => id && openEntity('user', id)
 
 /** The comments under something, and the box to write one. */
 export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props) => {
-  const { rows, like, write, remove, ...paging } = comments
+  const { rows, like, write, writeAgain, remove, ...paging } = comments
   const list = useRef<FlashListRef<CommentRecord>>(null)
   const { report, dialog } = useReport({
     reportType: 'comment',
@@ -59,27 +60,31 @@ export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props)
       }
   }
   const renderRow = (comment: CommentRecord) => {
-    const action = actionOf(comment)
+    const action = comment.sending ? undefined : actionOf(comment)
     return (
       <SwipeRow key={comment._id} action={action}>
         {swipe => (
           <CommentRow
             comment={comment}
-            time={timeAgo(comment.createdAt)}
+            time={comment.sending ? '' : timeAgo(comment.createdAt)}
             onWriter={() => openPerson(writerOf(comment).id)}
             foot={
-              <View style={styles.foot}>
-                <CommentHeart comment={comment} onLike={like} />
-                {action && (
-                  <IconButton
-                    icon="ellipsis-horizontal"
-                    label={Strings.more}
-                    size={18}
-                    color={AppColors.appText}
-                    onPress={swipe}
-                  />
-                )}
-              </View>
+              comment.sending ? (
+                <Unsent comment={comment} again={writeAgain} remove={remove} />
+              ) : (
+                <View style={styles.foot}>
+                  <CommentHeart comment={comment} onLike={like} />
+                  {action && (
+                    <IconButton
+                      icon="ellipsis-horizontal"
+                      label={Strings.more}
+                      size={18}
+                      color={AppColors.appText}
+                      onPress={swipe}
+                    />
+                  )}
+                </View>
+              )
             }
           >
             <LinkedWords text={comment.comment} mentioned={comment.mentioned} openPerson={openPerson} />
@@ -88,10 +93,10 @@ export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props)
       </SwipeRow>
     )
   }
-  const send = async (comment: MentionText) => {
-    const isSaved = await write(comment)
-    if (isSaved) setTimeout(() => list.current?.scrollToEnd({ animated: true }), 100)
-    return isSaved
+  const send = (comment: MentionText) => {
+    write(comment)
+    // It stands first, once it is drawn.
+    setTimeout(() => list.current?.scrollToIndex({ index: 0, animated: true }), 100)
   }
   return (
     <>

@@ -78,7 +78,8 @@ export const commentKinds: Record<'post' | 'video' | 'news' | 'article', Comment
     held: state => state.groupSettingsReducer.groupFeedCommentList as CommentRecord[],
     show: data => put('GROUP_NEWS_FEED_COMMENT_LIST', { data, skip: 0 }),
     load: (id, page) => groupNewsFeedCommentList({ id, ...page }),
-    save: ({ commentPostId, comment }) => groupNewsFeedComment({ articleId: commentPostId, comment }),
+    save: ({ commentPostId, comment, mark }) =>
+      groupNewsFeedComment({ articleId: commentPostId, comment, mark }),
     like: (feedId, { _id }, status) =>
       groupNewsFeedCommentLike({ feedId, commentId: _id, status, emojiType: 0 }),
     remove: (feedId, { _id }) => groupNewsFeedCommentDelete({ id: _id, feedId }),

@@ -27,6 +27,7 @@ const post = {
 beforeEach(() => {
   world.posts.splice(0)
   world.articles.splice(0)
+  world.contents.splice(0)
   world.comments.splice(0)
   signInTo(world, me._id)
 })
@@ -46,8 +47,9 @@ test.each(['News', 'videoFeeds', 'rssNewsFeeds', 'groupNewsFeeds'] as const)(
   'comments opened from %s are written, liked and deleted',
   async pageName => {
     if (pageName === 'News') world.posts.push({ ...item, ...post })
-    else if (pageName !== 'videoFeeds')
-      world.articles.push({ ...item, category: '', publisherName: '', publisherUrl: '' })
+    else if (pageName === 'videoFeeds')
+      world.contents.push({ _id: 'item', at: 0, on: '', shelf: 'video', reactions: [] })
+    else world.articles.push({ ...item, category: '', publisherName: '', publisherUrl: '' })
     const { result, texts } = await open(pageName)
     await act(() => result.current.write(say(' Amen ')))
     await waitFor(() => expect(texts()).toEqual(['Amen']))
@@ -60,14 +62,40 @@ test.each(['News', 'videoFeeds', 'rssNewsFeeds', 'groupNewsFeeds'] as const)(
   },
 )
 
-test('a new comment stands last, and pages that follow bring each of the others once', async () => {
+test('a new comment stands first, and pages that follow bring each of the others once', async () => {
   world.posts.push({ ...item, ...post })
   const old = Array.from({ length: 25 }, (_, i) => String(i))
   for (const comment of old)
     world.comments.push({ _id: comment, at: 0, on: 'item', by: me._id, comment, likes: [] })
   const { result, texts } = await open('News')
   await act(() => result.current.write(say('new')))
-  expect(texts()).toEqual([...old.slice(0, 20), 'new'])
+  expect(texts()).toEqual(['new', ...old.slice(0, 20)])
   await act(async () => result.current.loadMore())
-  await waitFor(() => expect(texts()).toEqual([...old, 'new']))
+  await waitFor(() => expect(texts()).toEqual(['new', ...old]))
+})
+
+test('a comment whose answer gets lost waits in its place, and is there once when sent again', async () => {
+  world.posts.push({ ...item, ...post })
+  const { result, texts } = await open('News')
+  const answer = global.fetch
+  let release = () => {}
+  const held = new Promise<void>(go => {
+    release = go
+  })
+  global.fetch = (async (...call: Parameters<typeof fetch>) => {
+    await answer(...call)
+    await held
+    throw new Error('The line is down')
+  }) as typeof fetch
+  act(() => {
+    result.current.write(say('Amen'))
+  })
+  expect(result.current.rows).toMatchObject([{ comment: 'Amen', sending: 'running' }])
+  release()
+  await waitFor(() => expect(result.current.rows[0].sending).toBe('failed'))
+  global.fetch = answer
+  await act(async () => result.current.writeAgain(result.current.rows[0]))
+  await waitFor(() => expect(result.current.rows[0].sending).toBeUndefined())
+  expect(texts()).toEqual(['Amen'])
+  expect(world.comments).toHaveLength(1)
 })

@@ -1,15 +1,18 @@
-import { useCallback, useEffect, useMemo } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { useOwnPlace } from '../../../lists/useOwnPlace'
 import { type PageRequest, usePagedList } from '../../../lists/usePagedList'
 import type { Answer } from '../../../network/request'
+import { dropDraft, keepDraft, newMark, sendDraft } from '../../../network/sendDraft'
 import type { CommentRecord } from '../../../records/CommentRecord'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
+import type { Draft } from '../../../store/slices/drafts'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { useAppEvent } from '../../../utils/hooks'
 import { type MentionText, mentionLists } from '../mentions/mentionText'
 import type { CommentOwnerKind } from './CommentActions'
 import { type CommentKindName, commentKinds, reloadAfter } from './commentKinds'
+import { useUnsentComments } from './useUnsentComments'
 
 interface Options {
   /** The list that the comments were opened from. */
@@ -29,15 +32,18 @@ export const useComments = (
   const dispatch = useAppDispatch()
   const { own, isBack } = useOwnPlace(useAppSelector(kind.held), kind.show)
   const load = useCallback((page: PageRequest) => kind.load(id, page), [kind, id])
-  // Pages go on behind those that came as pages.
-  const paged = useMemo(() => own.filter(({ isNew }) => !isNew), [own])
-  const { rows, reload, ...paging } = usePagedList(load, paged, { limit })
+  const { rows, reload, ...paging } = usePagedList(load, own, { limit })
+  const room = `${kindName} ${id}`
+  const { drafts, unsent } = useUnsentComments(room)
+  /** What was written here stands first while the list is open, wherever the pages have it. */
+  const [written, setWritten] = useState<CommentRecord[]>([])
   const all = useMemo(() => {
-    const known = new Set(rows.map(({ _id }) => _id))
-    const isMissing = ({ _id, isNew, commentPostId }: CommentRecord) =>
-      isNew && commentPostId === id && !known.has(_id)
-    return paging.loading ? rows : [...rows, ...own.filter(isMissing)]
-  }, [rows, own, id, paging.loading])
+    if (paging.loading) return rows
+    const known = new Map(rows.map(row => [row._id, row]))
+    const isWritten = (row: CommentRecord) => written.some(({ _id }) => _id === row._id)
+    const mine = written.map(row => known.get(row._id) ?? row)
+    return [...unsent, ...mine, ...rows.filter(row => !isWritten(row))]
+  }, [rows, unsent, written, paging.loading])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
   useEffect(() => {
@@ -45,28 +51,52 @@ export const useComments = (
   }, [isBack])
   useAppEvent(kind.changed, reload)
 
-  const change = async (request: AppThunk<Promise<Answer>>) => {
-    const isDone = (await dispatch(request)).outcome === 'ok'
+  const change = async (request: AppThunk<Promise<Answer>>, then?: (reply: Answer['reply']) => void) => {
+    const { outcome, reply } = await dispatch(request)
+    const isDone = outcome === 'ok'
+    if (isDone) then?.(reply)
     const event = reloadAfter[pageName]
     if (isDone && event) AppEventBus.emit(event)
     return isDone
   }
-  const changeCount = async (request: AppThunk<Promise<Answer>>) => {
-    const isDone = await change(request)
+  const changeCount: typeof change = async (...changes) => {
+    const isDone = await change(...changes)
     if (isDone) onCount?.()
     return isDone
   }
+  const send = ({ _id: mark, room, comment, ...mentions }: Draft) =>
+    dispatch(
+      sendDraft(mark, async () => {
+        const request = kind.save({ commentPostId: id, comment, mark, ...mentions }, pageName)
+        return changeCount(request, ({ response }) =>
+          setWritten(held => [...(response?._id ? [response] : []), ...held]),
+        )
+      }),
+    )
   return {
     ...paging,
     rows: all,
-    like: (comment: CommentRecord) => change(kind.like(id, comment, !comment.likeStatus)),
-    write: (text: MentionText) =>
-      changeCount(
-        kind.save({ commentPostId: id, comment: text.text.trim(), ...mentionLists(text) }, pageName),
-      ),
+    async like(comment: CommentRecord) {
+      const likeStatus = !comment.likeStatus
+      if (!(await change(kind.like(id, comment, likeStatus)))) return
+      setWritten(held => held.map(row => (row._id === comment._id ? { ...row, likeStatus } : row)))
+    },
+    write(text: MentionText) {
+      const draft = { _id: newMark(), room, comment: text.text.trim(), ...mentionLists(text) }
+      dispatch(keepDraft(draft))
+      return send(draft)
+    },
+    /** Sends a comment that failed once more. */
+    writeAgain: (comment: CommentRecord) => {
+      const draft = drafts.find(({ _id }) => _id === comment._id)
+      if (draft) send(draft)
+    },
     async remove(comment: CommentRecord) {
+      if (comment.sending) return dispatch(dropDraft(comment._id))
+      if (!(await changeCount(kind.remove(id, comment, pageName)))) return
+      setWritten(held => held.filter(({ _id }) => _id !== comment._id))
       // Another one moves up from the next page.
-      if (await changeCount(kind.remove(id, comment, pageName))) reload()
+      reload()
     },
   }
 }

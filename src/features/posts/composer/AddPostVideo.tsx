@@ -19,16 +19,6 @@ import type { Source } from './attachments'
 import { SourceChoice } from './MediaBar'
 import { uploadVideoRedux } from './videoUpload'
 
-interface Params {
-  /**
-   * Gets the address of a video on the web; or, with an empty address, the file on the device, and the address
-   * as well once it has been uploaded.
-   */
-  callback?: (video: { videoUrl: string; imgUrl?: string }) => void
-  /** Gets what starts that upload: it waits until the post is sent. */
-  onCompletion?: (upload: () => void) => void
-}
-
 const titleOf = (file: string) => file.slice(file.lastIndexOf('/') + 1).split('.')[0] || `VID_${Date.now()}`
 
 /** Whether a video can be shown in a post. What is wrong with it is told. */
@@ -50,7 +40,7 @@ const checkVideo = (address: string) => async (dispatch: ReturnType<typeof useAp
 }
 
 /** Where a member names a video on the web, or takes one of their own, for a post. */
-export const AddPostVideo = ({ navigation, route: { params } }: ScreenProps<Params>) => {
+export const AddPostVideo = ({ navigation, route: { params } }: ScreenProps<'AddPostVideo'>) => {
   const dispatch = useAppDispatch()
   const [typed, setTyped] = useState('')
   const [file, setFile] = useState<string>()

@@ -16,8 +16,8 @@ import { signInWith } from '../../../platform/signInWith'
 import { log } from '../../../utils/log'
 import { toast } from '../../../utils/notices'
 import { settings } from '../../../utils/settings'
+import { useSending } from '../../../utils/useSending'
 import { facebook } from '../../signup/social/socialProfile'
-import type { PostBody } from './postBody'
 
 interface FacebookPage {
   id: string
@@ -49,14 +49,11 @@ const loadPages = async (): Promise<FacebookPage[]> => {
 }
 
 /** Puts a post that was just sent on Facebook pages of the member as well. */
-export const FacebookPageModel = ({
-  navigation,
-  route: { params },
-}: ScreenProps<{ response?: Partial<PostBody> }>) => {
+export const FacebookPageModel = ({ navigation, route: { params } }: ScreenProps<'FacebookPageModel'>) => {
   const [pages, setPages] = useState<FacebookPage[]>()
   const [hasFailed, setHasFailed] = useState(false)
   const [ticked, setTicked] = useState<string[]>([])
-  const [isSending, setIsSending] = useState(false)
+  const { isSending, send } = useSending()
 
   const load = useCallback(() => {
     setHasFailed(false)
@@ -71,21 +68,22 @@ export const FacebookPageModel = ({
     const chosen = pages?.filter(({ id }) => ticked.includes(id)) ?? []
     if (!chosen.length) return toast(Strings.pleaseSelectTheFbPage)
     const { description = '', isVideoLink, link = '', postImage = '' } = params.response ?? {}
-    setIsSending(true)
-    const left = await Promise.all(
-      chosen.map(async ({ id, name, access_token }) => {
-        const post = { message: description, link: isVideoLink ? link : postImage, access_token }
-        try {
-          await askFacebook(`${encodeURIComponent(id)}/feed`, post, 'POST')
-          toast(`${Strings.postSharedWith} ${name}`)
-          return []
-        } catch (error) {
-          log('A post could not be put on a Facebook page', error)
-          return [id]
-        }
-      }),
+    const left = await send(() =>
+      Promise.all(
+        chosen.map(async ({ id, name, access_token }) => {
+          const post = { message: description, link: isVideoLink ? link : postImage, access_token }
+          try {
+            await askFacebook(`${encodeURIComponent(id)}/feed`, post, 'POST')
+            toast(`${Strings.postSharedWith} ${name}`)
+            return []
+          } catch (error) {
+            log('A post could not be put on a Facebook page', error)
+            return [id]
+          }
+        }),
+      ),
     )
-    setIsSending(false)
+    if (!left) return
     // Those that have the post are not sent it again.
     setTicked(left.flat())
     if (left.flat().length) toastLost()

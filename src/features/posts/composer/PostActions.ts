@@ -1,9 +1,9 @@
 import { NavigationService } from '../../../navigation/NavigationService'
 import { quietly, request } from '../../../network/request'
+import type { PostTargetEntity } from '../../../records/PostRecord'
 import { creators, put } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
-import type { PostTargetEntity } from './postBody'
 
 /** A video that was uploaded in the background. */
 export interface UploadedVideo {
@@ -16,8 +16,17 @@ export interface UploadedVideo {
   size: number
 }
 
+declare module '../../../utils/AppEventBus' {
+  interface AppEvents {
+    /** The id of a post that the member has just written. */
+    postWritten: string
+  }
+}
+
 declare module '../../../store/Payloads' {
   interface Payloads {
+    SEND_POST: unknown
+    RESET_MEDIA: undefined
     SELECT_POST_TYPE: { postType: string; selectedEntities: PostTargetEntity[] }
     SELECT_ENTITY_FOR_POST: PostTargetEntity
     UNSELECT_ENTITY_FOR_POST: PostTargetEntity
@@ -80,6 +89,7 @@ export const sendPost = (body: ServerRecord, showLoader = true) =>
     body,
     loader: showLoader ? 'shown' : 'none',
     ok({ response }) {
+      if (body.mark) AppEventBus.emit('postWritten', response._id)
       AppEventBus.emit('reloadFeed', body)
       for (const list of ['reloadGroupPost', 'reloadParishData', 'reloadBusinessFeed'] as const)
         AppEventBus.emit(list)

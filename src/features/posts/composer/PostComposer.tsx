@@ -1,4 +1,5 @@
-import { useEffect } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { FeedCardContainer } from '../../../components/FeedCardContainer'
@@ -6,32 +7,35 @@ import { IconButton } from '../../../components/IconButton'
 import { Screen } from '../../../components/screen/Screen'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
-import { hasPreview, type PostRecord } from '../../../records/PostRecord'
+import { dropDraft } from '../../../network/sendDraft'
+import { hasPreview, type PostRecord, type PostTargetEntity } from '../../../records/PostRecord'
+import { pageKinds } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
 import { askPermission } from '../../../utils/device/askPermission'
 import { log } from '../../../utils/log'
 import { showDialog, toastError } from '../../../utils/notices'
+import type { PickFrom } from '../../../utils/pictures/pickFile'
 import { phrasesNow } from '../card/phrases'
 import { MentionInput } from '../mentions/MentionInput'
 import { noText, writtenText } from '../mentions/mentionText'
 import { AttachmentView, RemoveButton } from './AttachmentView'
-import { type Attachment, attachedTo, attachFrom, type Source, type StoredMedia } from './attachments'
+import { type Attachment, attachedTo, attachFrom, type StoredMedia } from './attachments'
 import { ComposerHead } from './ComposerHead'
-import { type ComposerParams, composers } from './composers'
-import { type Draft, useDraft } from './drafts'
+import { composers } from './composers'
+import { isSame, type Place, useDraft, type Written } from './drafts'
 import { previewOf } from './linkPreview'
 import { MediaBar } from './MediaBar'
 import { buildPostBody } from './postBody'
 import { SendingOverlay } from './SendingOverlay'
 import { TargetChips } from './TargetChips'
 import { addressToShow, useLinkPreview } from './useLinkPreview'
-import { firstPoster, usePosters } from './usePosters'
+import { firstPoster, type Poster, usePosters } from './usePosters'
 import { usePublishing } from './usePublishing'
-import { placeOf, useTargets } from './useTargets'
+import { ownWall, placeOf, useTargets } from './useTargets'
 import { addressesIn } from './webAddresses'
 
-const writtenBefore = (post: PostRecord): Omit<Draft, 'pageId'> => ({
+const writtenBefore = (post: PostRecord): Written => ({
   words: writtenText(post.description ?? '', post.mentioned),
   attachment: attachedTo(post),
   preview: hasPreview(post.preview) ? post.preview : undefined,
@@ -39,59 +43,70 @@ const writtenBefore = (post: PostRecord): Omit<Draft, 'pageId'> => ({
   dismissed: addressesIn(post.description ?? '').map(({ url }) => url),
 })
 
-const isEmpty = ({ words, attachment, preview }: Draft) => !words.text.trim() && !attachment && !preview
+const isEmpty = ({ words, attachment, preview }: Written) => !words.text.trim() && !attachment && !preview
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
+/** What a page says on the wall stands on its own. */
+const placeFor = ({ id, kind, name, picture }: Poster, place: Place): Place => {
+  if (!id || !kind || place.postType !== ownWall) return place
+  const image = typeof picture === 'string' ? { uri: picture } : (picture as PostTargetEntity['image'])
+  return { postType: pageKinds[kind].postType, targets: [{ _id: id, name, image }] }
+}
 
-const Composer = ({ draftKey, ...screen }: ScreenProps<ComposerParams> & { draftKey: string }) => {
+const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey: string }) => {
   const { navigation, route } = screen
   const { params } = route
   const { post } = params
   const { page } = composers[route.name]
   const dispatch = useAppDispatch()
-  const { draft, isTouched, change, clear, release } = useDraft(draftKey, () => ({
+  const { draft, isTouched, isSending, change, shows, renew } = useDraft(draftKey, () => ({
     ...(post ? writtenBefore(post) : { words: noText, dismissed: [] }),
     pageId: firstPoster(params),
   }))
-  const { postType, targets, mayChoose } = useTargets(route.name, params, draft.place)
-  const posters = usePosters(route.name, params, targets[0])
-  const { isSending, publish } = usePublishing(draftKey, screen)
+  const { mayChoose, ...chosen } = useTargets(route.name, params, draft)
+  const posters = usePosters(route.name, params, chosen.targets[0])
+  const publish = usePublishing(screen)
   useLinkPreview(draft, change)
   useEffect(() => {
     // What was begun for a group must not come back on the own wall.
-    const place = { postType, targets }
-    if (!page && isTouched && !isSame(draft.place, place)) change({ place })
+    if (!page && isTouched && !isSending && !isSame(draft.place, chosen)) change({ place: chosen })
   })
 
   const { words, attachment, preview, dismissed } = draft
   // The member may have lost the right to write as the page.
-  const { id: pageId } = posters.find(({ id }) => id === draft.pageId) ?? posters[0]
-  const bodyOf = (held: Draft, place: ReturnType<typeof placeOf>, media?: StoredMedia) =>
+  const poster = posters.find(({ id }) => id === draft.pageId) ?? posters[0]
+  const pageId = poster.id
+  const place = post ? chosen : placeFor(poster, chosen)
+  const bodyOf = (held: Written, place: Place, media?: StoredMedia) =>
     buildPostBody({ ...held, ...place, media }, { ...params, me: AppSingleToken._id, edited: post })
 
+  // The next post of a page's composer is written in the same name.
+  const startOver = () => renew({ pageId })
   const leave = () => {
-    // The next post of a page's composer is written in the same name.
-    clear({ pageId })
+    startOver()
     navigation.goBack()
   }
+  // Whoever goes on while a post is on its way finds the composer empty.
+  const leftWhileSending = useRef<() => void>(undefined)
+  leftWhileSending.current = isSending ? startOver : undefined
+  useFocusEffect(useCallback(() => () => leftWhileSending.current?.(), []))
   const send = async () => {
     if (isEmpty(draft)) return showDialog({ text: Strings.postNeedsContent })
     const before = post && { ...writtenBefore(post), pageId: firstPoster(params) }
     const old = before && bodyOf(before, placeOf(post), await before.attachment?.store())
-    release()
     publish({
       draft,
       async makeBody(media) {
         // The link may have been pasted just before.
         const link = addressToShow(draft)
         const whole = { ...draft, pageId, ...(link && { preview: await previewOf(link.url) }) }
-        const body = bodyOf(whole, { postType, targets }, media)
+        const body = bodyOf(whole, place, media)
         return isSame(body, old) ? undefined : body
       },
       onSent(response) {
         if (post && response?._id === post._id) params.editPost?.(response, params.position ?? 0)
+        if (!shows(draft._id)) return
         if (navigation.isFocused()) leave()
-        else clear({ pageId })
+        else startOver()
       },
     })
   }
@@ -101,28 +116,48 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<ComposerParams> & { draft
       text: Strings.discardPost,
       buttons: [
         { text: Strings.cancelBtn, isCancel: true },
-        { text: Strings.discard, onPress: leave },
+        {
+          text: Strings.discard,
+          onPress() {
+            dispatch(dropDraft(draft._id))
+            leave()
+          },
+        },
       ],
     })
   }
 
   const mayAdd = () => {
-    const isFree = !attachment && !preview
-    if (!isFree) showDialog({ text: Strings.alreadyHaveMedia })
-    return isFree
+    if (attachment) showDialog({ text: Strings.alreadyHaveMedia })
+    return !attachment
   }
-  const add = async (kind: Attachment['kind'], from: Source) => {
+  const add = async (kind: Attachment['kind'], from: PickFrom) => {
     if (!(await askPermission('photo', Strings.settingsMsg))) return
+    change({ picking: kind })
     try {
-      const chosen = await dispatch(attachFrom[kind](from))
-      if (chosen) change({ attachment: chosen })
+      const found = await dispatch(attachFrom[kind](from))
+      if (found) change({ attachment: found })
     } catch (error) {
       log(`The ${kind} could not be read`, error)
       toastError(kind === 'video' ? Strings.WeGettingErrorInThumbnail : Strings.failedToUpload)
     }
+    change({ picking: undefined })
   }
-  const removePreview = () =>
-    change({ preview: undefined, dismissed: preview?.url ? [...dismissed, preview.url] : dismissed })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, for a draft that the app was ended over
+  useEffect(() => {
+    if (draft.picking) add(draft.picking, 'interrupted')
+  }, [])
+  const removePreview = () => {
+    const { url } = preview ?? {}
+    if (!url) return change({ preview: undefined })
+    // The text of an older post may have left the address to the card.
+    const isNamed = addressesIn(words.text).some(one => one.url === url)
+    change({
+      preview: undefined,
+      dismissed: [...dismissed, url],
+      words: isNamed ? words : { ...words, text: `${words.text.trimEnd()} ${url}`.trim() },
+    })
+  }
 
   return (
     <Screen
@@ -150,9 +185,9 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<ComposerParams> & { draft
           posters={posters}
           pageId={pageId}
           onPoster={chosen => change({ pageId: chosen })}
-          postType={mayChoose ? postType : undefined}
+          postType={mayChoose ? place.postType : undefined}
         />
-        {mayChoose && targets.length > 0 && <TargetChips postType={postType} targets={targets} />}
+        {place.targets.length > 0 && <TargetChips {...place} mayChoose={mayChoose && place === chosen} />}
         <View style={styles.words}>
           <MentionInput
             value={words}
@@ -180,7 +215,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<ComposerParams> & { draft
 }
 
 /** Where posts are written and edited, on every route that `composers` names. */
-export const PostComposer = (screen: ScreenProps<ComposerParams>) => {
+export const PostComposer = (screen: ScreenProps<'NewsPost'>) => {
   const { name, params } = screen.route
   const draftKey = [name, params.post?._id ?? (params.postOnType && params.id)].filter(Boolean).join(' ')
   return <Composer key={draftKey} draftKey={draftKey} {...screen} />

@@ -4,14 +4,22 @@ import { IconButton } from '../../../components/IconButton'
 import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
+import type { PostTargetEntity } from '../../../records/PostRecord'
 import { pageKinds } from '../../../records/pageKinds'
 import { useAppDispatch } from '../../../store/AppStore'
 import { selectPostType, unselectEntityForPostDispatch } from './PostActions'
-import { kindOf, type PostTargetEntity } from './postBody'
+import { kindOf } from './postBody'
 import { ownWall } from './useTargets'
 
+interface Props {
+  postType: string
+  targets: PostTargetEntity[]
+  /** Whether the member may choose others. */
+  mayChoose: boolean
+}
+
 /** The pages that a post will be written to. Without any, it goes to the own wall. */
-export const TargetChips = ({ postType, targets }: { postType: string; targets: PostTargetEntity[] }) => {
+export const TargetChips = ({ postType, targets, mayChoose }: Props) => {
   const dispatch = useAppDispatch()
   const kind = kindOf(postType)
   const remove = (target: PostTargetEntity) => {
@@ -31,14 +39,16 @@ export const TargetChips = ({ postType, targets }: { postType: string; targets: 
           <Text numberOfLines={1} style={styles.name}>
             {target.name}
           </Text>
-          <IconButton
-            icon="close"
-            label={`${Strings.remove} ${target.name}`}
-            size={16}
-            color={AppColors.appText}
-            onPress={() => remove(target)}
-            style={styles.cross}
-          />
+          {mayChoose && (
+            <IconButton
+              icon="close"
+              label={`${Strings.remove} ${target.name}`}
+              size={16}
+              color={AppColors.appText}
+              onPress={() => remove(target)}
+              style={styles.cross}
+            />
+          )}
         </View>
       ))}
     </ScrollView>
@@ -58,6 +68,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.ground,
   },
   picture: { width: 32, height: 32, borderRadius: 16, backgroundColor: AppColors.line },
-  name: { ...text.smallBold, flexShrink: 1, marginLeft: 8 },
-  cross: { padding: 8 },
+  name: { ...text.smallBold, flexShrink: 1, marginHorizontal: 8 },
+  cross: { padding: 8, marginLeft: -8 },
 })

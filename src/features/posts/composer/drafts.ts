@@ -1,9 +1,11 @@
-import { useEffect, useRef, useState } from 'react'
-import { AppEventBus } from '../../../utils/AppEventBus'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { dropDraft, keepDraft, newMark } from '../../../network/sendDraft'
+import type { PostTargetEntity } from '../../../records/PostRecord'
+import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
+import type { Draft as KeptDraft } from '../../../store/slices/drafts'
 import type { MentionText } from '../mentions/mentionText'
-import type { Attachment } from './attachments'
+import { type Attachment, attachAgain } from './attachments'
 import type { LinkPreview } from './linkPreview'
-import type { PostTargetEntity } from './postBody'
 
 /** The pages that a post goes to, all of one kind, or the own wall. */
 export interface Place {
@@ -12,7 +14,7 @@ export interface Place {
 }
 
 /** What a member has put into a composer. */
-export interface Draft {
+export interface Written {
   words: MentionText
   attachment?: Attachment
   preview?: LinkPreview
@@ -22,35 +24,54 @@ export interface Draft {
   pageId?: string
   /** Where the post goes, when that may be chosen. */
   place?: Place
+  /** What is being taken or chosen: Android may end the app behind its camera. */
+  picking?: Attachment['kind']
 }
+export type Draft = Written & KeptDraft
 
-/** Those that were left open, by composer. */
-const drafts = new Map<string, Draft>()
-AppEventBus.addEventListener('sessionEnded', () => drafts.clear())
+export const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
-export const keepDraft = (key: string, draft: Draft) => drafts.set(key, draft)
+/** The draft of a composer. It outlives the screen, and the app, until it is posted or discarded. */
+export const useDraft = (room: string, start: () => Written) => {
+  const dispatch = useAppDispatch()
+  const { drafts, sending } = useAppSelector(state => state.drafts)
+  const waiting = drafts.filter(one => one.room === room && !sending.includes(one._id)).at(-1) as
+    | Draft
+    | undefined
+  const begin = (): Draft => ({ ...start(), _id: newMark(), room })
+  const [draft, setDraft] = useState(() => waiting ?? begin())
+  const newest = useRef(draft)
+  newest.current = draft
+  const { _id, attachment } = draft
+  const isSending = sending.includes(_id)
+  const isTouched = !isSame({ ...begin(), _id }, draft)
+  const change = useCallback((part: Partial<Written>) => setDraft(held => ({ ...held, ...part })), [])
 
-/** The draft of a composer. It outlives the screen until it is posted or discarded. */
-export const useDraft = (key: string, start: () => Draft) => {
-  const [draft, setDraft] = useState(() => drafts.get(key) ?? start())
-  /** Nothing has been written since. */
-  const fresh = useRef(draft)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: kept when it changes, not when it has gone
   useEffect(() => {
-    if (draft !== fresh.current) drafts.set(key, draft)
-  }, [key, draft])
-  // After a composer has closed, the next one may have begun another.
-  const release = () => drafts.get(key) === draft && drafts.delete(key)
+    dispatch(isTouched ? keepDraft(draft) : dropDraft(_id))
+  }, [dispatch, draft])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one that came back from its way takes the place
+  useEffect(() => {
+    if (waiting && waiting._id !== _id && !isSending) setDraft(waiting)
+  }, [waiting?._id, isSending])
+  useEffect(() => {
+    if (!attachment) return
+    if (!attachment.store) return change({ attachment: dispatch(attachAgain(attachment)) })
+    if (attachment.upload.state !== 'running') return
+    // Once stored, it is kept with its address.
+    const keep = () => setDraft(held => (held.attachment === attachment ? { ...held } : held))
+    attachment.store().then(keep, () => {})
+  }, [dispatch, change, attachment])
+
   return {
     draft,
-    isTouched: draft !== fresh.current || drafts.has(key),
-    change: (part: Partial<Draft>) => setDraft(held => ({ ...held, ...part })),
-    /** Starts over, with what is given. */
-    clear(part?: Partial<Draft>) {
-      fresh.current = { ...start(), ...part }
-      setDraft(fresh.current)
-      release()
-    },
-    /** The next composer does not begin with this draft. */
-    release,
+    isTouched,
+    isSending,
+    change,
+    /** Whether the composer still shows a draft that was sent. */
+    shows: (id: string) => newest.current._id === id,
+    /** Starts over, with what is given. A draft that is on its way goes on. */
+    renew: (part?: Partial<Written>) => setDraft({ ...begin(), ...part }),
   }
 }

@@ -1,10 +1,12 @@
-import type { RouteKey } from '../../../navigation/navigators'
 import type { BusinessRecord } from '../../../records/BusinessRecord'
+import type { GroupRecord } from '../../../records/GroupRecord'
+import type { ParishRecord } from '../../../records/ParishRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
 import { put } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
 import { currentNotices } from '../../../utils/notices'
+import type { EditionParams } from '../../shell/screens'
 import { type ComposerPage, writeOnPage } from './pageComposers'
 
 jest.mock('../../../network/networkManager', () => ({
@@ -15,13 +17,18 @@ const { store } = AppStore()
 AppSingleToken._id = 'me'
 
 const hold: Record<ComposerPage, (page: ServerRecord) => object> = {
-  group: response => put('GROUP_DETAIL', { response }),
+  group: page => put('GROUP_DETAIL', { response: page as GroupRecord }),
   business: page => put('SELECTED_BUSINESS_DETAILS', page as BusinessRecord),
-  parish: parish => put('PARISH_DETAIL_VIEW', { parish }),
+  parish: page => put('PARISH_DETAIL_VIEW', { parish: page as ParishRecord }),
 }
 
 /** What the composer of the open page gets; nothing when the user may not write there. */
-const press = (kind: ComposerPage, page: ServerRecord, edition: ServerRecord = {}, elsewhere?: RouteKey) => {
+const press = (
+  kind: ComposerPage,
+  page: ServerRecord,
+  edition: EditionParams = {},
+  elsewhere?: 'NewsPost',
+) => {
   const navigate = jest.fn()
   store.dispatch(hold[kind]({ _id: 'p', ...page }) as any)
   store.dispatch(writeOnPage(kind, edition, navigate, elsewhere))
@@ -29,11 +36,13 @@ const press = (kind: ComposerPage, page: ServerRecord, edition: ServerRecord = {
 }
 
 const closed = { privacyType: 2 }
-test.each<[string, ComposerPage, ServerRecord, boolean, ServerRecord?]>([
+test.each<[string, ComposerPage, ServerRecord, boolean, EditionParams?]>([
   ['everyone', 'group', { feedType: 1 }, true],
   ['verified users, verified', 'group', { feedType: 2, verifyStatus: 1 }, true],
   ['verified users, not verified', 'group', { feedType: 2 }, false],
-  ['administrators', 'group', { feedType: 3, isGroupAdmin: true }, false],
+  ['administrators, another', 'group', { feedType: 3 }, false],
+  ['administrators, one of them', 'group', { feedType: 3, isGroupAdmin: true }, true],
+  ['administrators, a co-administrator', 'business', { ...closed, feedType: 3, coAdminStatus: 2 }, true],
   ['administrators, the maker', 'group', { ...closed, feedType: 3, groupCreatedById: 'me' }, true],
   ['a closed group, a stranger', 'group', { ...closed, feedType: 1 }, false],
   ['a closed group, a member', 'group', { ...closed, feedType: 1, groupMemberStatus: 2 }, true],
@@ -63,7 +72,7 @@ test('the page becomes the one target, and its composer opens with it', () => {
     selectedEntities: [{ _id: 'p', name: 'Choir', image, hasImage: true, distance: 1 }],
     allowSelection: false,
   })
-  const another = { rowData: { item: { _id: 'q' } } }
+  const another = { id: 'q' }
   expect(press('group', group, another)).toBeUndefined()
   // Inside the composer the right was checked already.
   expect(press('group', { feedType: 3 }, {}, 'NewsPost')[0]).toBe('NewsPost')

@@ -1,20 +1,17 @@
-import type { RouteKey } from '../../../navigation/navigators'
+import { loadPage, openPageOf } from '../../../records/fetchPage'
+import type { PostTargetEntity } from '../../../records/PostRecord'
 import { type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
 import type { AppThunk } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
 import { toast } from '../../../utils/notices'
 import { appPictures } from '../../../utils/pictures/pictures'
-import { loadPage, openPageOf } from '../../pages/fetchPage'
 import { canPostOn, speaksForPage } from '../../pages/rights'
+import type { EditionParams } from '../../shell/screens'
+import type { ComposerParams } from './composers'
 import { selectPostType } from './PostActions'
-import type { PostTargetEntity } from './postBody'
 
 /** Kinds of pages with a composer of their own. */
 export type ComposerPage = Exclude<PageKind, 'event'>
-
-/** The id of the page that an edition was opened for. */
-const pageOf = (kind: PageKind, { parishId, eventId, rowData }: ServerRecord): string =>
-  kind === 'parish' ? parishId : kind === 'event' ? eventId : rowData?.item?._id
 
 /** The field that tells the composer who runs the page. */
 const ownerOf = (kind: PageKind, page: ServerRecord) =>
@@ -31,17 +28,22 @@ export const targetOf = (kind: PageKind, page: ServerRecord): PostTargetEntity =
   }
 }
 
-type Navigate = (key: RouteKey, params: object) => void
+type ComposerRoute = NonNullable<(typeof pageKinds)[PageKind]['composer']> | 'NewsPost'
+type Navigate = (key: ComposerRoute, params: ComposerParams) => void
 
 /**
  * Makes the open page the one target of a post and opens a composer: the page's own, for those who may write
  * there, or `elsewhere`, for those who are in it already. The press decides on the record that the store holds.
  */
 export const writeOnPage =
-  (kind: PageKind, edition: ServerRecord, navigate: Navigate, elsewhere?: RouteKey): AppThunk =>
+  (
+    kind: PageKind,
+    { id, ...edition }: EditionParams,
+    navigate: Navigate,
+    elsewhere?: ComposerRoute,
+  ): AppThunk =>
   (dispatch, getState) => {
-    const { postType, routes, standIn } = pageKinds[kind]
-    const id = pageOf(kind, edition)
+    const { postType, composer, standIn } = pageKinds[kind]
     const held: ServerRecord | null = openPageOf(getState(), kind)
     if (!elsewhere && id) dispatch(loadPage(kind, id))
     // A mention may have opened another page meanwhile.
@@ -56,7 +58,7 @@ export const writeOnPage =
     const image = target.image ?? appPictures[kind === 'parish' ? 'parishBanner' : standIn]
     const featured = kind === 'group' && { isFeatured, featuredFor }
     dispatch(selectPostType({ postType, selectedEntities: [{ ...target, image }] }))
-    navigate(elsewhere ?? routes.composer ?? 'NewsPost', {
+    navigate(elsewhere ?? composer ?? 'NewsPost', {
       id: _id,
       postOnType: kind,
       isPagePost: isParishLogin || speaksForPage(kind, page),
@@ -65,8 +67,7 @@ export const writeOnPage =
       entityAdminId: ownerOf(kind, page),
       adminStatus,
       coAdminStatus,
-      ...(kind === 'parish' && { showSpace: true }),
-      ...(kind === 'group' && { groupId: _id, type: kind, editPost: null }),
+      ...(kind === 'group' && { type: kind, editPost: null }),
       ...featured,
     })
   }

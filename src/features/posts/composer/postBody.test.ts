@@ -17,9 +17,14 @@ test.each<[string, Partial<PostForm>, object, Setting?]>([
     { _id: 'me', postedOnId: [{ id: 'me', isPagePost: false }], postOnType: '', postType: 0, preview: '{}' },
   ],
   [
-    'an address leaves the text when the preview names it, and the blanks around it stay',
-    { ...text('Read https://news.example.org/soup today'), preview: news },
-    { description: 'Read  today', preview: JSON.stringify(news) },
+    'an address at the end leaves the text when the preview names it',
+    { ...text('Read this:  https://news.example.org/soup\n'), preview: news },
+    { description: 'Read this:', preview: JSON.stringify(news) },
+  ],
+  [
+    'an address amid the text stays, beside its preview',
+    { ...text('Read https://news.example.org/soup today '), preview: news },
+    { description: 'Read https://news.example.org/soup today ', preview: JSON.stringify(news) },
   ],
   [
     'an address stays when the preview is of another, or there is none',
@@ -41,9 +46,11 @@ test.each<[string, Partial<PostForm>, object, Setting?]>([
     },
   ],
   [
-    'a photo',
-    { media: photo },
+    'a photo, which takes the place of the preview',
+    { ...text('https://news.example.org/soup'), preview: news, media: photo },
     {
+      description: 'https://news.example.org/soup',
+      preview: '{}',
       postedType: 1,
       postImage: photo.image,
       lowResImagePath: photo.small,

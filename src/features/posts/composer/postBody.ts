@@ -1,23 +1,9 @@
-import type { PostRecord } from '../../../records/PostRecord'
+import type { PostRecord, PostTargetEntity } from '../../../records/PostRecord'
 import { type PageKind, pageKinds } from '../../../records/pageKinds'
 import { type MentionText, mentionLists } from '../mentions/mentionText'
 import type { StoredMedia } from './attachments'
 import type { LinkPreview } from './linkPreview'
 import { withoutAddress } from './webAddresses'
-
-/** One of the pages that a post is written to. */
-export interface PostTargetEntity {
-  _id: string
-  name?: string
-  image?: { uri?: string } | number
-  hasImage?: boolean
-  endorsedCount?: number
-  distance?: number
-  isPagePost?: boolean
-  /** Groups and parishes alone. */
-  isFeatured?: boolean
-  featuredFor?: string[]
-}
 
 export interface PostedOnTarget {
   id: string
@@ -76,7 +62,8 @@ export const buildPostBody = (form: PostForm, setting: Setting) => {
   const { words, media = { image: '' }, pageId } = form
   const { image, thumb = image, video = '' } = media
   const kind = kindOf(form.postType)
-  const preview = video ? undefined : form.preview
+  // A photo or a video leaves no room for the card of a link.
+  const preview = video || image ? undefined : form.preview
   return {
     postedOnId: targetsOf(kind, form, setting),
     _id: setting.edited?._id ?? setting.me,

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import { newMark } from '../../../network/sendDraft'
 import { sendFile } from '../../../platform/sendFile'
 import { AppStore } from '../../../store/AppStore'
 import { closeAllDialogs, currentNotices } from '../../../utils/notices'
@@ -43,14 +44,14 @@ const publish = async (text: string, uri: string) => {
   jest.mocked(pickPhoto).mockResolvedValue({ uri, width: 8, height: 8 })
   const attachment = await store.dispatch(attachFrom.photo('gallery'))
   const screen = { navigation: { isFocused: () => isInFront }, route: { name: 'NewsPost', params: {} } }
-  const { result } = renderHook(() => usePublishing('', screen as never), {
+  const { result } = renderHook(() => usePublishing(screen as never), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   })
   const words = { ...noText, text }
   const onSent = jest.fn()
   act(() => {
-    result.current.publish({
-      draft: { words, attachment, dismissed: [] },
+    result.current({
+      draft: { _id: newMark(), room: '', words, attachment, dismissed: [] },
       makeBody: async media => buildPostBody({ words, media, postType: '', targets: [] }, { me: 'me' }),
       onSent,
     })

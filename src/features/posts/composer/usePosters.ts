@@ -1,15 +1,17 @@
 import { useEffect, useState } from 'react'
 import type { PictureSource } from '../../../components/pictures/Picture'
 import { request, silent } from '../../../network/request'
+import type { PostTargetEntity } from '../../../records/PostRecord'
+import type { PageKind } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
 import { _makeFullName } from '../../../utils/people'
 import { type ComposerParams, composers, mayShareAs } from './composers'
-import type { PostTargetEntity } from './postBody'
 
 /** In whose name a post may be written: a page, or without an id the member. */
 export interface Poster {
   id?: string
+  kind?: PageKind
   name: string
   picture?: PictureSource
 }
@@ -17,10 +19,25 @@ export interface Poster {
 const me = (): Poster => ({ name: _makeFullName(AppSingleToken), picture: AppSingleToken.profilePic })
 
 /** The page that is the poster from the start, or may become it. */
-const pageOf = ({ post, id, entityName = '', entityProfilePic }: ComposerParams): Poster | undefined => {
-  const page = post ? (post.isPagePost ? post.postedByObject : undefined) : { _id: id, name: entityName }
+const pageOf = ({
+  post,
+  id,
+  entityName = '',
+  entityProfilePic,
+  postOnType,
+}: ComposerParams): Poster | undefined => {
+  const page = post
+    ? post.isPagePost
+      ? post.postedByObject
+      : undefined
+    : { _id: id, name: entityName, type: postOnType }
   return page?._id
-    ? { id: page._id, name: page.name ?? '', picture: post?.postedByObject?.image ?? entityProfilePic }
+    ? {
+        id: page._id,
+        kind: page.type as PageKind,
+        name: page.name ?? '',
+        picture: post?.postedByObject?.image ?? entityProfilePic,
+      }
     : undefined
 }
 export const firstPoster = (params: ComposerParams) =>
@@ -36,7 +53,14 @@ export const usePosters = (route: string, params: ComposerParams, target?: PostT
     if (!choosesPage) return
     dispatch(request('myPages', { loader: 'none', ...silent })).then(({ outcome, reply }) => {
       if (outcome !== 'ok' || !Array.isArray(reply.response)) return
-      setManaged(reply.response.map(({ _id, name, profilePic }) => ({ id: _id, name, picture: profilePic })))
+      setManaged(
+        reply.response.map(({ _id, entity, name, profilePic }) => ({
+          id: _id,
+          kind: entity,
+          name,
+          picture: profilePic,
+        })),
+      )
     })
   }, [dispatch, choosesPage])
 

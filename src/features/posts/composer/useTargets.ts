@@ -1,15 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useRef } from 'react'
+import { useCallback, useEffect } from 'react'
 import { request, silent } from '../../../network/request'
-import type { PostRecord } from '../../../records/PostRecord'
+import type { PostRecord, PostTargetEntity } from '../../../records/PostRecord'
 import { pageKinds, pageName } from '../../../records/pageKinds'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
 import { type ComposerParams, composers, pageTarget, postTypeFor } from './composers'
-import type { Place } from './drafts'
+import type { Draft, Place } from './drafts'
 import { selectPostType, setSelctionForPost } from './PostActions'
-import { kindOf, type PostTargetEntity } from './postBody'
+import { kindOf } from './postBody'
 
 /** The word of the store for the member's own wall. */
 export const ownWall = 'My wall'
@@ -78,15 +78,15 @@ const backToWall: AppThunk = (dispatch, getState) => {
   if (postType !== ownWall && !selectedEntities.length) dispatch(onMyWall())
 }
 
-/** Where the post goes, and whether the member may choose it. */
-export const useTargets = (route: string, params: ComposerParams, place?: Place) => {
+/** Where the post of a draft goes, and whether the member may choose it. */
+export const useTargets = (route: string, params: ComposerParams, { _id, place }: Draft) => {
   const dispatch = useAppDispatch()
   const { page } = composers[route]
   const chosen = useAppSelector(state => state.newsPostReducer)
-  const first = useRef({ params, place })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each draft
   useEffect(() => {
-    if (!page) dispatch(begin(first.current.params, first.current.place))
-  }, [dispatch, page])
+    if (!page) dispatch(begin(params, place))
+  }, [dispatch, page, _id])
   useFocusEffect(
     useCallback(() => {
       // Back from the choice of pages without any.

@@ -13,8 +13,11 @@ export const addressesIn = (text: string) =>
     isFinished: /^\s/.test(text.slice(index + written.length)),
   })).filter(({ url }) => checkValidUrl(url))
 
-/** A text without the address that stands in the preview under it. */
+/** A text without the address at its end, where the preview under it tells the same. */
 export const withoutAddress = (text: string, url?: string) => {
-  const named = url && addressesIn(text).find(one => one.url === url)
-  return named ? text.replace(named.written, () => '') : text
+  const whole = text.trimEnd()
+  const last = addressesIn(whole).at(-1)
+  return last && last.url === url && whole.endsWith(last.written)
+    ? whole.slice(0, -last.written.length).trimEnd()
+    : text
 }

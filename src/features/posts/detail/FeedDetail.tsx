@@ -2,8 +2,8 @@ import { useMemo } from 'react'
 import { Screen } from '../../../components/screen/Screen'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
-import { getNotificationCount, getNotificationNRequestCount } from '../../../network/CommonActions'
 import { useAppDispatch } from '../../../store/AppStore'
+import { getNotificationCount, getNotificationNRequestCount } from '../../notifications/NotificationActions'
 import { Comments } from '../comments/Comments'
 import { useComments } from '../comments/useComments'
 import { deleteAndLeave, feedDetailApiCalling, updataFeedListVisiableIndex } from '../NewsFeedActions'
@@ -12,7 +12,7 @@ import { useVideosInFront } from '../useVideosInFront'
 import { usePostDetail } from './usePostDetail'
 
 /** A post with its comments, as links and notices open it. */
-export const FeedDetail = ({ navigation, route }: ScreenProps<{ id: string }>) => {
+export const FeedDetail = ({ navigation, route }: ScreenProps<'FeedDetail'>) => {
   const { id } = route.params
   const dispatch = useAppDispatch()
   const options = useMemo(

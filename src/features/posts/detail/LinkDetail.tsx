@@ -15,7 +15,7 @@ import { closedPages, type PostOptions, usePostActions } from '../usePostActions
 import { usePostDetail } from './usePostDetail'
 
 /** A post that somebody shared, for a reader who is not signed in. Whatever needs an account leads to the sign-in. */
-export const LinkDetail = ({ navigation, route }: ScreenProps<{ id: string }>) => {
+export const LinkDetail = ({ navigation, route }: ScreenProps<'LinkDetail'>) => {
   const { id } = route.params
   const leave = () => navigation.goBack()
   const options = useMemo((): PostOptions => {

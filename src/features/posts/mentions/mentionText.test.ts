@@ -6,6 +6,9 @@ const choir = { id: 'g1', username: '@choir', entity: 'group' } as const
 test.each([
   ['Hello @an', 9, 'an'],
   ['@', 1, ''],
+  ['Hola @Sofí', 10, 'Sofí'],
+  ['@Sofía', 4, 'Sof'],
+  ['é@x', 3, undefined],
   ['Hello @an and all', 9, 'an'],
   ['me@x.org', 8, undefined],
   ['Hello @an ', 10, undefined],

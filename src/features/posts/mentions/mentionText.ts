@@ -26,12 +26,16 @@ export const noText: MentionText = { text: '', picks: [] }
 
 const wordOf = (username: string) => username.replace(/^@/, '')
 
+/** Names are typed with their accents, which the words behind an at sign do not have. */
+const typedBefore = /(^|[^\p{L}\p{M}\p{N}_])@([\p{L}\p{M}\p{N}_]*)$/u
+const typedAfter = /^[\p{L}\p{M}\p{N}_]*/u
+
 /** The keyword that is being typed behind an at sign, and where it stands. */
 export const keywordAt = (text: string, cursor: number) => {
-  const before = /(^|\W)@(\w*)$/.exec(text.slice(0, cursor))
+  const before = typedBefore.exec(text.slice(0, cursor))
   if (!before) return
   const start = cursor - before[2].length - 1
-  const rest = /^\w*/.exec(text.slice(cursor))?.[0].length ?? 0
+  const rest = typedAfter.exec(text.slice(cursor))?.[0].length ?? 0
   return { start, end: cursor + rest, keyword: before[2] }
 }
 

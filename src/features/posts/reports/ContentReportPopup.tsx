@@ -9,6 +9,7 @@ import { Strings } from '../../../localization/Strings'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { toast } from '../../../utils/notices'
+import { useSending } from '../../../utils/useSending'
 import { ReasonInput } from './ReasonInput'
 import { type ReportOptions, type ReportReason, ReportReasonCodes, sendReport } from './reports'
 
@@ -45,7 +46,7 @@ interface Props extends ReportOptions {
 export function ContentReportPopup({ item, onClose, onSuccess, ...options }: Props) {
   const dispatch = useAppDispatch()
   const [step, setStep] = useState<'reasons' | 'writing' | 'thanks'>('reasons')
-  const [isSending, setIsSending] = useState(false)
+  const { isSending, send } = useSending()
   const [text, setText] = useState('')
   // Starts over when it opens; while it fades away it stays as it was.
   const [shown, setShown] = useState(item)
@@ -54,24 +55,22 @@ export function ContentReportPopup({ item, onClose, onSuccess, ...options }: Pro
     if (item) setStep('reasons')
   }
 
-  const send = async (reason: ReportReason) => {
-    if (!item || isSending) return
-    setIsSending(true)
-    const { outcome } = await dispatch(sendReport(options, item, reason))
-    setIsSending(false)
-    if (outcome !== 'ok') return
-    setStep('thanks')
-    onSuccess?.(item)
-  }
+  const report = (reason: ReportReason) =>
+    send(async () => {
+      const { outcome } = item ? await dispatch(sendReport(options, item, reason)) : {}
+      if (!item || outcome !== 'ok') return
+      setStep('thanks')
+      onSuccess?.(item)
+    })
   const submit = () =>
-    text ? send({ type: ReportReasonCodes.other, reason: text }) : toast(Strings.PleaseEnterDetails)
+    text ? report({ type: ReportReasonCodes.other, reason: text }) : toast(Strings.PleaseEnterDetails)
 
   const steps: Record<typeof step, () => ReactNode> = {
     reasons: () => (
       <>
         <Heading title={Strings.report} text={Strings.WeTellYourIdentityAnyone} />
         {rows.map(({ label, icon, ...reason }) => (
-          <Choice key={icon} icon={icon} text={label()} onPress={() => send(reason)} />
+          <Choice key={icon} icon={icon} text={label()} onPress={() => report(reason)} />
         ))}
         <Choice icon="create-outline" text={Strings.other.toUpperCase()} onPress={() => setStep('writing')} />
         <PlatformTouchable onPress={onClose} style={styles.cancel}>

@@ -11,13 +11,9 @@ import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { toast } from '../../../utils/notices'
+import { useSending } from '../../../utils/useSending'
 import { mostLetters, ReasonInput } from './ReasonInput'
-import { type ReportOptions, type ReportReason, ReportReasonCodes, sendReport } from './reports'
-
-interface Params extends ReportOptions {
-  /** What is reported, with the name of its writer. */
-  userDetail: ServerRecord
-}
+import { ReportReasonCodes, sendReport } from './reports'
 
 const Question = ({ name }: ServerRecord) => (
   <Text style={styles.question}>
@@ -35,7 +31,7 @@ const reasons = [
 ] as const
 
 /** Asks what is wrong with something that a member wrote. */
-export const ReportComment = ({ navigation, route: { params } }: ScreenProps<Params>) => (
+export const ReportComment = ({ navigation, route: { params } }: ScreenProps<'ReportComment'>) => (
   <Screen header="gradient" title={Strings.reportComment}>
     <ScrollView contentContainerStyle={styles.page}>
       <Question {...params.userDetail} />
@@ -57,19 +53,19 @@ export const ReportComment = ({ navigation, route: { params } }: ScreenProps<Par
 export const ReportCommentDetail = ({
   navigation,
   route: { params },
-}: ScreenProps<Params & Pick<ReportReason, 'type'>>) => {
+}: ScreenProps<'ReportCommentDetail'>) => {
   const dispatch = useAppDispatch()
   const [reason, setReason] = useState('')
-  const [isSending, setIsSending] = useState(false)
+  const { isSending, send } = useSending()
   const { userDetail, type, ...options } = params
 
-  const send = async () => {
+  const submit = () => {
     if (!reason) return toast(Strings.PleaseEnterDetails)
-    setIsSending(true)
-    const { outcome } = await dispatch(sendReport(options, userDetail, { type, reason: reason.trim() }))
-    setIsSending(false)
-    // With the question before this one.
-    if (outcome === 'ok') navigation.goBack(2)
+    send(async () => {
+      const { outcome } = await dispatch(sendReport(options, userDetail, { type, reason: reason.trim() }))
+      // With the question before this one.
+      if (outcome === 'ok') navigation.goBack(2)
+    })
   }
   return (
     <Screen header="gradient" title={Strings.reportComment} loading={isSending} aboveKeyboard>
@@ -77,7 +73,7 @@ export const ReportCommentDetail = ({
         <Question {...userDetail} />
         <ReasonInput value={reason} onChangeText={setReason} placeholder={`${Strings.addDetailReport}...`} />
         <Text style={styles.count}>{`${reason.length}/${mostLetters}`}</Text>
-        <MainButton text={Strings.report.toUpperCase()} onPress={send} />
+        <MainButton text={Strings.report.toUpperCase()} onPress={submit} />
       </ScrollView>
     </Screen>
   )

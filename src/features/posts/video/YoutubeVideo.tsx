@@ -2,12 +2,12 @@ import { lazy, Suspense, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { text } from '../../../components/textStyles'
-import { currentlyVideoPlayingInstance, videoStartPage } from '../../../network/CommonActions'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import { isMotionReduced } from '../../../utils/device/motion'
 import { youtubeId, youtubeStill } from '../../../utils/pictures/videos'
 import type { FeedPostCardProps } from '../card/postCard'
 import { newsfeedVideosPaused, newsfeedVideosPlayed, updataFeedListVisiableIndex } from '../NewsFeedActions'
+import { currentlyVideoPlayingInstance, videoStartPage } from './playingVideo'
 import { VideoStill } from './VideoStill'
 
 const YoutubePlayer = lazy(async () => ({

@@ -12,6 +12,7 @@ import { askForSettings } from '../../../utils/device/askPermission'
 import { ForegroundReturnHandler } from '../../../utils/device/ForegroundReturnHandler'
 import { log } from '../../../utils/log'
 import { showDialog, toastError } from '../../../utils/notices'
+import { useSending } from '../../../utils/useSending'
 import { storeNoAccess, storePosition } from './storePosition'
 
 /** What the member lets the app know. The words are the same in every language. */
@@ -42,7 +43,7 @@ const fixOf = () =>
 
 const sendPosition = ({ longitude, latitude }: Coordinates) => {
   // The position is kept on the device as well: the member goes on whatever the server makes of it.
-  const goOn = () => NavigationService.navigate('LandingStack', { isSignIn: true })
+  const goOn = () => NavigationService.navigate('LandingStack')
   const body = { loc: [longitude, latitude] }
   return request('updateServiceLocation', { via: 'basic', body, ok: goOn, refused: goOn, end: goOn })
 }
@@ -51,7 +52,7 @@ const sendPosition = ({ longitude, latitude }: Coordinates) => {
 export const useLocationStep = () => {
   const dispatch = useAppDispatch()
   const [step, setStep] = useState<Step>({ access: active, text: '' })
-  const [busy, setBusy] = useState(false)
+  const { isSending: busy, send } = useSending()
   /** The newest state, for what has waited; none once the screen has closed. */
   const now = useRef<Step | undefined>(step)
 
@@ -75,11 +76,8 @@ export const useLocationStep = () => {
     }
   }
 
-  const whileBusy = async (work: () => Promise<unknown>) => {
-    setBusy(true)
-    await work().catch(error => log('The location step failed', error))
-    setBusy(false)
-  }
+  const whileBusy = (work: () => Promise<unknown>) =>
+    send(() => work().catch(error => log('The location step failed', error)))
 
   const comeBack = () => {
     // What is being typed must not go.

@@ -7,7 +7,7 @@ import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
-import { useApiLoading } from '../../../utils/hooks'
+import { useSending } from '../../../utils/useSending'
 import { logoutApiDispatch } from '../../settings/AccountActions'
 import { sendPasscode } from './passcodes'
 
@@ -20,7 +20,7 @@ export function VerifyAccountPrompt({
   closeModal: () => void
 }) {
   const dispatch = useAppDispatch()
-  const isSending = useApiLoading('oneTimePasscode')
+  const { isSending, send } = useSending()
   const verify = async () => {
     const { phoneNumber, email, name: fullName } = AppSingleToken
     const person = { phoneNumber, email, fullName, oldUser: true }
@@ -37,7 +37,7 @@ export function VerifyAccountPrompt({
             Verify your account
           </Text>
           <Text style={styles.text}>Please verify your account before you can use Pewfold Application.</Text>
-          <MainButton text="Verify Now" disabled={isSending} onPress={verify} />
+          <MainButton text="Verify Now" disabled={isSending} onPress={() => send(verify)} />
           <PlatformTouchable onPress={() => dispatch(logoutApiDispatch())} style={styles.logOut}>
             <Text style={styles.link}>{Strings.logouts}</Text>
           </PlatformTouchable>

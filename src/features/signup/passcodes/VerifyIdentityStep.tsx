@@ -18,7 +18,7 @@ export function VerifyIdentityStep({
   flow,
   navigation,
   route,
-}: ScreenProps<{ email: string }> & { flow: ResetFlow }) {
+}: ScreenProps<'VerifyIdentity'> & { flow: ResetFlow }) {
   const dispatch = useAppDispatch()
   const verify = async () => {
     const person = { email: route.params.email, fullName: '', phoneNumber: '', oldUser: true }

@@ -11,13 +11,12 @@ import { request, toastLost, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { toast } from '../../../utils/notices'
 import { useLeaveSoon } from '../useLeaveSoon'
-import type { PasscodeReply } from './passcodes'
 import { RobotCheck } from './RobotCheck'
 
 const failures = ['cancel', 'error', 'expired']
 
 /** The last step of verifying an older account: a robot check, then the passcode goes to the server. */
-export function VerifyOldAccount({ route }: ScreenProps<{ otp: PasscodeReply; passcode: string }>) {
+export function VerifyOldAccount({ route }: ScreenProps<'VerifyOldAccount'>) {
   const dispatch = useAppDispatch()
   const [isChecking, setIsChecking] = useState(true)
   const [isLeaving, leave] = useLeaveSoon(() => NavigationService.navigate('LandingPage'), 1500)

@@ -6,14 +6,7 @@ import { logoutApiDispatch } from '../../settings/AccountActions'
 import { signUpNormalApi } from '../AuthActions'
 import type { SignupValues } from '../Signup'
 import { PasscodeEntry } from './PasscodeEntry'
-import type { PasscodeReply, PasscodeRequest } from './passcodes'
-
-interface Params extends PasscodeRequest {
-  data: PasscodeReply
-  /** A new member: the sign-up is sent with the passcode. */
-  signup?: boolean
-  state?: SignupValues
-}
+import type { PasscodeReply } from './passcodes'
 
 const signUpBody = (values: SignupValues, passcode: string, sent: PasscodeReply) => {
   const { deviceToken, deviceType, loc } = AppSingleToken
@@ -35,7 +28,7 @@ const signUpBody = (values: SignupValues, passcode: string, sent: PasscodeReply)
 }
 
 /** Proves the phone number or address of a new member, or of an older account. */
-export function VerifyPhoneNumber({ navigation, route }: ScreenProps<Params>) {
+export function VerifyPhoneNumber({ navigation, route }: ScreenProps<'VerifyPhoneNumber'>) {
   const dispatch = useAppDispatch()
   const { signup, state } = route.params
   return (

@@ -17,7 +17,7 @@ declare module '../../../utils/AppEventBus' {
 }
 
 /** The signed-in user's password: a first one for an account from a social sign-in, else a new one. */
-export function AddPassword({ navigation, route }: ScreenProps<{ passwordExists?: boolean }>) {
+export function AddPassword({ navigation, route }: ScreenProps<'AddPassword'>) {
   const dispatch = useAppDispatch()
 
   const added: Handler = reply => {

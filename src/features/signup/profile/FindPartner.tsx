@@ -41,10 +41,7 @@ const invite = () =>
   }).catch(error => log('The invitation could not be shared', error))
 
 /** Lets a member name a friend as their partner. */
-export function FindPartner({
-  navigation,
-  route,
-}: ScreenProps<{ updatePartner?: (partner: PartnerChoice) => void }>) {
+export function FindPartner({ navigation, route }: ScreenProps<'FindPartner'>) {
   const { updatePartner } = route.params
   const list = useOwnPages('friendList', candidates)
   const choose = useCallback(

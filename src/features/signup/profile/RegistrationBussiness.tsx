@@ -12,10 +12,9 @@ import { appPictures } from '../../../utils/pictures/pictures'
 /** Asks a new member for a business of their own, the last page of the profile. */
 export function RegistrationBussiness({ navigation }: ScreenProps) {
   // The member is signed in by now, and below this page lies the sign-in.
-  const goOn = () => navigation.navigate('LandingStack', { isSignIn: true })
+  const goOn = () => navigation.navigate('LandingStackWithModals', undefined, { key: 'LandingStack' })
   useHardwareBack(goOn)
-  const create = () =>
-    navigation.navigate('CreateEditBusiness', { create: '', prevScreenName: 'RegistrationBusiness' })
+  const create = () => navigation.navigate('CreateEditBusiness', { create: '' })
   return (
     <Screen header="logo" onBack={goOn} style={styles.screen}>
       <View style={styles.page}>

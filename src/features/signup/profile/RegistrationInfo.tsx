@@ -16,7 +16,6 @@ import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { quietly, request, silent } from '../../../network/request'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
-import type { ServerRecord } from '../../../types'
 import { showDialog } from '../../../utils/notices'
 import { authCommonApi } from '../AuthActions'
 import { AuthFrame } from '../AuthFrame'
@@ -42,7 +41,7 @@ const noPosition = { latitude: '', longitude: '' }
 const noTitles = { prefix: '', suffix: '' }
 
 /** The first half of a new member's profile: photo, kind of member, gender, and status or titles. */
-export function RegistrationInfo({ route }: ScreenProps<{ response?: ServerRecord }>) {
+export function RegistrationInfo({ route }: ScreenProps<'RegistrationInfo'>) {
   const { response = {} } = route.params
   const dispatch = useAppDispatch()
   const photo = useProfilePhoto(response.profilePic)

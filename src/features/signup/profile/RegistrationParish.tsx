@@ -12,16 +12,11 @@ import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { resolvePosition } from '../../../utils/device/position'
-import { useApiLoading } from '../../../utils/hooks'
+import { useSending } from '../../../utils/useSending'
+import type { Location } from '../../pages/ParishActions'
 import { authCommonApi } from '../AuthActions'
 import { InstagramSignIn } from '../social/InstagramSignIn'
 import { useInstagram } from '../social/useInstagram'
-
-interface Parameters {
-  response?: ServerRecord
-  /** 1 laity, 2 religious. */
-  userTypeInfo?: number
-}
 
 const unlinked = {
   ...{ linkedinId: '', linkedinName: 'LinkedIn', twitterId: '', twitterName: 'Twitter' },
@@ -29,15 +24,15 @@ const unlinked = {
 }
 
 /** The second half of a new member's profile: parishes and the Instagram account. */
-export function RegistrationParish({ navigation, route }: ScreenProps<Parameters>) {
+export function RegistrationParish({ navigation, route }: ScreenProps<'RegistrationParish'>) {
   const { response = {}, userTypeInfo = response.userType } = route.params
   const isReligious = Number(userTypeInfo) === 2
   const dispatch = useAppDispatch()
   const instagram = useInstagram()
-  const isSending = useApiLoading('profileSetupTwo')
+  const { isSending, send } = useSending()
   /** The main one has `default` 1. */
   const [parishes, setParishes] = useState<ServerRecord[]>([])
-  const [gpsLocation, setGpsLocation] = useState<object>({ latitude: '', longitude: '' })
+  const [gpsLocation, setGpsLocation] = useState<Location>({ latitude: '', longitude: '' })
   useEffect(() => {
     resolvePosition().then(({ kind, coordinates }) => kind !== 'denied' && setGpsLocation(coordinates))
   }, [])
@@ -56,7 +51,7 @@ export function RegistrationParish({ navigation, route }: ScreenProps<Parameters
     const { token, name } = instagram
     const body = { step: 2, parish: parishes, ...unlinked, instagramId: token, instagramName: name }
     const extra = { accessToken: response.accessToken, response }
-    dispatch(authCommonApi('profileSetupTwo', body, 'profileSetupTwo', extra))
+    send(() => dispatch(authCommonApi('profileSetupTwo', body, 'profileSetupTwo', extra)))
   }
 
   return (

@@ -1,10 +1,7 @@
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { InstagramSignIn } from './InstagramSignIn'
 
-export function InstagramModel({
-  navigation,
-  route,
-}: ScreenProps<{ loginSuccess?: (token: string) => void }>) {
+export function InstagramModel({ navigation, route }: ScreenProps<'InstagramModel'>) {
   return (
     <InstagramSignIn
       onToken={token => {

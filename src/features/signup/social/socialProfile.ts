@@ -1,4 +1,4 @@
-import { showLoader } from '../../../network/CommonActions'
+import { showLoader } from '../../../network/loader'
 import { networkWithTimeout } from '../../../network/networkManager'
 import { withQuery } from '../../../network/query'
 import { type Provider, signInWith } from '../../../platform/signInWith'

@@ -1,0 +1,107 @@
+import { others } from '../people'
+import { milesBetween, personRow, profile } from '../views'
+import type { User, World } from '../world'
+import {
+  type Ask,
+  codeFor,
+  find,
+  invalid,
+  matches,
+  nearestFirst,
+  need,
+  number,
+  ok,
+  page,
+  part,
+  type Routes,
+  type Run,
+  refuse,
+  text,
+} from './kit'
+import { placeOf } from './pages/pageRows'
+import { findPerson, peopleRows } from './reading'
+
+/** 0 not asked, 1 asked, 2 guides the caller. */
+const statusOf = ({ ties }: World, me: User, id: string) =>
+  ties.has(me._id, 'guidedBy', id) ? 2 : ties.has(me._id, 'seeks', id) ? 1 : 0
+
+const directors = (ask: Ask) => {
+  const { world, me, body } = ask
+  const from = placeOf(me, body)
+  return [...others(world, me), me]
+    .filter(({ isDirector }) => isDirector)
+    .map(user => ({
+      ...personRow(world, me, user),
+      distance: milesBetween(from, user.loc),
+      friendRequestStatus: statusOf(world, me, user._id),
+    }))
+}
+
+const findDirector = ({ world, me, body }: Ask) => {
+  const person = findPerson(world, me, need(body, 'id').id)
+  return person.isDirector ? person : refuse('gone', 404)
+}
+const setContact =
+  (on: boolean): Run =>
+  ask => {
+    ask.world.ties.set(ask.me._id, 'guidedBy', findDirector(ask)._id, on)
+    return ok()
+  }
+
+/** Those who are looked after by the caller, or ask to be. */
+const contacts = ({ world, me }: Ask, ...ties: ('seeks' | 'guidedBy')[]) =>
+  ties.flatMap(tie =>
+    peopleRows(world, me, world.ties.to(me._id, tie)).map(row => ({
+      ...row,
+      friendRequestStatus: tie === 'guidedBy' ? 2 : 1,
+    })),
+  )
+
+/** Spiritual directors, and those who look for one. */
+export const guidanceRoutes: Routes = {
+  'POST /spritualdirectorlist': ask => {
+    const rows = directors(ask)
+    const nearby = [...rows].sort(nearestFirst)
+    const recommend = rows.sort((a, b) => (b.endorsedCount ?? 0) - (a.endorsedCount ?? 0))
+    // A longer list names its section by the heading above it, in the caller's language.
+    const heading = text(ask.body, 'action')
+    if (!heading) return { code: codeFor(rows), response: { recommend, nearby } }
+    const wanted = part(/^(near|cerca|malapit)/i.test(heading) ? nearby : recommend, ask.body)
+    return { code: codeFor(wanted), response: { recommend: wanted } }
+  },
+  'POST /addspritualdirector': ({ me, body, say }) => {
+    me.isDirector = number(body, 'action', [0, 1]) === 1
+    return ok({}, say('saved'))
+  },
+  'POST /spritualFriendRequest': ask => {
+    const { world, me, body } = ask
+    const { id, status } = need(body, 'id', 'status')
+    if (status === 'send') {
+      const { _id } = findDirector(ask)
+      if (_id === me._id || statusOf(world, me, _id)) refuse('notAllowed', 403)
+      world.ties.set(me._id, 'seeks', _id)
+      return ok()
+    }
+    if (status !== 'accept' && status !== 'reject') invalid('status')
+    if (!world.ties.has(id, 'seeks', me._id)) refuse('gone', 404)
+    world.ties.set(id, 'seeks', me._id, false)
+    if (status === 'accept') world.ties.set(id, 'guidedBy', me._id)
+    return ok()
+  },
+  'POST /spritualPendingFriendRequest': ask => page(contacts(ask, 'seeks'), ask.body),
+  'POST /contactList': ask => {
+    const found = contacts(ask, 'guidedBy', 'seeks').filter(({ name }) =>
+      matches(text(ask.body, 'searchKey'), name ?? ''),
+    )
+    return { code: codeFor(found), response: { all: found } }
+  },
+
+  'POST /guidanceDetail': ask => {
+    const { world, me } = ask
+    const { _id } = findDirector(ask)
+    const isContact = world.ties.has(me._id, 'guidedBy', _id)
+    return ok({ ...profile(world, me, find(world.people, _id)), guidanceFollowStatus: isContact ? 1 : 2 })
+  },
+  'POST /addGuidanceUser': setContact(true),
+  'DELETE /deleteGuidanceUser': setContact(false),
+}

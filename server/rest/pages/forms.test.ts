@@ -1,0 +1,83 @@
+import { ask, expectRefusals } from '../cases'
+
+const picture = '/pictures/shop/1.png'
+/** New pages as the forms send them. */
+const forms = {
+  group: {
+    groupName: 'Late Breakfast',
+    userName: '@late_breakfast',
+    groupDescription: 'After the ten o’clock Mass.',
+    groupImage: picture,
+    location: 'San Antonio, Texas',
+    loc: [-98.49, 29.42],
+    categoryId: 'service',
+  },
+  business: {
+    businessName: 'Second Breakfast',
+    userName: '@second_breakfast',
+    businessDescription: 'Eggs all day.',
+    businessImage: picture,
+    businessAddress: 'San Antonio, Texas',
+    loc: [-98.49, 29.42],
+    businessType: 1,
+    categoryId: 'food',
+  },
+  event: {
+    eventName: 'Breakfast for All',
+    userName: '@breakfast_for_all',
+    eventDescription: 'Bring a plate.',
+    eventImage: picture,
+    eventAddress: 'San Antonio, Texas',
+    loc: [-98.49, 29.42],
+    eventStartDate: '03-09-2030',
+    eventStartTime: '18:00',
+    eventEndDate: '03-09-2030',
+    eventEndTime: '20:00',
+  },
+}
+
+test('a new page is found, changed by its founder alone, and gone with its posts', async () => {
+  for (const [kind, name, save, edit, remove, list] of [
+    [
+      'group',
+      'groupName',
+      'POST /saveGroup',
+      'PUT /editGroup',
+      'DELETE /deleteGroup',
+      'POST /nearByGroupList',
+    ],
+    [
+      'business',
+      'businessName',
+      'POST /saveBusiness',
+      'PUT /editBusiness',
+      'DELETE /deleteBusiness',
+      'POST /nearByBusinessList',
+    ],
+    ['event', 'eventName', 'POST /addEvent', 'POST /addEvent', 'DELETE /deleteEvent', 'POST /eventList'],
+  ] as const) {
+    const form = forms[kind]
+    const { _id: id } = (await ask(save, form, 'maria')).response
+    const found = async () =>
+      JSON.stringify(await ask(list, { action: 'nearby', searchKey: 'breakfast' }, 'ruth')).includes(id)
+    expect(await found()).toBe(true)
+    expect((await ask(save, form, 'ruth')).msg).toMatch('username')
+    expect((await ask(edit, { ...form, id }, 'ruth')).code).toBe(403)
+    await ask(edit, { ...form, id, [name]: 'Brunch' }, 'maria')
+    expect((await ask(`POST /${kind}Detail`, { id }, 'ruth')).response[name]).toBe('Brunch')
+
+    const post = { description: 'Eggs?', postOnType: kind, postedOnId: [{ id }] }
+    const { _id: postId } = (await ask('POST /postData', post, 'maria')).response
+    expect((await ask(remove, { id }, 'maria')).code).toBe(200)
+    expect(await found()).toBe(false)
+    expect((await ask('POST /postDataDetail', { id: postId }, 'maria')).code).toBe(404)
+  }
+})
+
+test('a form that makes no sense is refused by its field', () =>
+  expectRefusals([
+    ['POST /saveGroup', { ...forms.group, groupImage: 'file:///photo.jpg' }, 'groupImage'],
+    ['POST /saveBusiness', { ...forms.business, categoryId: 'Food' }, 'categoryId'],
+    ['POST /addEvent', { ...forms.event, eventStartDate: '02-30-2030' }, 'eventStartDate'],
+    ['POST /addEvent', { ...forms.event, eventEndTime: '17:59' }, 'eventEndDate'],
+  ]))

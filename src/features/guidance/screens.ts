@@ -1,0 +1,3 @@
+import type { ScreenTable } from '../../navigation/screenTables'
+
+export const guidanceScreens: ScreenTable = {}

@@ -1,0 +1,150 @@
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { ApiKey } from '../../network/ApiEndpoints'
+import { quietly, request } from '../../network/request'
+import type { MediaCategory, MediaVideo, MoreLink } from '../../records/MediaRecord'
+import { put } from '../../store/actions'
+import { showDialog, toastError } from '../../utils/notices'
+
+declare module '../../store/Payloads' {
+  interface Payloads {
+    VIDEO_CATEGORY_LIST: TilePage
+    VIDEO_LIST: TilePage
+    GROUP_MORE_CATEGORY_LIST: Omit<TilePage, 'isVideoCategoryLast'>
+    GROUP_MORE_CATEGORY_LIST_RESET: undefined
+  }
+}
+
+/** A tile that carries its tap. */
+export interface MediaTile {
+  _id: string
+  title?: string
+  img: { uri?: string }
+  videoCount?: number
+  onTap: () => void
+}
+interface TilePage {
+  response: MediaTile[]
+  skip: number
+  limit: number
+  isVideoCategoryLast: boolean
+}
+
+/** The levels of a page's tree of video categories. */
+export const MediaCategoryKind = Object.freeze({
+  Media: 'MEDIA',
+  Livestream: 'LIVE STREAM',
+  Homilies: 'HOMILIES',
+  Podcast: 'PODCAST',
+  DiscipleshipVideos: 'DISCIPLESHIP VIDEOS',
+  Other: 'Other',
+  SubCategory: 'subCategory',
+  SubSubCategory: 'subSubCategory',
+  Category: 'Category',
+} as const)
+export type MediaCategoryKind = (typeof MediaCategoryKind)[keyof typeof MediaCategoryKind]
+
+/** Which rows stand on a level; others show all. */
+const isOnLevel: Partial<Record<MediaCategoryKind, (row: MediaCategory) => boolean>> = {
+  MEDIA: ({ parent_id }) => !parent_id,
+  subCategory: ({ parent_id, parent_category_id }) => !!parent_id && !parent_category_id,
+  subSubCategory: ({ parent_category_id }) => !!parent_category_id,
+}
+
+type Query = Record<string, string | number | boolean | undefined>
+interface Asked extends Query {
+  skip: number
+  limit: number
+}
+
+const openCategory = (row: MediaCategory, kind: MediaCategoryKind, pageId: string) => {
+  const { _id: catId, parent_id: parentCatId, image: catImg, name: catName } = row
+  const params = { catId, page: MediaCategoryKind.Other, catImg, catName, rowData: { _id: pageId } }
+  if (kind === MediaCategoryKind.Category)
+    NavigationService.navigate('GroupMediaSubCategory', { ...params, parentId: catId, parentCatId })
+  else NavigationService.navigate('GroupMedia', params)
+}
+
+/** A list of tiles that carry their taps. A refused first page empties the list, and nothing is shown. */
+const tiles =
+  <Row>(
+    endpoint: ApiKey,
+    store: 'VIDEO_CATEGORY_LIST' | 'VIDEO_LIST',
+    tileOf: (row: Row, pageId: string, kind: MediaCategoryKind) => MediaTile | undefined,
+  ) =>
+  (query: Asked, pageId = '', kind: MediaCategoryKind = MediaCategoryKind.Category) => {
+    const { skip, limit } = query
+    const page = (rows: Row[]) =>
+      put(store, {
+        response: rows.flatMap(row => tileOf(row, pageId, kind) ?? []),
+        skip,
+        limit,
+        // By what came, not by what this level shows of it: later pages may hold more.
+        isVideoCategoryLast: rows.length < limit,
+      })
+    const refused = () => (skip ? undefined : page([]))
+    return request(endpoint, {
+      via: 'get',
+      query,
+      latest: store,
+      ok: ({ response }) => page(response.data),
+      end: () => page([]),
+      refused,
+      lost: quietly,
+    })
+  }
+
+export const getVideoCategoryApi = tiles<MediaCategory>(
+  'getVideoCategory',
+  'VIDEO_CATEGORY_LIST',
+  (row, pageId, kind) =>
+    isOnLevel[kind]?.(row) === false
+      ? undefined
+      : {
+          _id: row._id,
+          title: row.name,
+          img: { uri: row.image },
+          videoCount: row.videoCount,
+          onTap: () => openCategory(row, kind, pageId),
+        },
+)
+
+export const getVideoApi = tiles<MediaVideo>('videoList', 'VIDEO_LIST', row => {
+  const { _id, videoTitle: title, videoThumb, creator = '', createdAt: publishedAt } = row
+  const { videoDesc: description, videoUrl, buttonName, buttonUrl } = row
+  const video = { _id, title, creator, publishedAt, description, videoUrl, buttonName, buttonUrl }
+  const onTap = () => NavigationService.navigate('GroupMediaDetails', { video })
+  return { _id, title, img: { uri: videoThumb }, onTap }
+})
+
+/** The links under "More" of a page. */
+export const getMoreCategoryApi = (query: Asked) => {
+  const { skip, limit } = query
+  const page = (rows: MoreLink[]) =>
+    put('GROUP_MORE_CATEGORY_LIST', {
+      response: rows.map(({ _id, name: title, image, link, description }) => ({
+        _id,
+        title,
+        img: { uri: image },
+        onTap: () => {
+          if (link) NavigationService.navigate('WebPage', { url: link, title })
+          else if (description) showDialog({ text: description })
+        },
+      })),
+      skip,
+      limit,
+    })
+  return request('getMoreCategory', {
+    via: 'get',
+    query,
+    latest: true,
+    ok: ({ response }) => page(response.data),
+    end: () => page([]),
+    refused: ({ msg }) => {
+      toastError(msg || Strings.networkRequestFailed)
+      return page([])
+    },
+    lost: quietly,
+  })
+}
+export const resetMoreCategoryList = () => put('GROUP_MORE_CATEGORY_LIST_RESET')

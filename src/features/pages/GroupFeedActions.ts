@@ -1,0 +1,62 @@
+import { request, silent } from '../../network/request'
+import type { PostRecord } from '../../records/PostRecord'
+import { creators } from '../../store/actions'
+import type { Reaction } from '../../store/reactions'
+import { sendReaction } from '../../store/sendReaction'
+import type { ServerRecord } from '../../types'
+
+declare module '../../utils/AppEventBus' {
+  interface AppEvents {
+    /** The open group has changed; with a value when its settings form has saved it. */
+    reloadgroupDetail: { type: 'settings'; value: number } | undefined
+  }
+}
+
+declare module '../../store/Payloads' {
+  interface Payloads {
+    GET_GROUP_FEED_LIST_TOTAL_RECORD: number
+    GROUP_FEEDS: { feedData: { response: { data: PostRecord[] } }; skip: number; limit: number }
+    GROUP_SELECTED: { group_id: string; group_name?: string }
+  }
+}
+
+/** What goes into the store, by name. */
+export const groupFeedDispatches = creators({
+  groupSelection: 'GROUP_SELECTED',
+  groupDetailDispatch: 'GROUP_DETAIL',
+  getGroupFeedListTotalRecordDispatch: 'GET_GROUP_FEED_LIST_TOTAL_RECORD',
+  groupFeeds: 'GROUP_FEEDS',
+  likePostDispatch: 'GROUP_POST_LIKE',
+})
+const to = groupFeedDispatches
+
+export const { groupSelection } = groupFeedDispatches
+
+export const groupDetail = (body: { id: string }) =>
+  request('groupDetail', {
+    ...silent,
+    body,
+    latest: true,
+    ok: ({ response }) => to.groupDetailDispatch({ response }),
+  })
+
+interface Page {
+  skip: number
+  limit: number
+}
+/** A page of the open group's feed. One that comes when another group is open is dropped. */
+export const getGroupFeeds = (body: Page & { id: string }) =>
+  request('groupFeeds', {
+    body,
+    latest: true,
+    ok: ({ response }, _dispatch, getState) =>
+      getState().GroupReducer.group_id === body.id
+        ? [
+            to.getGroupFeedListTotalRecordDispatch(response.totalRecord),
+            to.groupFeeds({ feedData: { response }, skip: body.skip, limit: body.limit }),
+          ]
+        : undefined,
+  })
+
+export const GroupPostlikePost = (body: Reaction, shown: ServerRecord) =>
+  sendReaction('GROUP_POST_LIKE', body, shown, request('saveLike', { body, loader: 'none' }))

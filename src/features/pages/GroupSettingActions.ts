@@ -1,0 +1,147 @@
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { ApiKey } from '../../network/ApiEndpoints'
+import { type Handler, quietly, request } from '../../network/request'
+import type { GroupRecord } from '../../records/GroupRecord'
+import { creators, type put } from '../../store/actions'
+import type { ServerRecord } from '../../types'
+import { AppEventBus } from '../../utils/AppEventBus'
+import { toast } from '../../utils/notices'
+
+declare module '../../utils/AppEventBus' {
+  interface AppEvents {
+    reloadGroupMoreList: undefined
+    reloadGroupVideoList: undefined
+    reloadBusinessVideoList: undefined
+    reloadParishVideoList: undefined
+  }
+}
+
+declare module '../../store/Payloads' {
+  interface Payloads {
+    CREATE_GROUP: GroupRecord
+    GROUP_SETTING_EDIT: GroupRecord
+    GROUP_DATA_UPDATE_IN_EDIT: GroupRecord
+    GROUP_SETTING_STATUS_UPDATE: { settingData: GroupRecord }
+    GROUP_SETTING_UPDATE: unknown
+    GROUP_SETTING_WEPAY_UPDATE: unknown
+    GROUP_SETTINGS_VALUE_UPDATE: { key: string; value: unknown }
+  }
+}
+
+/** What goes into the store, by name. */
+export const groupSettingDispatches = creators({
+  createGroupDispatch: 'CREATE_GROUP',
+  groupEditDispatch: 'GROUP_SETTING_EDIT',
+  groupDataUpdateEditDispatch: 'GROUP_DATA_UPDATE_IN_EDIT',
+  groupSettingStatusDispatch: 'GROUP_SETTING_STATUS_UPDATE',
+  groupSettingDispatch: 'GROUP_SETTING_UPDATE',
+  groupSettingUpdateDispatch: 'GROUP_SETTINGS_VALUE_UPDATE',
+  groupSettingWePayDispatch: 'GROUP_SETTING_WEPAY_UPDATE',
+})
+const to = groupSettingDispatches
+
+const { emit } = AppEventBus
+
+const told: Handler = ({ msg }) => toast(msg)
+const goBack = () => NavigationService.back()
+/** What follows a success, by the kind of change. */
+const afterwards = {
+  addEndorsed: () => emit('reloadgroupDetail'),
+  addCategory: () => {
+    emit('reloadGroupMoreList')
+    emit('reloadGroupVideoList')
+    goBack()
+  },
+  editCategory: (...reply) => {
+    told(...reply)
+    emit('reloadGroupVideoList')
+    emit('reloadBusinessVideoList')
+    emit('reloadParishVideoList')
+  },
+  editCategoryInBackground: (...reply) => {
+    told(...reply)
+    emit('reloadGroupVideoList')
+  },
+  addMedia: (...reply) => {
+    told(...reply)
+    emit('reloadGroupVideoList')
+    goBack()
+  },
+  deleteVideo: (...reply) => {
+    told(...reply)
+    emit('reloadGroupVideoList')
+  },
+  deleteMoreCategory: (...reply) => {
+    told(...reply)
+    emit('reloadGroupMoreList')
+  },
+} satisfies Record<string, Handler>
+export type GroupPostKind = keyof typeof afterwards
+
+/** Sends a change of a group or of its media; `kind` names what follows. */
+export const groupPostCommonApi = (endpoint: ApiKey, body: ServerRecord, kind: GroupPostKind) =>
+  request(endpoint, { body, ok: afterwards[kind] })
+
+/** Saves the form of a new or an edited group. The caller learns of a failure by the promise. */
+const savedGroup = (
+  endpoint: 'createGroup' | 'editGroup',
+  store: (group: GroupRecord) => ReturnType<typeof put>,
+) => {
+  return (body: ServerRecord) =>
+    request(endpoint, {
+      method: endpoint === 'editGroup' ? 'PUT' : 'POST',
+      body,
+      ok: ({ response }) => {
+        emit('reloadMygroup')
+        emit('reloadgroupDetail', { type: 'settings', value: 2 })
+        return store(response)
+      },
+    })
+}
+export const createGroup = savedGroup('createGroup', to.createGroupDispatch)
+export const editGroupSetting = savedGroup('editGroup', to.groupEditDispatch)
+export const setGroupDataInEdit = (group: GroupRecord) => to.groupDataUpdateEditDispatch(group)
+
+export const groupSettingStatusUpdate = (body: { id: string }) =>
+  request('getGroupSetting', {
+    body,
+    latest: true,
+    ok: ({ response }) => to.groupSettingStatusDispatch(response),
+    lost: quietly,
+  })
+
+export interface GroupSettingChange {
+  id: string
+  type: string
+  action:
+    | 'groupPrivacyType'
+    | 'groupDisplayType'
+    | 'newsFeedType'
+    | 'defaultPayamentGateway'
+    | 'linkedGroups'
+    | 'eventSetting'
+}
+/** Saves one setting. The caller puts its old value back when the promise tells a failure. */
+export const groupSettingUpdate = (body: GroupSettingChange) =>
+  request('updateGroupSetting', {
+    body,
+    ok: ({ response }) => {
+      emit('reloadgroupDetail')
+      toast(Strings.SettingsSvedSuccessfully)
+      return to.groupSettingDispatch(response)
+    },
+  })
+export const updateGroupSettings = (key: string, value: unknown) =>
+  to.groupSettingUpdateDispatch({ key, value })
+
+const notSaved = 'Giving preferences could not be saved. Please try again after later.'
+export const saveWePayTerms = (body: ServerRecord) =>
+  request('acceptWePayTerms', {
+    body,
+    ok: ({ response }) => {
+      toast('Giving preferences saved successfully.')
+      return to.groupSettingWePayDispatch(response)
+    },
+    lost: () => toast(notSaved),
+  })

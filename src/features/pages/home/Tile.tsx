@@ -1,0 +1,27 @@
+import { StyleSheet, Text } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { Icon, type IconName } from '../../../components/Icon'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { text } from '../../../components/textStyles'
+
+interface TileProps {
+  icon: IconName
+  label: string
+  isOn?: boolean
+  onPress: () => void
+}
+/** An icon over a small text, in the row at the foot of the card. */
+export const Tile = ({ icon, label, isOn, onPress }: TileProps) => (
+  <PlatformTouchable onPress={onPress} style={styles.tile}>
+    <Icon name={icon} size={22} color={isOn ? AppColors.appHeaderTop : AppColors.appText} />
+    <Text numberOfLines={1} style={[styles.tileText, isOn && styles.on]}>
+      {label}
+    </Text>
+  </PlatformTouchable>
+)
+
+const styles = StyleSheet.create({
+  tile: { flexShrink: 1, alignItems: 'center', gap: 4, paddingVertical: 12, paddingHorizontal: 8 },
+  tileText: text.tiny,
+  on: { color: AppColors.appHeaderTop },
+})

@@ -1,0 +1,121 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { AppStore } from '../../../store/AppStore'
+import { put } from '../../../store/actions'
+import type { ServerRecord } from '../../../types'
+import { currentNotices } from '../../../utils/notices'
+import { pageLists } from './screens'
+import { GroupList } from './seeAll'
+
+const screens = { ...pageLists, GroupList }
+
+const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+
+/** Replies by endpoint; each request waits until the test lets it go. */
+let replies: Record<string, object> = {}
+let sent: [endpoint: string, body: ServerRecord][] = []
+let release: (() => void)[] = []
+const letGo = () =>
+  act(async () => {
+    for (const go of release.splice(0)) go()
+    await pause(20)
+  })
+
+beforeEach(() => {
+  AppSingleToken.accessToken = 'token'
+  sent = []
+  release = []
+  global.fetch = jest.fn(async (url: string, { body }: { body: string }) => {
+    const endpoint = url.split('/').pop()!
+    sent.push([endpoint, JSON.parse(body)])
+    await new Promise<void>(resolve => release.push(resolve))
+    return { json: async () => replies[endpoint] ?? { code: 225 } }
+  }) as any
+})
+
+const open = async (name: keyof typeof screens, params: object) => {
+  const List = screens[name]
+  render(
+    <Provider store={AppStore().store}>
+      <List navigation={{ goBack: jest.fn() } as any} route={{ key: 'k', name, params }} />
+    </Provider>,
+  )
+  await letGo()
+}
+/** Does not wait for what the press sends. */
+const press = (label: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByLabelText(label))
+  })
+
+const ann = { _id: 'ann', name: 'Ann Reyes', coAdminStatus: 0 }
+const ben = { _id: 'ben', name: 'Ben Okafor', coAdminStatus: 2 }
+
+test('an invitation goes out once however often it is tapped, and shows when the server has taken it', async () => {
+  replies = {
+    userListForInviteGroup: { code: 200, response: { nearby: [ann, ben] } },
+    inviteGroupCoAdmin: { code: 200, msg: 'Invited' },
+  }
+  await open('InviteCoAdmins', { id: 'choir' })
+  expect(screen.getByText('ACCEPTED')).toBeTruthy()
+
+  await press('INVITE Ann Reyes')
+  expect(screen.queryByText('INVITE')).toBeNull()
+  expect(sent.at(-1)).toEqual(['inviteGroupCoAdmin', { groupId: 'choir', receiverId: 'ann', action: true }])
+  expect(sent).toHaveLength(2)
+  await letGo()
+  await press('INVITED Ann Reyes')
+  expect(sent.at(-1)?.[1].action).toBe(false)
+  await letGo()
+  expect(screen.getByText('INVITE')).toBeTruthy()
+})
+
+test('a refused verification leaves the row as it was, for the page that the list was opened for', async () => {
+  AppStore().store.dispatch(put('SELECTED_BUSINESS_DETAILS', { _id: 'bakery' } as any))
+  replies = {
+    businessFollowers: { code: 200, response: { data: [{ ...ann, verifiedUser: false }] } },
+    verifyUnverifyGroupBusinessForBusiness: { code: 400, msg: 'Not now' },
+  }
+  await open('VerifyUsers', { id: 'bakery' })
+  // Somebody's profile leads to another business, and back.
+  await act(async () => {
+    AppStore().store.dispatch(put('SELECTED_BUSINESS_DETAILS', { _id: 'garage' } as any))
+  })
+  await press('VERIFY Ann Reyes')
+  await letGo()
+  expect(sent.at(-1)?.[1]).toEqual({ id: 'ann', action: true, model: 'User', businessId: 'bakery' })
+  expect(screen.getByText('VERIFY')).toBeTruthy()
+  expect(currentNotices().toast).toBe('Not now')
+})
+
+test('who accepts an invitation belongs to the group at once, also where others wait for approval', async () => {
+  const group = { _id: 'choir', groupName: 'Choir', privacyType: 3, invite_type: 1 }
+  replies = {
+    inviteGroupList: { code: 200, response: { data: [group] } },
+    joinGroup: { code: 200, response: { data: { groupId: 'choir' } } },
+  }
+  await open('GroupList', { title: 'Invites' })
+  await press('accept')
+  await press('accept')
+  expect(sent.map(([endpoint]) => endpoint)).toEqual(['inviteGroupList', 'joinGroup'])
+  await letGo()
+  expect(currentNotices().toast).toBe('You are now following the group.')
+})
+
+test('a search without a match shows nobody, not those found before', async () => {
+  replies = { userListForInviteGroup: { code: 200, response: { nearby: [ann] } } }
+  await open('InviteUsers', { id: 'choir' })
+  expect(screen.getByText('Ann Reyes')).toBeTruthy()
+
+  replies = {}
+  fireEvent.changeText(screen.getByLabelText('Search'), 'zz')
+  await act(() => pause(350) as Promise<void>)
+  expect(sent).toHaveLength(1)
+  fireEvent.changeText(screen.getByLabelText('Search'), 'zzz')
+  await act(() => pause(350) as Promise<void>)
+  await letGo()
+  expect(sent.at(-1)?.[1]).toMatchObject({ skip: 0, search: 'zzz' })
+  expect(screen.queryByText('Ann Reyes')).toBeNull()
+  expect(screen.getByText('No users found.')).toBeTruthy()
+})

@@ -1,0 +1,54 @@
+import { ActivityIndicator, StyleSheet } from 'react-native'
+import { AcceptDeclineButtons } from '../../components/AcceptDeclineButtons'
+import { AppColors } from '../../components/AppColors'
+import { IconButton } from '../../components/IconButton'
+import { RoundOutlineTextButton, RoundTextButton } from '../../components/TextButton'
+import { Strings } from '../../localization/Strings'
+import type { UserRecord } from '../../records/UserRecord'
+import { isMe } from '../../session/AppSingleToken'
+import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { fullName } from '../../utils/people'
+import { openChat } from '../chat/openChat'
+import { type FriendRequestAction, sendFriendRequest } from './friendActions'
+
+/** What a row of people offers: to ask for friendship, to answer, to take the own request back, to write. */
+export const FriendButton = ({ person }: { person: UserRecord }) => {
+  const dispatch = useAppDispatch()
+  const id = person.userId ?? person._id
+  const isBusy = useAppSelector(state => state.connectReducer.selectedUserIdForFriendRequest === id)
+  const send = (status: FriendRequestAction) => () => dispatch(sendFriendRequest({ id, status }))
+  const name = fullName(person)
+  if (isMe(id)) return null
+  if (isBusy) return <ActivityIndicator color={AppColors.appTheme} style={styles.busy} />
+  switch (person.friendStatus ? 3 : Number(person.friendRequestStatus ?? 0)) {
+    case 0:
+      return <RoundTextButton btnText={Strings.add} label={`${Strings.add} ${name}`} onPress={send('send')} />
+    case 1:
+      return <AcceptDeclineButtons name={name} onAccept={send('accept')} onDecline={send('reject')} />
+    case 2:
+      return (
+        <RoundOutlineTextButton
+          btnText={Strings.Pending}
+          label={`${Strings.Pending} ${name}`}
+          onPress={send('ignore')}
+        />
+      )
+    case 3:
+      return (
+        <IconButton
+          icon="chatbubble-ellipses-outline"
+          label={`${Strings.chat} ${name}`}
+          color={AppColors.appTheme}
+          onPress={() => openChat(person)}
+          style={styles.chat}
+        />
+      )
+    default:
+      return null
+  }
+}
+
+const styles = StyleSheet.create({
+  busy: { minWidth: 76, minHeight: 40 },
+  chat: { minWidth: 44, minHeight: 44 },
+})

@@ -1,0 +1,7 @@
+import type { Examples } from '../dev/examples'
+
+export const examples: Examples = {
+  UsersList: { title: 'followers', type: 'groups', id: 'soup-kitchen' },
+  EndorsedList: { title: 'endorsements', id: 'soup-kitchen' },
+  ParishFollowerList: { userId: 'st-brigid' },
+}

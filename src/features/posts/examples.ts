@@ -1,0 +1,38 @@
+import { AppStore } from '../../store/AppStore'
+import { put } from '../../store/actions'
+import type { Examples } from '../dev/examples'
+import { feedDetailApiCalling } from './NewsFeedActions'
+
+const id = 'post-soup-thanks'
+/** The store holds it as the chosen post from then on. */
+const choose = async () => {
+  const { reply } = await AppStore().store.dispatch(feedDetailApiCalling({ id, skip: 0, requestType: 1 }))
+  return reply.response.data[0]
+}
+const comment = {
+  reportType: 'comment' as const,
+  userDetail: { _id: `${id}-comment-1`, name: 'Ben Whitaker' },
+}
+
+export const examples: Examples = {
+  CommentList: { postId: id, pageName: 'News' },
+  EditCaption: async () => {
+    await choose()
+    return {}
+  },
+  EditNewsPost: async () => ({ post: await choose(), position: 0 }),
+  FeedDetail: { id },
+  LikeList: { postId: id },
+  LinkDetail: { id },
+  NewsPostTargets: () => {
+    AppStore().store.dispatch(put('SELECT_POST_TYPE', { postType: 'Groups', selectedEntities: [] }))
+    return {}
+  },
+  Recommendations: async () => ({ feed: await choose(), type: 'image' }),
+  ReportComment: comment,
+  ReportCommentDetail: { ...comment, type: 3 },
+  SharedByList: { id: 'post-drive', title: 'People who shared' },
+  SharedUsersList: { id: 'post-drive', title: 'People who shared' },
+  UserLikeList: { postId: id },
+  VideoFeedCommentList: { postId: id, pageName: 'News' },
+}

@@ -1,0 +1,269 @@
+import { type ReactNode, type Ref, useEffect, useState } from 'react'
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../components/AppColors'
+import { Icon } from '../components/Icon'
+import { text } from '../components/textStyles'
+import { type StringKey, Strings } from '../localization/Strings'
+import { NavigationService } from '../navigation/NavigationService'
+import { CountryPicker, countryName } from './CountryPicker'
+import { DateInput } from './DateInput'
+import { Fault } from './Fault'
+import { type Focusable, InputRow } from './FormRows'
+import { type Change, type Field, textKind } from './fields'
+import { LinkButtonsEditor } from './LinkButtonsEditor'
+import { OnOff } from './OnOff'
+import { PictureField } from './PictureField'
+import { RadioRows } from './RadioRows'
+import { RequiredMark } from './RequiredMark'
+import { useUserName } from './useUserName'
+import { ValueButton } from './ValueButton'
+import { VideoField } from './VideoField'
+
+/** What a field knows beside its value. */
+export interface FieldState {
+  /** Something is on its way that belongs to the value. */
+  isWaiting?: boolean
+  fault?: string
+  /** The value with what is half entered. */
+  value?: unknown
+}
+export type Report = (state: FieldState) => void
+/** The values of any form. */
+export type AnyValues = Record<string, any>
+
+interface Props {
+  field: Field<AnyValues>
+  values: AnyValues
+  /** The value that the form began with. */
+  before: any
+  change: Change<AnyValues>
+  report: Report
+  fault?: string
+  input: Ref<Focusable>
+  onNext?: () => void
+}
+
+const UserName = ({
+  label,
+  warning,
+  value,
+  before,
+  onChange,
+  report,
+  ...row
+}: {
+  label: string
+  warning: StringKey
+  value: string
+  before: string
+  onChange: (name: string) => void
+  report: Report
+  ref: Ref<Focusable>
+  wrong: boolean
+  onNext?: () => void
+}) => {
+  const { state = before && 'free', fault, change } = useUserName(before, warning, onChange)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is told when the look-up changes
+  useEffect(() => report({ isWaiting: state === 'checking', fault }), [state, fault])
+  const mark =
+    state === 'checking' ? (
+      <ActivityIndicator size="small" color={AppColors.appText} />
+    ) : (
+      <Icon
+        name={state === 'free' ? 'checkmark-circle' : 'close-circle'}
+        size={20}
+        color={state === 'free' ? AppColors.appMintGreen : AppColors.appRed}
+        accessibilityLabel={state === 'free' ? Strings.usernameAvailable : Strings.validUsername}
+      />
+    )
+  return (
+    <InputRow
+      placeholder={label}
+      maxLength={60}
+      autoCapitalize="none"
+      spellCheck={false}
+      mark={value && state ? mark : undefined}
+      value={value}
+      onChangeText={change}
+      {...row}
+    />
+  )
+}
+
+const Country = ({
+  label,
+  value,
+  wrong,
+  onChange,
+}: {
+  label: string
+  value: string
+  wrong: boolean
+  onChange: (code: string) => void
+}) => {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      <ValueButton label={label} value={countryName(value)} wrong={wrong} onPress={() => setIsOpen(true)} />
+      <CountryPicker
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        onPick={({ code }) => {
+          setIsOpen(false)
+          onChange(code)
+        }}
+      />
+    </>
+  )
+}
+
+const draw = ({ field, values, before, change, report, fault, input, onNext }: Props): ReactNode => {
+  const { name, label } = field
+  const value = values[name]
+  const wrong = !!fault
+  const set = (next: unknown) => change({ [name]: next })
+  switch (field.type) {
+    case 'userName':
+      return (
+        <UserName
+          warning={field.warning}
+          ref={input}
+          onChange={set}
+          {...{ label, value, before, report, wrong, onNext }}
+        />
+      )
+    case 'choice':
+      return (
+        <RadioRows inLine={field.options.length < 3} options={field.options} value={value} onChange={set} />
+      )
+    case 'category':
+      return (
+        <ValueButton
+          label={Strings.selectCategory}
+          value={value?.category_name}
+          wrong={wrong}
+          onPress={() => field.choose(set)}
+        />
+      )
+    case 'place':
+      return (
+        <ValueButton
+          label={Strings.location}
+          icon="location-outline"
+          value={value.address}
+          wrong={wrong}
+          onPress={() =>
+            NavigationService.navigate('AddAddress', {
+              address: value.address,
+              locationFun: (address: string, latitude: number, longitude: number) =>
+                set({ address, at: [longitude, latitude] }),
+            })
+          }
+        />
+      )
+    case 'country':
+      return <Country onChange={set} {...{ label, value, wrong }} />
+    case 'date':
+    case 'time':
+      return (
+        <InputRow
+          Input={DateInput}
+          {...{ mode: field.type, earliest: field.earliest, latest: field.latest }}
+          icon={field.type === 'date' ? 'calendar-outline' : 'time-outline'}
+          placeholder={field.hint ?? label}
+          value={value}
+          onChangeText={set}
+          wrong={wrong}
+        />
+      )
+    case 'switch':
+      return <OnOff label={label} value={value} onValueChange={set} />
+    case 'people':
+      return (
+        <ValueButton
+          label={Strings.selectFriend}
+          icon="people-outline"
+          value={value.length ? `${value.length} ${Strings.friendSelected}` : ''}
+          wrong={wrong}
+          onPress={() =>
+            NavigationService.navigate('CohostSelection', {
+              selectedEventCohost: value,
+              coshostSelected: set,
+            })
+          }
+        />
+      )
+    case 'picture':
+      return (
+        <PictureField
+          standIn={field.standIn}
+          size={field.size}
+          look={field.look}
+          onChange={set}
+          {...{ label, value, report, wrong }}
+        />
+      )
+    case 'video':
+      return <VideoField onChange={set} {...{ value, report, wrong }} />
+    case 'links':
+      return <LinkButtonsEditor buttonList={value} callBack={set} onDraft={draft => report(draft ?? {})} />
+    case 'own':
+      return field.draw(values, change)
+    default: {
+      const { type, name, hint, label, isRequired, missing, ...own } = field
+      const { keep, isRight, fault, ...usual } = textKind(type) ?? {}
+      return (
+        <InputRow
+          ref={input}
+          placeholder={hint ?? label}
+          accessibilityLabel={label}
+          {...usual}
+          {...own}
+          value={value}
+          onChangeText={typed => set(keep ? keep(typed) : typed)}
+          wrong={wrong}
+          onNext={onNext}
+        />
+      )
+    }
+  }
+}
+
+/** Whether a field is an input, which the keyboard can lead to. */
+export const isTyped = ({ type }: Field<AnyValues>) => type === 'userName' || !!textKind(type)
+/** These say themselves what they are. */
+const unlabelled: Field<AnyValues>['type'][] = ['picture', 'links']
+
+/** A field under its label, and what is wrong with it; a switch stands beside its label. */
+export const FieldRow = (props: Props) => {
+  const { field, values, fault } = props
+  const { label, isRequired, type } = field
+  const hasSpace = isTyped(field) || type === 'date' || type === 'time' || type === 'picture'
+  const limit = 'multiline' in field && field.multiline && field.maxLength
+  return (
+    <>
+      <View style={type === 'switch' ? styles.line : !hasSpace && styles.field}>
+        {!!label && !unlabelled.includes(type) && (
+          <Text style={styles.label}>
+            {label}
+            {isRequired && <RequiredMark />}
+          </Text>
+        )}
+        {draw(props)}
+      </View>
+      {!!limit && (
+        <Text style={styles.count}>
+          {values[field.name].length} / {limit}
+        </Text>
+      )}
+      <Fault text={fault} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: { marginBottom: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
+  label: { ...text.smallBold, marginBottom: 6, marginTop: 6 },
+  count: { ...text.small, marginTop: -8, marginBottom: 8, paddingHorizontal: 4, textAlign: 'right' },
+})

@@ -1,0 +1,95 @@
+import { useEffect } from 'react'
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../components/AppColors'
+import { Icon } from '../components/Icon'
+import { PlatformTouchable } from '../components/PlatformTouchable'
+import { Picture } from '../components/pictures/Picture'
+import { MoreActions } from '../components/sheets/ActionSheetKit'
+import { text } from '../components/textStyles'
+import type { Size } from '../platform/pictureSize/types'
+import type { AppPicture } from '../utils/pictures/pictures'
+import { usePhoto } from '../utils/pictures/usePhoto'
+import type { Report } from './FieldRow'
+
+interface Props {
+  label: string
+  value: string
+  onChange: (address: string) => void
+  report: Report
+  standIn: AppPicture
+  size?: Size
+  look?: 'banner' | 'over'
+  wrong?: boolean
+}
+
+/** A picture to tap and replace. */
+export const PictureField = ({ label, value, onChange, report, standIn, size, look, wrong }: Props) => {
+  const { shown, address, isUploading, actions } = usePhoto(value, size)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what the picture itself does counts
+  useEffect(() => {
+    if (address !== value) onChange(address)
+    report({ isWaiting: isUploading })
+  }, [address, isUploading])
+  return (
+    <MoreActions
+      actions={actions}
+      customButton={open => (
+        <PlatformTouchable
+          accessibilityLabel={label}
+          disabled={isUploading}
+          onPress={open}
+          style={[
+            look === 'banner' ? styles.banner : styles.square,
+            look === 'over' && styles.over,
+            wrong && styles.wrong,
+          ]}
+        >
+          <Picture source={shown} kind={standIn} style={styles.picture} />
+          <View style={[styles.sign, shown && !isUploading ? styles.corner : styles.cover]}>
+            {isUploading ? (
+              <ActivityIndicator color={AppColors.white} />
+            ) : (
+              <Icon name="camera" color={AppColors.white} />
+            )}
+            {!shown && <Text style={styles.label}>{label}</Text>}
+          </View>
+        </PlatformTouchable>
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    marginTop: -12,
+    marginHorizontal: -20,
+    height: 200,
+    overflow: 'hidden',
+    backgroundColor: AppColors.line,
+  },
+  square: {
+    alignSelf: 'center',
+    width: 120,
+    height: 120,
+    marginTop: 8,
+    marginBottom: 12,
+    borderRadius: 20,
+    borderWidth: 4,
+    borderColor: AppColors.white,
+    overflow: 'hidden',
+    backgroundColor: AppColors.line,
+  },
+  over: { marginTop: -60 },
+  wrong: { borderColor: AppColors.appRed },
+  picture: { width: '100%', height: '100%' },
+  sign: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    backgroundColor: AppColors.veil,
+  },
+  cover: { top: 0, right: 0, bottom: 0, left: 0 },
+  corner: { right: 8, bottom: 8, width: 34, height: 34, borderRadius: 17 },
+  label: { ...text.smallBold, color: AppColors.white, textAlign: 'center' },
+})

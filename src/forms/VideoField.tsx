@@ -1,0 +1,67 @@
+import { useState } from 'react'
+import { MoreActions } from '../components/sheets/ActionSheetKit'
+import { Strings } from '../localization/Strings'
+import { useAppDispatch } from '../store/AppStore'
+import { log } from '../utils/log'
+import { showDialog } from '../utils/notices'
+import { pickVideo } from '../utils/pictures/pickVideo'
+import { storeFile } from '../utils/pictures/storeFile'
+import type { Report } from './FieldRow'
+import { ValueButton } from './ValueButton'
+
+interface Props {
+  value: string
+  onChange: (address: string) => void
+  report: Report
+  wrong?: boolean
+}
+
+/** A video of the device, stored as soon as it is chosen. */
+export const VideoField = ({ value, onChange, report, wrong }: Props) => {
+  const dispatch = useAppDispatch()
+  /** How much of it is stored, in percent. */
+  const [stored, setStored] = useState<number>()
+  const pick = async (from: 'camera' | 'gallery') => {
+    try {
+      const video = await pickVideo(from)
+      if (!video) return
+      setStored(0)
+      report({ isWaiting: true })
+      onChange(await dispatch(storeFile(video.uri, 'video', percent => setStored(Math.round(percent)))))
+    } catch (error) {
+      log('The video could not be stored', error)
+      showDialog({ text: Strings.failedToUpload })
+    }
+    setStored(undefined)
+    report({})
+  }
+  return (
+    <MoreActions
+      actions={[
+        {
+          key: 'camera',
+          label: Strings.recordVideo,
+          icon: { name: 'videocam-outline' },
+          onPress: () => pick('camera'),
+        },
+        {
+          key: 'gallery',
+          label: Strings.chooseLibrary,
+          icon: { name: 'film-outline' },
+          onPress: () => pick('gallery'),
+        },
+        { key: 'cancel', label: Strings.cancel, icon: { name: 'close' }, onPress: () => {} },
+      ]}
+      customButton={open => (
+        <ValueButton
+          label={Strings.upload_Video}
+          icon="videocam-outline"
+          value={stored === undefined ? value && Strings.videoSelected : `${stored} %`}
+          disabled={stored !== undefined}
+          wrong={wrong}
+          onPress={open}
+        />
+      )}
+    />
+  )
+}

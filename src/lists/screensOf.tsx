@@ -1,0 +1,15 @@
+import type { ComponentType } from 'react'
+import type { ScreenProps } from '../navigation/ScreenProps'
+import { ListScreen } from './ListScreen'
+import type { ListForm, PickForm } from './listForm'
+import { PickScreen } from './PickScreen'
+
+/** A screen for each list of a table, by its name there. */
+export const screensOf = <Name extends string>(forms: Record<Name, ListForm | PickForm>) =>
+  Object.fromEntries(
+    (Object.entries(forms) as [Name, ListForm | PickForm][]).map(([name, form]) => [
+      name,
+      (props: ScreenProps) =>
+        'take' in form ? <PickScreen form={form} {...props} /> : <ListScreen form={form} {...props} />,
+    ]),
+  ) as Record<Name, ComponentType<ScreenProps>>

@@ -1,0 +1,59 @@
+import { useCallback, useEffect, useId } from 'react'
+import type { Answer } from '../network/request'
+import { useAppSelector } from '../store/AppStore'
+import type { ServerReply } from '../types'
+import { useSettled } from '../utils/hooks'
+import type { Listed, ListForm } from './listForm'
+import { useHeldRows } from './useHeldRows'
+import { useOwnRows } from './useOwnRows'
+import { type PageRequest, usePagedList } from './usePagedList'
+
+/** Nothing belongs to a page or person that is not known. */
+const nobody = async (): Promise<Answer> => ({ outcome: 'end', reply: {} as ServerReply })
+const isKnown = (about: unknown) => !(about instanceof Object && 'id' in about) || !!about.id
+
+/** The rows of a list, searched where the list says. */
+export const useListRows = <Row extends Listed, About>(
+  form: ListForm<Row, About>,
+  about: About,
+  typed = '',
+  tab = '',
+) => {
+  const { search = Number.POSITIVE_INFINITY, searchIn } = form
+  const [kept, setKept] = useHeldRows<Row>()
+  const stored = useAppSelector(state => form.held?.(state, about))
+  const { own, isStrange } = useOwnRows(stored ?? kept)
+  const settled = useSettled(typed.trim())
+  const asked = settled.length >= search ? settled : ''
+  const list = useId()
+  const load = useCallback(
+    (page: PageRequest) =>
+      isKnown(about)
+        ? form.load({ ...page, search: asked, tab, about, list }, rows =>
+            setKept(before => (page.skip ? [...before, ...rows] : rows)),
+          )
+        : nobody,
+    [form, asked, tab, about, list, setKept],
+  )
+  const { rows, loadMore, ...paging } = usePagedList(load, own)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
+  useEffect(() => {
+    if (isStrange) paging.reload()
+  }, [isStrange])
+  const words = typed.trim().toLowerCase()
+  const isHit = (row: Row) => searchIn?.(row).some(text => text?.toLowerCase().includes(words))
+  return {
+    ...paging,
+    loadMore: form.isWhole ? undefined : loadMore,
+    /** Also those that the search hides. */
+    all: rows,
+    rows: searchIn && words.length > 2 ? rows.filter(isHit) : rows,
+    /** For rows that the store does not keep; `null` takes one out. */
+    change: (id: string, changes: Partial<Row> | null) =>
+      setKept(before =>
+        changes
+          ? before.map(row => (row._id === id ? { ...row, ...changes } : row))
+          : before.filter(row => row._id !== id),
+      ),
+  }
+}

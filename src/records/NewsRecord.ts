@@ -1,0 +1,56 @@
+import type { CommentRecord } from './CommentRecord'
+import type { PostPerson } from './PostRecord'
+import type { PageKind } from './pageKinds'
+
+/** A category of a page's own news. */
+export interface NewsArticleCategory {
+  _id: string
+  categoryName?: string
+  categoryFor?: PageKind
+  /** The page's id. */
+  categoryForId?: string
+}
+
+/** What readers did with a news item. */
+interface ReadNews {
+  likeCount?: number
+  likeStatus?: boolean
+  emojiType?: number
+  emojiArray?: number[]
+  emojiCount?: Record<string, number>[]
+  commentArray?: CommentRecord[]
+  commentCount?: number
+}
+
+/** An article of a page. */
+export interface NewsArticle extends ReadNews {
+  _id: string
+  link?: string
+  newsTitle?: string
+  description?: string
+  publisherName?: string
+  publisherUrl?: string
+  imageLink?: string
+  categoryId?: string
+  categoryForId?: string
+}
+
+/** An item of the web's news, as the server gathers them. */
+export interface RssNewsItem extends ReadNews {
+  _id: string
+  title?: string
+  link?: string
+  image?: string
+  /** A piece of a web page. */
+  description?: string
+  /** The name of its category. */
+  category?: string
+  publisherName?: string
+  publisherUrl?: string
+  /** The page or person of the app that publishes it, with its kind and id. */
+  publisher?: string
+  tagType?: PageKind | 'user'
+  tag?: string
+  likeUserResults?: PostPerson[]
+  shareCount?: number
+}
