@@ -102,7 +102,8 @@ export default {
     'expo-video',
     'expo-web-browser',
     '@react-native-community/datetimepicker',
-    ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],
+    // On Android a map without any key ends the app.
+    ['react-native-maps', { androidGoogleMapsApiKey: mapsKey ?? 'none', iosGoogleMapsApiKey: mapsKey }],
     [
       'react-native-google-mobile-ads',
       {

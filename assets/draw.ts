@@ -94,32 +94,6 @@ const letter: Picture = {
     <path d="M40 128v12M34 134h12" stroke="#ccb8e0" stroke-width="3" stroke-linecap="round"/>`,
 }
 
-/** A town from above, with room for pins. */
-const map: Picture = {
-  width: 342,
-  height: 190,
-  scale: 3,
-  type: 'jpeg',
-  body: `
-    <rect width="342" height="190" fill="#efe9f6"/>
-    <path d="M-8 150 C60 132 92 172 150 160 S250 112 350 128 V200 H-8z" fill="#d6e4fa"/>
-    <path d="M226 -8 H292 C298 26 276 54 240 52 C214 50 208 18 226 -8z" fill="#d3ecdd"/>
-    <path d="M-8 62 C22 56 46 74 42 96 S16 122 -8 118z" fill="#d3ecdd"/>
-    <g fill="#e2d8ee">
-      <rect x="52" y="14" width="34" height="24" rx="4"/><rect x="96" y="18" width="22" height="20" rx="4"/>
-      <rect x="150" y="12" width="40" height="22" rx="4"/><rect x="64" y="72" width="30" height="26" rx="4"/>
-      <rect x="154" y="70" width="30" height="30" rx="4"/><rect x="194" y="74" width="38" height="22" rx="4"/>
-      <rect x="262" y="78" width="26" height="24" rx="4"/><rect x="300" y="22" width="30" height="24" rx="4"/>
-      <rect x="300" y="74" width="32" height="22" rx="4"/><rect x="12" y="14" width="22" height="26" rx="4"/>
-    </g>
-    <g fill="none" stroke="#fff" stroke-linecap="round">
-      <path stroke-width="9" d="M-8 54 C80 46 160 64 350 56"/>
-      <path stroke-width="9" d="M136 -8 C128 50 146 110 120 200"/>
-      <path stroke-width="6" d="M44 -8 C46 30 54 80 50 132 M246 56 C244 84 250 98 246 122 M-8 124 C60 104 180 118 350 108"/>
-      <path stroke-width="5" d="M196 -8 C200 12 204 34 200 56 M292 60 V-8"/>
-    </g>`,
-}
-
 /** A pin on a map. Its tip stands in the middle of the lower edge. */
 const pin = (glyph: string, colour: string): Picture => ({
   width: 36,
@@ -155,7 +129,6 @@ const pictures: Record<string, Picture> = {
   notLoaded: empty('cloud-offline'),
   letter,
 
-  map,
   personPin: pin('person', '#5e28c0'),
   parishPin: pin('chapel', '#520a76'),
   groupPin: pin('people', '#2f8a74'),

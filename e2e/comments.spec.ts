@@ -46,7 +46,12 @@ test('a member joins the talk under a post', async ({ page, server }) => {
   await expect(comments.getByRole('button', { name: 'Try Again' })).toHaveCount(0)
   await expect(comments.getByRole('link', { name: '@ben_whitaker' })).toBeVisible()
 
-  const heart = comments.getByRole('button', { name: 'Like', exact: true }).first()
+  const like = page.getByRole('button', { name: 'Like', exact: true })
+  const heart = comments
+    .locator('div', { hasText: 'The pots shine' })
+    .filter({ has: like })
+    .last()
+    .locator(like)
   await heart.click()
   await expect(heart).toHaveAttribute('aria-pressed', 'true')
   expect(world.comments.at(-1)).toMatchObject({ comment: 'The pots shine, @ben_whitaker', likes: ['maria'] })

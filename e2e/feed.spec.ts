@@ -15,8 +15,6 @@ const letOthersLike = (server: Server, text: string) => {
   postWith(server, text).reactions = others.map(({ _id }) => ({ by: _id, emojiType: 1 }))
 }
 const scroll = async (page: Page, points: number) => {
-  // The opening picture lies over the feed for a moment, and would take the wheel.
-  await page.locator('#launch').waitFor({ state: 'detached' })
   await page.mouse.move(195, 500)
   await page.mouse.wheel(0, points)
 }

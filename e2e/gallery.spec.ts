@@ -54,7 +54,10 @@ const faultsOf = (page: Page, name: string) =>
     const slides = (element: Element | null): boolean =>
       !!element &&
       element !== frame &&
-      (/auto|scroll/.test(getComputedStyle(element).overflowX) || slides(element.parentElement))
+      // What stands on a map moves with it.
+      (element.matches('[role=application]') ||
+        /auto|scroll/.test(getComputedStyle(element).overflowX) ||
+        slides(element.parentElement))
     const cut = shown.filter(element => {
       const { left, right, width } = element.getBoundingClientRect()
       // What lies wholly beside the window is another page of tabs.
@@ -118,6 +121,8 @@ for (const area of areaNames)
         const found = await faultsOf(page, opened?.name ?? '')
         if (ROUTES) {
           const path = `${pictures}/${key}${area === 'member' ? '' : `-${area}`}.png`
+          // The card is still on its way.
+          await page.waitForTimeout(500)
           await page.screenshot({ path })
         }
         if (!isAnswered) found.push('waits for an answer')

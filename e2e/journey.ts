@@ -34,6 +34,12 @@ export { expect }
 /** The frame of an open route: the screens below it stay in the page. */
 export const screen = (page: Page, key: string) => page.getByTestId(`screen-${key}`)
 
+/** Opens an entry of the landing page's menu. */
+export const openMenu = async (page: Page, entry: string) => {
+  await screen(page, 'LandingPage').getByRole('button', { name: 'Settings', exact: true }).click()
+  await screen(page, 'SettingMenu').getByRole('button', { name: entry, exact: true }).click()
+}
+
 /** Presses the button of that name. */
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 

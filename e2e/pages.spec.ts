@@ -1,11 +1,6 @@
-import type { Page } from '@playwright/test'
-import { expect, type Server, screen, test } from './journey'
+import { expect, openMenu, type Server, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
-const openMenu = async (page: Page, entry: string) => {
-  await screen(page, 'LandingPage').getByRole('button', { name: 'Settings', exact: true }).click()
-  await screen(page, 'SettingMenu').getByRole('button', { name: entry, exact: true }).click()
-}
 /** The address under which somebody shared a page. */
 const sharedAddress = async ({ address }: Server, type: string, id: string) => {
   const reply = await fetch(`${address}/outside/links`, {
@@ -121,7 +116,7 @@ test('a group is founded with its picture and its place', async ({ page, server 
   await screen(page, 'Categories').getByRole('button', { name: 'Crafts' }).click()
   await form.getByRole('button', { name: 'Location' }).click()
   const address = screen(page, 'AddAddress')
-  await address.getByLabel('Enter your location').pressSequentially('Galway')
+  await address.getByLabel('Search').fill('Galway')
   await address
     .getByRole('button', { name: /Galway/ })
     .first()

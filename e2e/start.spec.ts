@@ -10,10 +10,9 @@ test('the opening picture needs no script', async ({ page }) => {
 test('the feed comes with the file that the page names', async ({ page, server }) => {
   const scripts: string[] = []
   page.on('request', request => request.url().endsWith('.js') && scripts.push(request.url()))
-  const feed = page.waitForRequest('**/feedsList')
+  const untilFeed = page.waitForRequest('**/feedsList').then(() => [...scripts])
   await startSignedIn(page, server)
-  await feed
-  expect(scripts).toHaveLength(1)
+  expect(await untilFeed).toHaveLength(1)
   expect(await page.content()).toContain(new URL(scripts[0]).pathname)
 })
 

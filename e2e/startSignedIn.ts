@@ -25,4 +25,6 @@ export const startSignedIn = async (
   await page.goto(`${address}/favicon.ico`)
   await page.evaluate(held => Object.assign(localStorage, Object.fromEntries(held)), entries)
   await page.goto(address)
+  // The opening picture lies over the app for a moment, and would take what is pressed.
+  await page.locator('#launch').waitFor({ state: 'detached' })
 }

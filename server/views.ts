@@ -69,7 +69,7 @@ export const ownRecord = ({ password, provider, at, ...record }: User) => ({
 
 /** What others may see of a member. A new field stays private until it is named here. */
 const forAll =
-  'aboutMe buttons dob gender instagramId instagramName interest job linkedinId linkedinName parish partner photos ' +
+  'aboutMe buttons dob gender instagramName interest job linkedinId linkedinName parish partner photos ' +
   'relationStatus showBusinessProfile showEventProfile showGroupProfile showRelationshipStatus twitterId twitterName ' +
   'university'
 
@@ -115,7 +115,8 @@ export const pageRecord = <Kind extends PageKind>(world: World, me: Viewer, kind
     endorsedStatus: has('endorses'),
     verifyStatus: has('verified'),
     adminStatus: has('admin') ? 2 : 0,
-    coAdminStatus: has('coAdmin') ? 2 : 0,
+    coAdminStatus: has('coAdmin') ? 2 : has('calledToRun') ? 1 : 0,
+    inviteStatus: joined === 0 && has('invited'),
   }
   const own: { [Name in PageKind]: Partial<PageRecords[Name]> } = {
     group: { groupJoinStatus: joined, groupMemberStatus: joined === 2 },

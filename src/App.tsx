@@ -10,18 +10,14 @@ import { firstPostSeen, firstScreenDrawn } from './navigation/openingSteps'
 import { tables } from './navigation/screenTables'
 import { startScreens } from './startScreens'
 import { AppStore } from './store/AppStore'
-import { AppEventBus } from './utils/AppEventBus'
 import { watchForeground } from './utils/device/ForegroundReturnHandler'
 import './features/dev/door'
+import { PushMessageListener } from './features/notifications/PushMessageListener'
 // Asks the system before the first video does.
 import './utils/device/motion'
 import { connectivity } from './platform/connectivity'
-import { permissions } from './platform/permissions'
-import { push } from './platform/push'
 import { setConnectivityStatus } from './utils/device/online'
 import { loadFonts } from './utils/fonts'
-import { useAppEvent } from './utils/hooks'
-import { log } from './utils/log'
 
 tables.start = startScreens
 tables.others = async () => (await import(/* own file */ './screens')).screens
@@ -29,41 +25,21 @@ tables.others = async () => (await import(/* own file */ './screens')).screens
 const { store, persistor } = AppStore()
 loadFonts()
 
-const askForNotifications = () =>
-  permissions.request('notification').then(
-    answer => log(`Notifications: ${answer}`),
-    error => log('Notifications could not be asked for', error),
-  )
-
-const clearNotices = () => {
-  push.clear().catch(error => log('The notices could not be taken away', error))
-}
-
 /** The whole app. Nothing is drawn until the saved part of the store is back. */
 export function App() {
   useEffect(() => {
-    askForNotifications()
     firstScreenDrawn.reached.then(() => setTimeout(firstPostSeen.happened, 5000))
-    const stops = [
-      watchForeground(),
-      connectivity.watch(setConnectivityStatus),
-      push.onReceived(() => log('A notification has arrived')),
-      push.onOpened(({ isRemote, data }) =>
-        AppEventBus.emit('notificationReceive', isRemote ? { _data: data } : { userInfo: data }),
-      ),
-      push.onDeviceToken(() => log('The device has a push token')),
-    ]
+    const stops = [watchForeground(), connectivity.watch(setConnectivityStatus)]
     return () => {
       for (const stop of stops) stop()
     }
   }, [])
-  useAppEvent('sessionEnded', clearNotices)
   return (
     <Provider store={store}>
       <PersistGate persistor={persistor}>
         <View style={styles.app}>
           <AppRoot />
-          {/* The listener for push messages stands here, beside the screens. */}
+          <PushMessageListener />
         </View>
         <PhotoCropper />
         <NoticeHost />

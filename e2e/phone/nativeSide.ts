@@ -35,6 +35,7 @@ const find = (name: string) => {
 Object.assign(core, { requireNativeModule: find, requireOptionalNativeModule: find })
 
 NativeModules.Compressor = {}
+NativeModules.RNMapsAirModule = {}
 jest.mock('react-native-google-mobile-ads', () => ({
   AdsConsent: { gatherConsent: async () => ({ canRequestAds: false }) },
   NativeAssetType: {},

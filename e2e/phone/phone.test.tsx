@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Opening } from '../../src/features/shell/Opening'
 
-const see = <Found,>(find: () => Found, timeout = 10_000) => waitFor(find, { timeout })
+const see = <Found,>(find: () => Found, timeout = 40_000) => waitFor(find, { timeout })
 const press = async (name: string | RegExp) =>
   fireEvent.press(await see(() => screen.getAllByRole('button', { name })[0]))
 
@@ -10,7 +10,7 @@ test('a member signs in on a phone and likes a post', async () => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false })
   const app = render(<Opening />)
   // The app is read now, which takes a while where it has not been compiled before.
-  const name = await see(() => screen.getByPlaceholderText(/^Username/), 60_000)
+  const name = await see(() => screen.getByPlaceholderText(/^Username/), 120_000)
   fireEvent.changeText(name, 'maria@pewfold.example')
   fireEvent.changeText(screen.getByPlaceholderText('Password'), 'welcome123')
   await press('Sign In')
@@ -18,4 +18,4 @@ test('a member signs in on a phone and likes a post', async () => {
   await press(/8 Likes/)
   await see(() => screen.getByText('9 Likes'))
   app.unmount()
-}, 90_000)
+}, 240_000)

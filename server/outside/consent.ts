@@ -2,7 +2,7 @@ import type { Answer, Call } from '../http'
 import { html, page } from './html'
 
 /** Pages may ask for an account, and the app, under its own schemes. */
-const askers = /^(https?|pewfold|com\.pewfold\.app|fb[\w-]+):\//
+export const askers = /^(https?|pewfold|com\.pewfold\.app|fb[\w-]+):\//
 
 /**
  * Leads back to the page or app that asked, with the answer in the query or, when it is a token that no

@@ -1,4 +1,5 @@
 import type { World } from '../world'
+import { facebookShare } from './facebookShare'
 import type { Party } from './party'
 
 const pages = [
@@ -18,6 +19,7 @@ export const facebookPages =
       return providerTokens.get(access_token)?.provider === 'facebook'
         ? { body: { data: pages } }
         : refused(401, 'This token is not valid.')
+    if (path === 'dialog/share') return facebookShare(call, path)
     const [id, feed] = path.split('/')
     if (feed !== 'feed' || call.method !== 'POST') return site(call, path)
     if (!pages.some(page => page.id === id && page.access_token === access_token))

@@ -7,13 +7,15 @@ import { openPage } from './pages/pageRows'
 import { findPost, mayRemove } from './reading'
 
 /** Ends the request when `id` is a post, or something that a page keeps, and not for the viewer. */
-export const checkReadable = (world: World, me: User, id: string) => {
+export const checkReadable = (world: World, me: User | undefined, id: string) => {
   if (world.posts.some(({ _id }) => _id === id)) findPost(world, me, id)
   const kept = world.contents.find(({ _id }) => _id === id)
   if (kept?.on) openPage({ world, me }, kept.on)
+  // What belongs to no page is for members.
+  else if (kept && !me) refuse('sessionOver', 401)
 }
 /** A post, a video or an article, for those who may read it. */
-export const findItem = (world: World, me: User, id: string) => {
+export const findItem = (world: World, me: User | undefined, id: string) => {
   checkReadable(world, me, id)
   return find<Item>([...world.posts, ...world.contents, ...world.articles], id)
 }
@@ -64,11 +66,11 @@ export const commentRoutes: Routes = {
   'POST /saveComment': saveComment(findPost),
   'DELETE /deleteComment': deleteComment,
 
-  'POST /videoFeedCommentList': ({ world, me, body }) => {
+  'POST /videoFeedCommentList': open(({ world, me, body }) => {
     const { _id } = findItem(world, me, need(body, 'postId').postId)
     const rows = part(commentsUnder(world, me, _id), body)
     return { code: codeFor(rows), response: rows.map(row => commentRecord(world, me, row)) }
-  },
+  }),
   'POST /videoFeedSaveComment': saveComment(findItem),
   'POST /videoFeedDeleteComment': deleteComment,
 }

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, Text } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from './AppColors'
+import { TabNotificationBadgeCountShow } from './NotificationBadge'
 import { PlatformTouchable } from './PlatformTouchable'
 import { TabIcon } from './TabIcon'
 import { text } from './textStyles'
@@ -7,6 +8,8 @@ import { text } from './textStyles'
 export interface Pill {
   label: string
   icon?: Parameters<typeof TabIcon>[0]['icon']
+  /** How much is new there. */
+  count?: number | string
   isCurrent?: boolean
   onPress?: () => void
 }
@@ -21,7 +24,7 @@ export const PillBar = ({ pills }: { pills: readonly Pill[] }) => (
     style={styles.area}
     contentContainerStyle={styles.bar}
   >
-    {pills.map(({ label, icon, isCurrent, onPress }) => {
+    {pills.map(({ label, icon, count, isCurrent, onPress }) => {
       const colour = isCurrent ? AppColors.white : AppColors.appTheme
       return (
         <PlatformTouchable
@@ -32,9 +35,12 @@ export const PillBar = ({ pills }: { pills: readonly Pill[] }) => (
           style={[styles.pill, isCurrent && styles.current]}
         >
           {icon && <TabIcon icon={icon} size={16} color={colour} />}
-          <Text numberOfLines={1} style={[styles.label, { color: colour }]}>
-            {label}
-          </Text>
+          <View>
+            <Text numberOfLines={1} style={[styles.label, { color: colour }]}>
+              {label}
+            </Text>
+            <TabNotificationBadgeCountShow count={count} />
+          </View>
         </PlatformTouchable>
       )
     })}

@@ -23,6 +23,8 @@ interface Props {
   id: string
   playing: boolean
   muted?: boolean
+  /** Begins again when it has ended. */
+  loop?: boolean
   onReady?: () => void
   onState?: (state: YoutubeState) => void
   /** Why the video cannot be played, for the user. */
@@ -31,7 +33,7 @@ interface Props {
 }
 
 /** YouTube's own player with its own controls. */
-export const YoutubePlayer = ({ id, playing, muted = false, style, ...props }: Props) => {
+export const YoutubePlayer = ({ id, playing, muted = false, loop, style, ...props }: Props) => {
   const frame = useRef<PlayerFrameHandle>(null)
   const [isReady, setIsReady] = useState(false)
   const [hasAnswered, setHasAnswered] = useState(false)
@@ -90,6 +92,8 @@ export const YoutubePlayer = ({ id, playing, muted = false, style, ...props }: P
     // without annotations
     iv_load_policy: 3,
     cc_lang_pref: 'us',
+    // It repeats lists only: here, one of a single video.
+    ...(loop && { loop: 1, playlist: id }),
   })
   return <PlayerFrame ref={frame} url={url} onMessage={hear} style={style} />
 }

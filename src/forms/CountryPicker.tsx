@@ -1,6 +1,6 @@
 import english from 'i18n-iso-countries/langs/en.json'
 import spanish from 'i18n-iso-countries/langs/es.json'
-import { type CountryCode, getCountries, getCountryCallingCode } from 'libphonenumber-js/min'
+import type { CountryCode } from 'libphonenumber-js/min'
 import { useMemo, useState } from 'react'
 import { FlatList, Modal, StyleSheet, Text, TextInput, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
@@ -11,6 +11,7 @@ import { noOutline } from '../components/noOutline'
 import { PlatformTouchable } from '../components/PlatformTouchable'
 import { text } from '../components/textStyles'
 import { Strings } from '../localization/Strings'
+import { codes } from './DialCodeList'
 
 export interface Country {
   code: CountryCode
@@ -30,9 +31,9 @@ export const countryName = (code: string) => [names()[code] ?? code].flat()[0]
 
 const countries = (): Country[] => {
   const known = names()
-  return getCountries()
-    .filter(code => code in known)
-    .map(code => ({ code, name: countryName(code), calling: `+${getCountryCallingCode(code)}` }))
+  return codes
+    .filter(({ code }) => code in known)
+    .map(({ code, value }) => ({ code, name: countryName(code), calling: value }))
     .sort((a, b) => a.name.localeCompare(b.name))
 }
 

@@ -155,6 +155,8 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
           onPress={() =>
             NavigationService.navigate('AddAddress', {
               address: value.address,
+              latitude: value.at[1],
+              longitude: value.at[0],
               locationFun: (address: string, latitude: number, longitude: number) =>
                 set({ address, at: [longitude, latitude] }),
             })
@@ -199,7 +201,10 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
           standIn={field.standIn}
           size={field.size}
           look={field.look}
-          onChange={set}
+          smallSize={field.small ? 50 : undefined}
+          onChange={(address, small) =>
+            change({ [name]: address, ...(field.small && { [field.small]: small }) })
+          }
           {...{ label, value, report, wrong }}
         />
       )

@@ -103,7 +103,7 @@ test('a changed form asks before it is left, an untouched one does not', () => {
   screen.unmount()
 
   open()
-  back()
+  fireEvent.press(screen.getByLabelText('Go Back'), { nativeEvent: {} })
   expect(route()).toBe('Below')
 })
 

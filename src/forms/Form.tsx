@@ -25,8 +25,10 @@ export interface FormProps<Values extends object> {
   rules?: (values: NoInfer<Values>, start: NoInfer<Values>) => Rule<NoInfer<Values>>[]
   /** Follows a change of a value on which others depend. */
   settle?: (held: NoInfer<Values>, changes: Partial<NoInfer<Values>>) => Partial<NoInfer<Values>>
+  /** Stands over the fields. */
+  above?: ReactNode
   /** What the button says. */
-  submit?: string
+  submit?: string | ((values: NoInfer<Values>) => string)
   /** Stands between the button and the server, to ask something first: it calls `send`, or does not. */
   confirm?: (values: NoInfer<Values>, send: () => void) => void
   save: (values: NoInfer<Values>) => AppThunk<Promise<Answer>>
@@ -104,9 +106,11 @@ const Body = ({ again, ...form }: FormProps<AnyValues> & { again: () => void }) 
     else focusOn(view)
   }
 
+  const label = (typeof form.submit === 'function' ? form.submit(whole) : form.submit) ?? Strings.save
   const content = (
     <KeyboardSpace style={styles.white}>
       <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
+        {form.above}
         {fields.map((field, i) => {
           const { name, type } = field
           const row = rowOf(name)
@@ -138,7 +142,7 @@ const Body = ({ again, ...form }: FormProps<AnyValues> & { again: () => void }) 
           )
         })}
         <MainButton
-          text={(form.submit ?? Strings.save).toUpperCase()}
+          text={label.toUpperCase()}
           disabled={isWaiting || isSending}
           onPress={submit}
           style={styles.submit}
@@ -150,7 +154,7 @@ const Body = ({ again, ...form }: FormProps<AnyValues> & { again: () => void }) 
   return (
     <Screen
       title={title}
-      onBack={navigation.goBack}
+      onBack={() => navigation.goBack()}
       controls={form.controls?.(letGo)}
       loading={isSending || form.loading}
       style={styles.white}

@@ -28,9 +28,16 @@ const read = (typed: string, country: CountryCode) => {
 }
 
 /** A phone number with the country it belongs to. */
+/** A held number as it stands beside its calling code. */
+const withoutCode = (held = '') => {
+  const reader = new AsYouType()
+  reader.input(held)
+  return reader.getNumber()?.formatNational() ?? held
+}
+
 export function PhoneNumberInput({ defaultCountry = 'US', onChangeText, value, ...input }: Props) {
-  const [country, setCountry] = useState(defaultCountry)
-  const [typed, setTyped] = useState(value ?? '')
+  const [country, setCountry] = useState(() => read(value ?? '', defaultCountry).country)
+  const [typed, setTyped] = useState(() => withoutCode(value))
   const [picking, setPicking] = useState(false)
 
   const change = (text: string, from = country) => {

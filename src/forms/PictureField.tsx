@@ -14,20 +14,21 @@ import type { Report } from './FieldRow'
 interface Props {
   label: string
   value: string
-  onChange: (address: string) => void
+  onChange: (address: string, small: string) => void
   report: Report
   standIn: AppPicture
   size?: Size
+  smallSize?: number
   look?: 'banner' | 'over'
   wrong?: boolean
 }
 
 /** A picture to tap and replace. */
-export const PictureField = ({ label, value, onChange, report, standIn, size, look, wrong }: Props) => {
-  const { shown, address, isUploading, actions } = usePhoto(value, size)
+export const PictureField = ({ label, value, onChange, report, standIn, look, wrong, ...sizes }: Props) => {
+  const { shown, address, small, isUploading, actions } = usePhoto(value, sizes.size, sizes.smallSize)
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what the picture itself does counts
   useEffect(() => {
-    if (address !== value) onChange(address)
+    if (address !== value) onChange(address, small)
     report({ isWaiting: isUploading })
   }, [address, isUploading])
   return (

@@ -1,14 +1,12 @@
-import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { Icon } from '../components/Icon'
 import { PlatformTouchable } from '../components/PlatformTouchable'
 import { text } from '../components/textStyles'
 import { Strings } from '../localization/Strings'
-import { toastLost } from '../network/request'
-import { log } from '../utils/log'
 import { FormRows } from './FormRows'
-import { type Place, placeOf, type Suggestion, suggestPlaces } from './places'
+import type { Place, Suggestion } from './places'
+import { usePlaceSearch } from './usePlaceSearch'
 
 interface Props {
   text: string
@@ -18,40 +16,10 @@ interface Props {
 
 /** Finds places while the user types, and hands on the one that is tapped. */
 export function PlaceInput({ text, onType, onPick }: Props) {
-  const [found, setFound] = useState<Suggestion[] | 'failed'>()
-  /** Counts what the user does, so that a late reply to an earlier step is dropped. */
-  const step = useRef(0)
-  // Whoever lets the device tell the position instead empties the field.
-  useEffect(() => {
-    if (text) return
-    step.current++
-    setFound(undefined)
-  }, [text])
-
-  const search = async (text: string) => {
-    onType(text)
-    const mine = ++step.current
-    if (text.trim().length < 2) return setFound(undefined)
-    await new Promise(rest => setTimeout(rest, 250))
-    if (mine !== step.current) return
-    const answer = await suggestPlaces(text).catch(error => {
-      log('Places could not be suggested', error)
-      return 'failed' as const
-    })
-    if (mine === step.current) setFound(answer)
-  }
-
-  const pick = async (suggestion: Suggestion) => {
-    const mine = ++step.current
-    try {
-      const place = await placeOf(suggestion)
-      if (mine !== step.current) return
-      setFound(undefined)
-      onPick(place, suggestion.description)
-    } catch (error) {
-      log('A place could not be read', error)
-      toastLost()
-    }
+  const { found, search, pick } = usePlaceSearch(text)
+  const choose = async (suggestion: Suggestion) => {
+    const place = await pick(suggestion)
+    if (place) onPick(place, suggestion.description)
   }
 
   return (
@@ -66,7 +34,10 @@ export function PlaceInput({ text, onType, onPick }: Props) {
           },
         ]}
         values={{ place: text }}
-        onChange={(_, typed) => search(typed)}
+        onChange={(_, typed) => {
+          onType(typed)
+          search(typed)
+        }}
       />
       {found && (
         <View style={styles.list}>
@@ -76,7 +47,7 @@ export function PlaceInput({ text, onType, onPick }: Props) {
             found.slice(0, 5).map((suggestion, i) => (
               <PlatformTouchable
                 key={suggestion.place_id}
-                onPress={() => pick(suggestion)}
+                onPress={() => choose(suggestion)}
                 style={[styles.row, i > 0 && styles.divided]}
               >
                 <Icon name="location" size={18} color={AppColors.appHeaderTop} />

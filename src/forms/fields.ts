@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ComponentType, ReactNode } from 'react'
 import type { TextInputProps } from 'react-native'
 import type { IconName } from '../components/Icon'
 import { type StringKey, Strings } from '../localization/Strings'
@@ -27,7 +27,13 @@ export type Change<Values> = (changes: Partial<Values>) => void
 
 type Input = Pick<
   TextInputProps,
-  'maxLength' | 'autoCapitalize' | 'autoComplete' | 'multiline' | 'secureTextEntry' | 'keyboardType'
+  | 'maxLength'
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'multiline'
+  | 'secureTextEntry'
+  | 'keyboardType'
+  | 'editable'
 >
 
 interface Labelled {
@@ -47,6 +53,8 @@ export type Field<Values> = Labelled &
         /** In the empty field, in place of the label. */
         hint?: string
         icon?: IconName
+        /** Takes the place of the text input. */
+        Input?: ComponentType<any>
       } & Input)
     | {
         type: 'choice'
@@ -81,6 +89,8 @@ export type Field<Values> = Labelled &
         name: Names<Values, string>
         standIn: AppPicture
         size?: Size
+        /** Takes the address of a copy for small places, fifty points wide. */
+        small?: Names<Values, string>
         /** As wide as the form, or over the lower edge of such a one. */
         look?: 'banner' | 'over'
       }
@@ -128,7 +138,7 @@ export const textKinds = {
     keyboardType: 'decimal-pad',
     keep: typed => {
       const [whole, ...cents] = typed.split(/[.,]/).map(digits)
-      return cents.length ? `${whole}.${cents.join('').slice(0, 2)}` : whole
+      return cents.length ? `${whole || 0}.${cents.join('').slice(0, 2)}` : whole
     },
   },
 } satisfies Record<string, Kind>

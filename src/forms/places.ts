@@ -7,26 +7,43 @@ import { settings } from '../utils/settings'
 export interface Suggestion {
   place_id: string
   description: string
+  /** The name of the place, and where that lies. */
+  structured_formatting: { main_text: string; secondary_text?: string }
 }
 export interface Place extends Coordinates {
   address: string
+  /** Its code of two letters. */
+  country?: string
+}
+interface AddressPart {
+  long_name: string
+  short_name: string
+  types: string[]
 }
 
-const ask = async (service: 'autocomplete' | 'details', values: Record<string, string>) => {
-  const address = `${settings.placesApi}/maps/api/place/${service}/json`
+type Service = 'place/autocomplete' | 'place/details' | 'geocode'
+
+const ask = async (service: Service, values: Record<string, string>) => {
+  const address = `${settings.placesApi}/maps/api/${service}/json`
   const reply = await networkWithTimeout(withQuery(address, { ...values, key: googleAPIKey, language: 'en' }))
   if (!reply.ok) throw new Error(`The place look-up answered ${reply.status}`)
   return reply.json()
 }
 
 export const suggestPlaces = async (input: string): Promise<Suggestion[]> =>
-  (await ask('autocomplete', { input })).predictions
+  (await ask('place/autocomplete', { input })).predictions
 
 export const placeOf = async ({ place_id }: Suggestion): Promise<Place> => {
-  const { address_components, geometry } = (await ask('details', { place_id })).result
+  const { address_components, geometry } = (await ask('place/details', { place_id })).result
+  const parts: AddressPart[] = address_components
   return {
-    address: address_components.map((part: { long_name: string }) => part.long_name).join(', '),
+    address: parts.map(part => part.long_name).join(', '),
+    country: parts.find(({ types }) => types?.includes('country'))?.short_name,
     latitude: geometry.location.lat,
     longitude: geometry.location.lng,
   }
 }
+
+/** The address at a place, or none where nobody has given one. */
+export const addressAt = async ({ latitude, longitude }: Coordinates): Promise<string | undefined> =>
+  (await ask('geocode', { latlng: `${latitude},${longitude}` })).results[0]?.formatted_address

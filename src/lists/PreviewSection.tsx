@@ -1,8 +1,9 @@
 import { Fragment, type ReactElement, type ReactNode, useState } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { PlatformTouchable } from '../components/PlatformTouchable'
 import type { LoaderType } from '../components/StyleHelpers'
+import { RoundOutlineTextButton, RoundTextButton } from '../components/TextButton'
 import { text } from '../components/textStyles'
 import { Strings } from '../localization/Strings'
 import type { ServerRecord } from '../types'
@@ -12,7 +13,9 @@ import { SkeletonList } from './SkeletonList'
 import { idOf } from './useHeldRows'
 import type { Paging } from './usePagedList'
 
-interface Props<Row> extends Partial<Pick<Paging, 'loading' | 'failed' | 'refusal' | 'retry'>> {
+type Passed = 'loading' | 'failed' | 'refusal' | 'retry' | 'loadMore' | 'loadingMore' | 'hasMore'
+
+interface Props<Row> extends Partial<Pick<Paging, Passed>> {
   title: string
   /** All that there are; the first ones show. */
   rows: readonly Row[]
@@ -61,9 +64,13 @@ export const PreviewSection = <Row extends ServerRecord>({
   retry,
   skeleton = isStrip ? 'pageCard' : 'user',
   empty = Strings.nodata,
+  loadMore,
+  loadingMore,
+  hasMore,
   onSeeAll,
 }: Props<Row>) => {
   const [isOpen, setIsOpen] = useState(false)
+  const fold = () => setIsOpen(!isOpen)
   const shown = rows.slice(0, isOpen ? undefined : count).map(row => (
     <Fragment key={idOf(row)}>
       <RowBoundary row={row} draw={() => renderRow(row)} />
@@ -74,7 +81,7 @@ export const PreviewSection = <Row extends ServerRecord>({
       <SectionHead
         title={title}
         link={rows.length > count ? (isOpen ? Strings.seeLess : Strings.seeAll) : undefined}
-        onPress={onSeeAll ?? (() => setIsOpen(!isOpen))}
+        onPress={onSeeAll ?? fold}
       />
       {loading ? (
         <SkeletonList loaderType={skeleton} number={count} horizontal={isStrip} scrollEnabled={false} />
@@ -94,6 +101,26 @@ export const PreviewSection = <Row extends ServerRecord>({
       ) : (
         shown
       )}
+      {isOpen && loadMore && rows.length > count && (
+        <View style={styles.foot}>
+          <RoundOutlineTextButton
+            btnText={Strings.seeLess}
+            label={`${Strings.seeLess}: ${title}`}
+            onPress={fold}
+          />
+          {loadingMore ? (
+            <ActivityIndicator color={AppColors.appTheme} />
+          ) : (
+            hasMore && (
+              <RoundTextButton
+                btnText={Strings.seeMore}
+                label={`${Strings.seeMore}: ${title}`}
+                onPress={loadMore}
+              />
+            )
+          )}
+        </View>
+      )}
     </View>
   )
 }
@@ -109,6 +136,7 @@ const styles = StyleSheet.create({
   },
   title: { ...text.title, flex: 1 },
   link: { ...text.smallBold, color: AppColors.appTheme },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16, marginTop: 12 },
   strip: { gap: 12, paddingHorizontal: 16 },
   empty: { ...text.small, paddingHorizontal: 16, paddingBottom: 8 },
 })

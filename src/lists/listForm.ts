@@ -73,12 +73,12 @@ export interface ListForm<Row extends Listed = Listed, About = Params> {
   searchHint?(): string
   /** Parts of the list, side by side above it: what each is called, by the word that asks for it. The first is open. */
   tabs?(about: About): Record<string, string>
-  /** What scrolls above the rows. */
-  above?(about: About): ReactElement | null
+  /** What scrolls above the rows, and above those that a search has found. */
+  above?(about: About, searched?: string): ReactElement | null
   foot?(about: About): FootButton
 
-  /** What an empty list says. */
-  empty?(about: About): string
+  /** What an empty list says, and a search that finds nothing. */
+  empty?(about: About, searched?: string): string
   emptyPicture?: AppPicture
 
   /** Whom or what the cards show: people unless told otherwise. */
@@ -112,6 +112,22 @@ export interface PickForm<Row extends Listed = Listed, About = Params> extends L
   take(ticked: Row[], about: About): AppThunk<Promise<Answer>> | undefined
 }
 
+/** A picture tile: what it shows and does. */
+export interface Tile {
+  title?: string
+  picture?: string
+  open?: () => void
+  /** Puts a delete button in place of the arrow. */
+  remove?: () => void
+}
+
+/** A list of picture tiles over a banner. */
+export interface TileForm<Row extends Listed = Listed, About = Params>
+  extends Omit<ListForm<Row, About>, 'title'> {
+  banner: AppPicture
+  tile(row: Row, about: About, reload: () => void): Tile
+}
+
 /** What most lists are asked with: a page of rows, and how far away they are. */
 export const query = <About extends { id?: string }>({ skip, limit, about }: Asked<About>) => ({
   skip,
@@ -134,7 +150,7 @@ export const rowsFrom =
       // The list itself tells of a failure.
       ...silent,
       ...options,
-      body: body(asked),
+      ...(options.via === 'get' ? { query: body(asked) as Request['query'] } : { body: body(asked) }),
       ok: ({ response }) => keep(response[field] ?? []),
       end: () => keep([]),
     })

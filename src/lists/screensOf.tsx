@@ -1,15 +1,22 @@
 import type { ComponentType } from 'react'
 import type { ScreenProps } from '../navigation/ScreenProps'
 import { ListScreen } from './ListScreen'
-import type { ListForm, PickForm } from './listForm'
+import type { ListForm, PickForm, TileForm } from './listForm'
 import { PickScreen } from './PickScreen'
+import { TileScreen } from './TileScreen'
 
 /** A screen for each list of a table, by its name there. */
-export const screensOf = <Name extends string>(forms: Record<Name, ListForm | PickForm>) =>
+export const screensOf = <Name extends string>(forms: Record<Name, ListForm | PickForm | TileForm>) =>
   Object.fromEntries(
-    (Object.entries(forms) as [Name, ListForm | PickForm][]).map(([name, form]) => [
+    (Object.entries(forms) as [Name, ListForm | PickForm | TileForm][]).map(([name, form]) => [
       name,
       (props: ScreenProps) =>
-        'take' in form ? <PickScreen form={form} {...props} /> : <ListScreen form={form} {...props} />,
+        'take' in form ? (
+          <PickScreen form={form} {...props} />
+        ) : 'tile' in form ? (
+          <TileScreen form={form} {...props} />
+        ) : (
+          <ListScreen form={form} {...props} />
+        ),
     ]),
   ) as Record<Name, ComponentType<ScreenProps>>

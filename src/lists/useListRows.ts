@@ -14,7 +14,7 @@ const isKnown = (about: unknown) => !(about instanceof Object && 'id' in about) 
 
 /** The rows of a list, searched where the list says. */
 export const useListRows = <Row extends Listed, About>(
-  form: ListForm<Row, About>,
+  form: Omit<ListForm<Row, About>, 'title'>,
   about: About,
   typed = '',
   tab = '',

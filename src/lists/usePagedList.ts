@@ -107,6 +107,7 @@ export const usePagedList = <Row extends ServerRecord>(
   }, [isInFront])
   useEffect(start)
 
+  const mayFollow = () => !failed && count.current >= limit && count.current < end
   return {
     rows,
     loading: running === 'first' || (source !== load && !failed),
@@ -125,9 +126,10 @@ export const usePagedList = <Row extends ServerRecord>(
       start()
     },
     loadMore: () => {
-      const mayFollow = !failed && count.current >= limit && count.current < end
-      if (isInFront && !current.current && mayFollow) run('more')
+      if (isInFront && !current.current && mayFollow()) run('more')
     },
+    /** Whether there may be further rows. */
+    hasMore: mayFollow(),
     retry: () => run(count.current ? 'more' : 'first'),
   }
 }

@@ -20,11 +20,11 @@ const stacks = new Map<string, Component>()
 const builtStack = (name: string) => {
   const held = stacks.get(name)
   if (held) return held
-  const { makers }: typeof import('./makers') = require('./makers')
+  const { makers, tabLooks }: typeof import('./makers') = require('./makers')
   const { all, ...single } = lookOf(name)
   const { kind } = navigators[name]
   const look = { screenOptions: all, ...(kind === 'stack' && coveredCards(name)) }
-  const made = buildNavigator(name, makers[kind], look, key => single[key])
+  const made = buildNavigator(name, makers[kind], look, key => single[key] ?? tabLooks[name]?.[key])
   stacks.set(name, made)
   return made
 }

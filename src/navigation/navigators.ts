@@ -36,6 +36,14 @@ const pages = {
   MyParishProfile: nested('ParishHomeTabs', 'MyParishProfile'),
 } satisfies Record<string, Target>
 
+/** Giving to a page, from whichever stack the page stands in. */
+// biome-ignore format: long lists of keys read better in lines than in columns
+const gifts = [
+  'DonationPay', 'PaymentSelection', 'DonationProcess', 'CardSelection', 'CreditCardDetails', 'BankDetails',
+  'WebPagePay', 'ThankYouForDonating', 'TransactionList', 'OneTimeTransactionList', 'RecurringTransactionList',
+  'PhoneVerification', 'Phoneverify', 'DonationGive', 'MakeDonationPayment', 'CreditCardView', 'ThankYouscreen',
+] as const
+
 /** Everything that can lie above the home page of somebody who is signed in. */
 // biome-ignore format: long lists of keys read better in lines than in columns
 const cards = stack([
@@ -72,16 +80,14 @@ const cards = stack([
   'UserProfile', 'UserFeeds', 'ReportUser', 'ReportUserDetail', 'BlockList', 'Report', 'ReportDetail',
   'SettingMenu', 'MapViewScreen', 'AddAddress', 'AddAddress1', 'Search', 'MostPopular',
   'PopularDetailsList', 'SetMyLocation', 'PushNotification', 'FriendRequests', 'FriendRequest',
-  'PhoneVerification', 'Phoneverify', 'MakeDonationPayment', 'DonationGive', 'DonationPay',
-  'DonationProcess', 'PaymentSelection', 'CardSelection', 'TransactionList', 'OneTimeTransactionList',
-  'RecurringTransactionList', 'CreditCardDetails', 'BankDetails', 'CreditCardView', 'ThankYouscreen',
-  'ThankYouForDonating', 'Give', 'GivingWebPage', 'GiveList', 'GiveDetailList', 'VerifyPhoneNumber',
+  ...gifts, 'Give', 'GivingWebPage', 'GiveList', 'GiveDetailList', 'VerifyPhoneNumber',
   'VerifyOldAccount', 'ComponentGallery',
 ], {
   ...pages,
   MyUserProfile: nested('UserHomeTabs', 'MyUserProfile'),
   SelectParishStack: nested('selectParishStack'),
   ParishFinder: nested('ParishFinderTabs', 'ParishFinder'),
+  Chat: nested('ChatTabs', 'Chat'),
   FacebookPageModel: nested('FacebookPageStack'),
   MyParishDetails: nested('ParishStack'),
   ParishModuleNav: nested('ParishStack'),
@@ -98,10 +104,10 @@ const cards = stack([
 /** Where the pages lead that somebody sees while signing up. */
 // biome-ignore format: long lists of keys read better in lines than in columns
 const fromPages = stack([
-  'EndorsedList', 'SharedByList', 'UserLikeList', 'CommentList', 'FeedDetail', 'UserProfile',
+  'EndorsedList', 'SharedByList', 'UserLikeList', 'CommentList', 'VideoFeedCommentList', 'FeedDetail', 'UserProfile',
   'ParishInformationView', 'MultiFeedPostTargets', 'Recommendations', 'ReportComment',
   'ReportCommentDetail', 'GivingWebPage',
-], pages).routes
+], { ...pages, SharedUsersList: 'SharedByList' }).routes
 
 // biome-ignore format: long lists of keys read better in lines than in columns
 const tree = {
@@ -141,6 +147,7 @@ const tree = {
   ParishHomeTabs: tabs([], { Parish: nested('ParishStack'), NewsPostParish: 'NewsPostParish', Setting: 'SettingMenu' }),
   UserHomeTabs: tabs([], { MyProfile: 'MyProfile', NewsPost: 'NewsPost', Setting: 'SettingMenu' }),
 
+  ChatTabs: tabs(['ChatConnect', 'ChatGroup', 'ChatBusinessInbox']),
   ParishFinderTabs: tabs(['FindParish', 'FollowedParishes'], { AddParish: 'AddParishNew' }),
 
   selectParishStack: stack(['SelectParish', 'PewfoldParish', 'MassParish'], { ParishModuleNav: nested('ParishStack') }),
@@ -173,10 +180,7 @@ const tree = {
   ParishStack: stack(['ParishHome',
     'People', 'ParishGroups', 'ParishSettings', 'EditParish', 'VerifiedParishMemberList',
     'ManageRolesParish', 'ChangePassword', 'ParishPasswordChange', 'ParishDonation', 'Give',
-    'PhoneVerification', 'Phoneverify', 'MakeDonationPayment', 'DonationGive', 'DonationPay',
-    'DonationProcess', 'PaymentSelection', 'CardSelection', 'TransactionList', 'OneTimeTransactionList',
-    'RecurringTransactionList', 'CreditCardDetails', 'BankDetails', 'CreditCardView', 'ThankYouscreen',
-    'ThankYouForDonating', 'SpiritualDirectors', 'SDFeed', 'MediaDetails', 'YoutubeFullscreen',
+    ...gifts, 'SpiritualDirectors', 'SDFeed', 'MediaDetails', 'YoutubeFullscreen',
     'PageMediaVideos', 'AddParishCategory', 'AddParishMedia', 'AddMediaMoreCategory', 'ParishMediaSetting',
     'ParishCategoryList', 'ParishSubCategoryList', 'ParishSubsubCategory', 'ParishMoreCategoryList',
     'ParishMediaCategory', 'ParishMoreCategory', 'AddMediaCategory', 'PageMediaCategories',
@@ -195,10 +199,7 @@ const tree = {
   ParishRoute: tabs([], { Newsfeed: 'ParishHome', Connect: 'ParishConnectTab', Media: 'ParishMedia', More: 'More' }),
 
   GroupStack: stack(['GroupSection',
-    'Give', 'DonationLocation', 'PhoneVerification', 'WebPagePay', 'Phoneverify', 'MakeDonationPayment',
-    'DonationGive', 'DonationPay', 'DonationProcess', 'PaymentSelection', 'CardSelection',
-    'TransactionList', 'OneTimeTransactionList', 'RecurringTransactionList', 'CreditCardDetails',
-    'BankDetails', 'CreditCardView', 'ThankYouscreen', 'ThankYouForDonating', 'GroupBusiness',
+    ...gifts, 'Give', 'DonationLocation', 'GroupBusiness',
     'GroupMembers', 'GroupConnection', 'GroupMedia', 'GroupMediaDetails', 'PageMediaVideos',
     'AddMediaCategory', 'GroupMediaCategory', 'GroupMoreCategory', 'AddGroupMedia', 'GroupSetting',
     'VerifiedGroupMembers', 'InviteUsers', 'InviteCoAdmins', 'ManageRoles', 'LinkGroup', 'AddSub_Group',
@@ -215,10 +216,7 @@ const tree = {
   }),
 
   BusinessStack: stack(['Home',
-    'DonationLocation', 'PhoneVerification', 'Phoneverify', 'MakeDonationPayment', 'DonationGive',
-    'DonationPay', 'DonationProcess', 'PaymentSelection', 'CardSelection', 'TransactionList',
-    'OneTimeTransactionList', 'RecurringTransactionList', 'CreditCardDetails', 'BankDetails',
-    'CreditCardView', 'ThankYouscreen', 'ThankYouForDonating', 'BusinessSettings', 'BusinessMembers',
+    ...gifts, 'DonationLocation', 'BusinessSettings', 'BusinessMembers',
     'BusinessConnected', 'BusinessGroups', 'BusinessMediaSubCat', 'BusinessMediaDetails', 'VerifiedMembers',
     'VerifyUsers', 'VerifyGroups', 'VerifyBusiness', 'InviteCoAdminBusiness', 'ManageRolesBusiness',
     'UserProfile', 'UserBusinessList', 'MyProfile', 'UsersList', 'UserLikeList', 'AddMediaCategory',
@@ -228,6 +226,7 @@ const tree = {
   ], {
     Home: 'BusinessPageHome',
     Business: 'ConnectedBusinessList',
+    Media: 'BusinessMedia',
     More: 'BusinessMoreTab',
     InviteUsers: 'InviteUsersBusiness',
     BusinessMediaSubCategory: 'BusinessMediaCategory',

@@ -32,6 +32,9 @@ export interface MediaVideo {
   channelName?: string
   publisherName?: string
   createdBy?: string
+  publisher?: 'other' | 'group' | 'business' | 'parish' | 'user'
+  publisherId?: string
+  publisherUrl?: string
   commentCount?: number
   shareCount?: number
   likeCount?: number

@@ -27,7 +27,10 @@ export interface PageFields {
   endorsedStatus?: boolean
   /** 2 for those who run the page. */
   adminStatus?: number
+  /** 1 for those whom it asks to help. */
   coAdminStatus?: number
+  /** The user is invited to follow the page. */
+  inviteStatus?: boolean
   verifyStatus?: boolean | number
   /** In the lists of another page: whether that one has verified it. */
   verified?: boolean

@@ -8,6 +8,9 @@ export interface WorshipTime {
   time_start?: string
 }
 
+/** The services of a week: one entry for each day that has some. */
+export type WorshipTimesList = { day: string; times: string }[]
+
 /** What a church tells of itself, in the app and in the directory. */
 interface ChurchFields {
   name?: string

@@ -49,6 +49,17 @@ export const sessionSetters = (session: () => Partial<SessionRecord>) =>
     ]),
   ) as unknown as Setters
 
+const profileTexts = [
+  'profilePic',
+  'prefix',
+  'suffix',
+  'aboutMe',
+  'job',
+  'university',
+  'dob',
+  'phoneNumber',
+] as const
+
 /** What a profile of somebody else empties before it fills the profile texts. */
 export const emptyProfile = (): Partial<SessionRecord> => ({
   aboutMe: '',
@@ -84,6 +95,12 @@ const operations = {
     if (record.firstName && !AppSingleToken.name && !record.name)
       values.name = `${record.firstName} ${record.lastName ?? ''}`.trim()
     Object.assign(AppSingleToken, values, { badge: wholeNumber(record.badge), isLogin: true })
+  },
+
+  /** The same from the whole profile: what that leaves empty, the member has taken out. */
+  saveProfile(record: ServerRecord) {
+    AppSingleToken.saveUserData(record)
+    for (const field of profileTexts) AppSingleToken[field] = record[field] ?? ''
   },
 
   logout() {

@@ -31,10 +31,25 @@ export const signAllKeys: string[] = [
   AsyncStoreKeys.userLat, AsyncStoreKeys.userLng, 'username', AsyncStoreKeys.locationType,
 ]
 
+/** What the next member on this device may find: the push token, and which questions have been asked. */
+const staying: string[] = [
+  AsyncStoreKeys.userLocationGrant,
+  AsyncStoreKeys.userFollowedFive,
+  'firebaseToken',
+  'firebaseTokenUpdate',
+]
+/** Lists and notes that members leave on the device. The saved store is purged by itself. */
+const removeLeftovers = async () => {
+  const keys = await AsyncStorage.getAllKeys()
+  await AsyncStorage.multiRemove(keys.filter(key => !staying.includes(key) && !key.startsWith('persist:')))
+}
+
 /** Forgets the signed-in user on this device. The session is empty at once; storage follows. */
 export const removeAllKeys = () => {
   const failed = (error: unknown) => log('The signed-out user could not be removed from the device', error)
-  AsyncStorage.multiRemove([...new Set([...signAllKeys, ...sessionStorageKeys])]).catch(failed)
+  AsyncStorage.multiRemove([...new Set([...signAllKeys, ...sessionStorageKeys])])
+    .then(removeLeftovers)
+    .catch(failed)
   AppSingleToken.logout()
   Strings.setLanguage('en-US')
   // The next sign-in registers the push token again.

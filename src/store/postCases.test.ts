@@ -14,7 +14,14 @@ const places: [SliceName, string][] = [
   ['parishReducer', 'parishFeeds'],
   ['userProfileReducer', 'feeds'],
 ]
-const mine: PostRecord = { _id: 'a', likeCount: 1, commentCount: 2, shareCount: 0 }
+const mine: PostRecord = {
+  ...{ _id: 'a', likeCount: 1, commentCount: 2, shareCount: 0 },
+  userDetails: { _id: 'me', name: 'Old' },
+  likeUsers: [
+    { _id: 'ann', name: 'Ann' },
+    { _id: 'me', name: 'Old' },
+  ],
+}
 const other: PostRecord = { _id: 'b', postGroupId: 'b', likeCount: 7 }
 
 /** What becomes of the post and of its neighbour in a place after an action. */
@@ -37,6 +44,11 @@ it.each<[ActionType, unknown, unknown[]]>([
   ['COMMENT_SAVE', { response: { commentPostId: 'a' } }, [{ commentCount: 3 }, other]],
   ['COMMENT_DELETE', { id: 'c', commentPostId: 'a' }, [{ commentCount: 1 }, other]],
   ['EDIT_POST', { position: 1, postData: { _id: 'a', description: 'new' } }, [{ description: 'new' }, other]],
+  [
+    'EDIT_MY_PROFILE',
+    { _id: 'me', name: 'New' },
+    [{ userDetails: { _id: 'me', name: 'New' }, likeUsers: [{ name: 'Ann' }, { name: 'New' }] }, other],
+  ],
   ['SHARE_POST', 'a', [{ _id: 'a', shareCount: 1 }, other]],
 ])('%s reaches every copy of its post, and no other post', (type, payload, expected) => {
   for (const place of places) expect(after(place, type, payload)).toMatchObject(expected)

@@ -32,6 +32,8 @@ export const settings = {
   donationPage: process.env.EXPO_PUBLIC_DONATION_PAGE ?? played('site/donation'),
   /** The messaging service's page with the help conversation. */
   helpDesk: process.env.EXPO_PUBLIC_HELP_DESK ?? played('help-desk'),
+  /** The app's icon, for posts that are shared elsewhere and have neither a link nor a picture. */
+  defaultSharePictureUrl: process.env.EXPO_PUBLIC_DEFAULT_SHARE_PICTURE ?? `${server}favicon.ico`,
   placeholderPage: process.env.EXPO_PUBLIC_PLACEHOLDER_PAGE ?? played('site/page-not-found'),
   shareLink: process.env.EXPO_PUBLIC_SHARE_LINK ?? played('site/get-the-app'),
   appStorePage: process.env.EXPO_PUBLIC_APP_STORE_PAGE ?? played('stores/us/app/pewfold/id1000000001?ls=1'),
@@ -39,6 +41,9 @@ export const settings = {
     process.env.EXPO_PUBLIC_PLAY_STORE_PAGE ??
     played('stores/store/apps/details?id=com.pewfold.app&hl=en_US'),
 
+  /** The card processor, and the key by which it knows the app. */
+  stripeApi: process.env.EXPO_PUBLIC_STRIPE_API ?? played('stripe'),
+  stripeKey: process.env.EXPO_PUBLIC_STRIPE_KEY ?? 'pk_local_cards',
   wepaySite: process.env.EXPO_PUBLIC_WEPAY_SITE ?? played('wepay'),
   wepayApi: process.env.EXPO_PUBLIC_WEPAY_API ?? played('wepay'),
   stagingWepayApi: process.env.EXPO_PUBLIC_STAGING_WEPAY_API ?? played('wepay'),
@@ -53,8 +58,13 @@ export const settings = {
   pageReader: process.env.EXPO_PUBLIC_PAGE_READER ?? played('reader'),
   videoStills: process.env.EXPO_PUBLIC_VIDEO_STILLS ?? played('youtube'),
   videoPlayer: process.env.EXPO_PUBLIC_VIDEO_PLAYER ?? played('youtube/embed'),
+  /** The hosted page that plays a Vimeo video. */
+  vimeoPlayerPageUrl: process.env.EXPO_PUBLIC_VIMEO_PLAYER_PAGE ?? played('vimeo/player'),
 
   googleAPIKey: process.env.EXPO_PUBLIC_GOOGLE_API_KEY ?? 'local-google-key',
+  /** Phones draw Google's map with it, and without it the tiles that browsers always show. */
+  hasMapsKey: !!process.env.EXPO_PUBLIC_GOOGLE_API_KEY,
+  mapTiles: process.env.EXPO_PUBLIC_MAP_TILES ?? played('maps/tiles/{z}/{x}/{y}.png'),
   /** The advertising service's name for the place between the posts; without it, test advertisements show. */
   feedAdUnit:
     Platform.select({
@@ -78,6 +88,7 @@ export const settings = {
   facebook: {
     clientId: process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_ID ?? 'local-facebook',
     authorize: process.env.EXPO_PUBLIC_FACEBOOK_AUTHORIZE ?? played('facebook/authorize'),
+    share: process.env.EXPO_PUBLIC_FACEBOOK_SHARE ?? played('facebook/dialog/share'),
   },
   instagram: {
     clientId: process.env.EXPO_PUBLIC_INSTAGRAM_CLIENT_ID ?? 'local-instagram',

@@ -1,4 +1,6 @@
+import { locale } from '../localization/locale'
 import { type Language, Strings } from '../localization/Strings'
+import { calendarDay } from './dates'
 
 const minute = 60
 const hour = 60 * minute
@@ -62,3 +64,18 @@ const ago = (least: number, time?: string, language = Strings.getLanguage(), now
 export const timeAgo = (time?: string, language?: Language, now?: number) => ago(1, time, language, now)
 /** The same where one of a unit is told in the next smaller one: "36 hours ago". */
 export const relativeDate = (time?: string, language?: Language, now?: number) => ago(2, time, language, now)
+
+const endings = ['th', 'st', 'nd', 'rd']
+const ordinal = (number: number) => {
+  const isTeen = number > 10 && number < 14
+  return `${number}${(!isTeen && endings[number % 10]) || endings[0]}`
+}
+
+/** "5th of March", of a day whose year is nobody's business. */
+export const birthdayText = (text?: string) => {
+  const day = calendarDay(text)
+  if (!day) return ''
+  return locale() === 'en-US'
+    ? `${ordinal(day.getDate())} of ${day.toLocaleDateString(locale(), { month: 'long' })}`
+    : day.toLocaleDateString(locale(), { month: 'long', day: 'numeric' })
+}

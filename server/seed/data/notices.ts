@@ -3,7 +3,7 @@ import type { Text } from '../../rest/texts'
 /** What happened besides: to whom, by whom, the number of the notice, what it is about, its text, how many hours ago. */
 // biome-ignore format: a notice is read in a line
 export const notices: [to: string, by: string, type: number, id: string, text: Text, hours: number][] = [
-  ['maria', 'olivia', 208, 'post-soup-thanks', 'mentionedInComment', 0.3],
+  ['maria', 'claire', 208, 'post-soup-thanks', 'mentionedInComment', 0.2],
   ['maria', 'luis', 146, 'holy-family', 'callsToRun', 1],
   ['maria', 'claire', 107, 'claire', 'acceptedFriend', 6],
   ['maria', 'ruth', 123, 'spring-concert', 'changedEvent', 8],

@@ -30,7 +30,7 @@ export const posts: SeedPost[] = [
     talk: [['walter', 'Please hide two rolls behind the counter. You know who I am.'], ['grace', 'Already done, Walter.'], ['olivia', 'I can smell this post.']] },
   { by: 'maria', id: 'soup-thanks', pic: ['table', 2], on: ['soup-kitchen'], mood: 'love',
     text: 'Last night we served 143 bowls of soup. One of our guests stayed to wash the dishes and taught @ben_whitaker how to dry a pot properly. Thank you to everyone who cooked, carried and listened.',
-    talk: [['ben', 'It turns out I had been doing it wrong for 29 years.'], ['agnes', 'What a good evening it was.'], ['thomas', 'Proud of this kitchen. And of the new soup.'], ['claire', 'The children want to come again on Thursday!']] },
+    talk: [['ben', 'It turns out I had been doing it wrong for 29 years.'], ['agnes', 'What a good evening it was.'], ['thomas', 'Proud of this kitchen. And of the new soup.'], ['claire', '@maria_santos The children want to come again on Thursday!']] },
   { by: 'lucia', pic: ['choir', 3], on: ['coro-pastor'],
     text: 'Primer ensayo con las partituras nuevas. Los bajos han entrado a tiempo por primera vez desde 2019. Lo estamos celebrando con torrijas.',
     talk: [['mateo', 'Protesto. En 2021 también entramos bien, una vez.'], ['carmen', 'Las torrijas son mías, que conste.']] },

@@ -12,6 +12,8 @@ interface AppHeaderProps {
   /** "white", "blue", or the gradient form for anything else. */
   type: string
   title?: string
+  /** Makes the title of the white and blue forms a link. */
+  onTitle?: () => void
   /** The arrow of the white and blue forms shows only when this is given. */
   backBtnClick?: () => void
   isTransparent?: boolean
@@ -30,6 +32,7 @@ const cut = (title = '') => (title.length > 25 ? `${title.slice(0, 24)}..` : tit
 /** The title bar of most screens. */
 export const AppHeader = ({ type, title, isTransparent, isImage, children, ...props }: AppHeaderProps) => {
   const isPlain = type === 'white' || type === 'blue'
+  const onTitle = isPlain ? props.onTitle : undefined
   const ink = type === 'white' ? AppColors.headerContent : AppColors.white
   const row = (
     <View style={AppHeaderStyles.headerHeightStyle}>
@@ -38,9 +41,10 @@ export const AppHeader = ({ type, title, isTransparent, isImage, children, ...pr
           <Image source={mark} resizeMode="contain" accessibilityLabel="Pewfold" style={styles.logo} />
         ) : (
           <Text
-            accessibilityRole="header"
+            accessibilityRole={onTitle ? 'link' : 'header'}
+            onPress={onTitle}
             numberOfLines={1}
-            style={[AppHeaderStyles.headerTitleStyle, { color: ink }]}
+            style={[AppHeaderStyles.headerTitleStyle, { color: ink }, onTitle && styles.link]}
           >
             {cut(title)}
           </Text>
@@ -76,6 +80,7 @@ const mark = require('../../../assets/mark.png')
 
 const styles = StyleSheet.create({
   logo: { width: 60, height: 36 },
+  link: { textDecorationLine: 'underline' },
   title: { paddingHorizontal: 64 },
   besideText: { paddingHorizontal: 92 },
   back: { height: '100%', alignItems: 'flex-start', paddingLeft: 6 },

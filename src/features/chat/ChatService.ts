@@ -1,163 +1,154 @@
-import type { DataSnapshot } from 'firebase/database'
-import { firstPostSeen } from '../../navigation/openingSteps'
-import { isStagingBuild } from '../../network/ApiEndpoints'
-import { secureStore } from '../../platform/secureStore'
 import { AppSingleToken } from '../../session/AppSingleToken'
-import { AppEventBus } from '../../utils/AppEventBus'
-import { log } from '../../utils/log'
-import { settings } from '../../utils/settings'
+import { block, isBlockedByOther, ownBlock } from './core/blocks'
+import { answerRequest, askToChat, newRequest, requestList } from './core/chatRequests'
+import { chatConnection } from './core/connection'
+import { newKey, now, oneMore, read, watch, write } from './core/database'
+import { addMembers, foundGroup, leaveGroup, removeMembers, renameGroup } from './core/groups'
+import { forgetUnread, type HearsEntries, markEntry, watchInbox, watchInboxLater } from './core/inbox'
+import { businessRoom, inboxOf, kinds, type Room, roomOf } from './core/kinds'
+import { clear, clearedPath, membersOf, pushNotice, send, systemLine, watchMessages } from './core/messages'
+import type {
+  BusinessConversation,
+  ChatInboxKind,
+  ChatReceiver,
+  ChatType,
+  GroupChatMembers,
+  MessageRequest,
+} from './core/records'
+import { roomIds } from './core/roomIds'
 
-const open = async () => {
-  const { app, auth, database } = await import(/* own file */ './chatDatabase')
-  const { emulator, databaseURL, stagingDatabaseURL, ...project } = settings.chat
-  const client = app.initializeApp({
-    ...project,
-    databaseURL: isStagingBuild ? stagingDatabaseURL : databaseURL,
-  })
-  // Nothing of the sign-in is kept on the device but the password, which the secure store holds.
-  const user = auth.initializeAuth(client, { persistence: auth.inMemoryPersistence })
-  // After a visit that ended early, the client would otherwise fall back on polling, far slower to connect.
-  database.forceWebSockets()
-  const data = database.getDatabase(client)
-  if (emulator) {
-    const { hostname, port, protocol } = new URL(emulator)
-    auth.connectAuthEmulator(user, emulator, { disableWarnings: true })
-    database.connectDatabaseEmulator(data, hostname, Number(port) || (protocol === 'https:' ? 443 : 80))
-  }
-  return { auth, user, database, data }
-}
+type Said = readonly { text: string }[]
+type Receiver = Omit<ChatReceiver, 'chatRoomId'> & { _id: string }
 
-type Client = Awaited<ReturnType<typeof open>>
-let client: Promise<Client> | undefined
+const say = async (room: Room, [message]: Said) => send(room, message.text, await newKey())
+const between = (chatType: ChatType, reciever: Receiver, chatRoomId: string) =>
+  roomOf({ reciever: { ...reciever, chatRoomId }, chatType })
 
-let last: Promise<unknown> = Promise.resolve()
-/** Signing in and out take turns, so that what was asked for last holds. */
-const inTurn = (step: () => Promise<unknown>) => {
-  last = last.then(step).catch(error => log('The chat database did not answer', error))
-  return last
-}
+/** The other side of a block, and where it holds. */
+const person = (other: string) => ({ kind: 'direct', other }) as const
+const match = (other: string) => ({ kind: 'match', other }) as const
+const customer = (businessId: string, other: string) =>
+  ({ kind: 'business', other, business: { businessId } as BusinessConversation }) as const
+const hasBlocked = async (side: Parameters<typeof ownBlock>[0]) => !!(await read(ownBlock(side)))
 
-/** The newest state of a conversation, as lists of conversations and notices read it. */
-export interface ChatInboxEntry {
-  _id: string
-  chatRoomId: string
-  /** The other side: a person, or a group whose room it is. */
-  name: string
-  user_id: string
-  profilePic: string
-  isGroup: boolean
-  /** The last message, and when it came. */
-  text: string
-  time: number
-  chatType: string
-  isRead: boolean
-  /** False until the user has been told of the last message; groups do not tell. */
-  isNotify?: boolean
-  /** Set when the conversation has gone. */
-  type: '' | 'inboxeDelete'
-}
+const isThere = (path: string, tell: (isThere: boolean) => void) => watch(path, value => tell(value !== null))
 
-/** Where each kind of conversation has its inbox. */
-const inboxes = { inbox: 'inbox', guidenceInbox: 'guidenceinbox', matchInbox: 'findMatchInbox' } as const
-const longestInbox = 1000
-
-/** The app's one road to the chat database. Its client is loaded when it is first needed. */
+/**
+ * All that the rest of the app can ask the chat for, by name. What watches something gives back the function that
+ * ends the watch; everything else gives a promise, which fails when the database refuses.
+ */
 export const ChatService = {
-  /** The one client of the process. */
-  initializeChatDatabase() {
-    client ??= open().catch(error => {
-      client = undefined
-      throw error
-    })
-    return client
-  },
+  ...chatConnection,
+  removeUserFromDB: () => write({ [`users/${AppSingleToken._id}`]: null }),
 
-  /** Signs in, with a new account when there is none yet. Without a password the chat stays signed out. */
-  async connectUserByAuthorizingWith(email: string, chatPassword?: string) {
-    const { _id, name, profilePic, deviceType, deviceToken } = AppSingleToken
-    if (!_id || !email || !chatPassword) return
-    await inTurn(async () => {
-      const { auth, user, database, data } = await ChatService.initializeChatDatabase()
-      await auth
-        .signInWithEmailAndPassword(user, email, chatPassword)
-        .catch(() => auth.createUserWithEmailAndPassword(user, email, chatPassword))
-      database.goOnline(data)
-      database
-        .set(database.ref(data, `users/${_id}`), {
-          name: name || '',
-          email,
-          userImg: profilePic || '',
-          deviceType: deviceType || '',
-          deviceToken: deviceToken || '',
-        })
-        .catch(error => log('The chat user could not be written', error))
-    })
-  },
+  // Two people
+  getChatRoomIdFor: roomIds.direct,
+  sendMessage: (sender: string, receiver: Receiver, said: Said, chatType: ChatType = 'chatConnect') =>
+    say(between(chatType, receiver, roomIds.direct(sender, receiver._id)), said),
+  loadMessagesFor: watchMessages,
+  loadInbox: watchInboxLater,
+  markReadMessages: (id: string, kind: ChatInboxKind) => markEntry(inboxOf[kind], id, { isRead: true }),
+  markNotifedMessages: (id: string, kind: ChatInboxKind) => markEntry(inboxOf[kind], id, { isNotify: true }),
+  increaseUnreadCountFor: (user: string, id: string) =>
+    write({ [`unread/${user}/${id}/unreadCount`]: oneMore }),
+  markReadAllMessages: (other: string) => forgetUnread(roomIds.direct(other)),
+  isUnreadMessagesAvailable: async (other: string) =>
+    !!(await read(`unread/${AppSingleToken._id}/${roomIds.direct(other)}/unreadCount`)),
+  deleteChatFor: (chatRoomId: string, chatType: ChatType) =>
+    clear(roomOf({ reciever: { chatRoomId, name: '' }, chatType })),
+  getDeletionTimestampFor: (other: string) => read<number>(clearedPath(roomIds.direct(other))),
+  sendServerPushNotification: pushNotice,
 
-  /** The client, signed in. After a restart the stored password does it. */
-  async connected() {
-    await last
-    const opened = await ChatService.initializeChatDatabase()
-    if (!opened.user.currentUser)
-      await ChatService.connectUserByAuthorizingWith(
-        AppSingleToken.email,
-        (await secureStore.get('chatPassword')) ?? undefined,
-      )
-    return opened
-  },
+  // Requests, blocks, and who is writing
+  chatRequest: async (id: string, status: MessageRequest['status']) =>
+    write({ [`chatRequest/${id}/${await newKey()}`]: newRequest(id, status) }),
+  readChatRequest: (id: string, tell: (requests: ReturnType<typeof requestList> | null) => void) =>
+    watch<Record<string, MessageRequest>>(`chatRequest/${id}`, held => tell(held && requestList(held))),
+  updateChatRequest: (id: string, key: string, requestorName: string, status: 'accepted' | 'declined') =>
+    answerRequest(id, { key, requestorName }, status),
+  messageRequest: askToChat,
+  blockUserWith: (id: string) => block(person(id), true),
+  unblockUserWith: (id: string) => block(person(id), false),
+  blockBusinessUserWith: (businessId: string, id: string) => block(customer(businessId, id), true),
+  unblockBusinessUserWith: (businessId: string, id: string) => block(customer(businessId, id), false),
+  blockUserWithMatch: (id: string) => block(match(id), true),
+  unblockUserWithMatch: (id: string) => block(match(id), false),
+  checkOtherUserBlockStatusFor: (id: string) => hasBlocked(person(id)),
+  checkMyBlockStatusFor: (id: string) => isBlockedByOther(person(id)),
+  checkOtherMatchBlockStatusFor: (id: string) => hasBlocked(match(id)),
+  checkMyBlockStatusForMatch: (id: string) => isBlockedByOther(match(id)),
+  checkOtherUserBlockStatusForBusiness: (businessId: string, id: string) =>
+    hasBlocked(customer(businessId, id)),
+  checkMyBlockStatusForBusiness: (businessId: string, id: string) =>
+    isBlockedByOther(customer(businessId, id)),
+  checkIfOtherUserBlockedByAdmin: (id: string, tell: (isBlocked: boolean) => void) =>
+    isThere(`blockedUsersRef/${id}`, tell),
+  checkIfCurrentServiceBlockedByAdmin: (id: string, tell: (isBlocked: boolean) => void) =>
+    isThere(`blockedServicesRef/${id}`, tell),
+  // The rest of the record is private.
+  checkIfUserHasDeactivatedItsAccount: (id: string, tell: (isGone: boolean) => void) =>
+    isThere(`users/${id}/name`, hasAccount => tell(!hasAccount)),
+  blockUserByAdmin: () => write({ [`blockedUsersRef/${AppSingleToken._id}/isBlocked`]: false }),
+  blockServiceByAdmin: (id: string) => write({ [`blockedServicesRef/${id}/isBlocked`]: false }),
+  setTypingStatus: (first: string, second: string, value: unknown) =>
+    write({ [`typing/typing/${first}/${second}`]: value }),
+  groupMemberSearch: (id: string, start: string, tell: (memberId: string) => void) =>
+    watch<GroupChatMembers>(`groupChatMember/${id}`, group => {
+      for (const { id, name } of membersOf(group ?? {})) if (name?.startsWith(start)) tell(id)
+    }),
 
-  /**
-   * Watches a user's conversations: one call for each that there is, that changes or that goes, and one with
-   * null while there is none. At the start of the app the feed comes first. The function given back ends the
-   * watch.
-   */
-  loadInbox(userId: string, listener: (entry: ChatInboxEntry | null) => void) {
-    let isOver = false
-    const stops: (() => void)[] = []
-    const watch = async () => {
-      await firstPostSeen.reached
-      const { database, data } = await ChatService.connected()
-      if (isOver) return
-      const { onChildAdded, onChildChanged, onChildRemoved, onValue, query, ref, limitToLast } = database
-      const inbox = query(ref(data, `inbox/${userId}`), limitToLast(longestInbox))
-      const failed = (error: Error) => log('The inbox could not be watched', error)
-      const tell = (type: ChatInboxEntry['type']) => (entry: DataSnapshot) => {
-        const { _id: time, lastMessage: text, createdAt, ...rest } = entry.val()
-        listener({ ...rest, _id: entry.key, time, text, type })
-      }
-      stops.push(
-        onValue(inbox, all => all.exists() || listener(null), failed),
-        onChildAdded(inbox, tell(''), failed),
-        onChildChanged(inbox, tell(''), failed),
-        onChildRemoved(inbox, tell('inboxeDelete'), failed),
-      )
+  // Groups
+  generateGroupSystemMessage: foundGroup,
+  sendGroupMessage: (chatRoomId: string, said: Said, name: string) =>
+    say(roomOf({ reciever: { chatRoomId, name, isGroup: true }, chatType: 'chatConnect' }), said),
+  updateGroupName: renameGroup,
+  addGroupMember: addMembers,
+  removeGroupMember: removeMembers,
+  leaveGroupConversation: leaveGroup,
+  loadMemberForGroup: (id: string, tell: (group: { list: GroupChatMembers } | null) => void) =>
+    watch<GroupChatMembers>(`groupChatMember/${id}`, list => tell(list && { list })),
+
+  // Match, guidance and businesses
+  getChatRoomIdForMatch: roomIds.match,
+  getChatRoomIdForBusiness: roomIds.business,
+  sendMatchMessage: (sender: string, receiver: Receiver, said: Said) =>
+    say(between('chatMatch', receiver, roomIds.match(sender, receiver._id)), said),
+  sendGuidenceMessage: (id: string, receiver: Receiver, said: Said) =>
+    say(between('chatGuidence', receiver, id), said),
+  sendBusinessMessage: (said: Said, business: BusinessConversation) => say(businessRoom(business), said),
+  loadFindMatchInbox: (user: string, tell: HearsEntries) => watchInbox('findMatchInbox', user, tell),
+  loadGuidenceInbox: (user: string, tell: HearsEntries) => watchInbox('guidenceinbox', user, tell),
+  loadBusinessInbox: (user: string, tell: HearsEntries) => watchInbox('businessinbox', user, tell),
+  loadMessagesForBusiness: (business: BusinessConversation, tell: Parameters<typeof watchMessages>[1]) =>
+    watchMessages(businessRoom(business).chatRoomId, tell),
+  deleteChatForBusiness: (business: BusinessConversation) => clear(businessRoom(business)),
+  getDeletionTimestampForBusiness: (business: BusinessConversation) =>
+    read<number>(clearedPath(businessRoom(business).chatRoomId)),
+  getDeletionTimestampForGuidence: (id: string) => read<number>(clearedPath(id)),
+  /** A room of several people who speak for a business. */
+  generateBusinessSystemMessage: async (
+    text: string,
+    { _id, name, image }: { _id: string; name: string; image: string },
+    chatType: ChatType,
+    memberList: string[],
+  ) => {
+    const chatRoomId = `business-${_id}`
+    const times = { _id: now, createdAt: now }
+    const about = {
+      businessId: _id,
+      name,
+      avtar: image,
+      chatRoomId,
+      chatType,
+      lastMessage: text,
+      isRead: false,
     }
-    watch().catch(error => log('The chat database did not answer', error))
-    return () => {
-      isOver = true
-      for (const stop of stops) stop()
-    }
-  },
-
-  /** Remembers that the user has been told of the last message of a conversation. */
-  async markNotifedMessages(chatRoomId: string, kind: keyof typeof inboxes) {
-    try {
-      const { database, data } = await ChatService.connected()
-      const entry = database.ref(data, `${inboxes[kind]}/${AppSingleToken._id}/${chatRoomId}`)
-      await database.update(entry, { isNotify: true })
-    } catch (error) {
-      log('A conversation could not be marked', error)
-    }
-  },
-
-  async logoutFromChatDatabase() {
-    await inTurn(async () => {
-      if (!client) return
-      const { auth, user, database, data } = await client
-      await auth.signOut(user)
-      database.goOffline(data)
+    await write({
+      [`businessMember/${chatRoomId}`]: { memberList, admin: { id: AppSingleToken._id } },
+      [`chatrooms/${chatRoomId}/${await newKey()}`]: { ...systemLine(text), avtar: image },
+      ...Object.fromEntries(
+        memberList.map(id => [`${kinds.business.inbox}/${id}/${chatRoomId}`, { ...about, ...times }]),
+      ),
     })
   },
 }
-
-AppEventBus.addEventListener('sessionEnded', () => ChatService.logoutFromChatDatabase())

@@ -1,7 +1,12 @@
+import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
+import type { BusinessRecord } from '../../records/BusinessRecord'
 import type { UserRecord } from '../../records/UserRecord'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import { toast } from '../../utils/notices'
 import { fullName } from '../../utils/people'
-import { roomIds } from './roomIds'
+import { myName } from './core/kinds'
+import { roomIds } from './core/roomIds'
 
 /** Opens the conversation with one person, from wherever that person is shown. */
 export const openChat = (person: UserRecord, params: { status?: 'pending' | '' } = {}) => {
@@ -15,7 +20,29 @@ export const openChat = (person: UserRecord, params: { status?: 'pending' | '' }
       isGroup: false,
     },
     chatType: 'chatConnect',
-    prevRouteName: NavigationService.current()?.name,
     ...params,
+  })
+}
+
+/** Opens the signed-in user's conversation with a business, which its owner answers. */
+export const openBusinessChat = ({
+  _id: businessId,
+  businessName = '',
+  businessImage = '',
+  businessCreatedById,
+}: BusinessRecord) => {
+  // Nobody would read what is said to a business without an owner.
+  if (!businessCreatedById) return toast(Strings.businessWithoutChat)
+  const { _id: user_id, profilePic } = AppSingleToken
+  NavigationService.navigateToStackAction('ChatBusinessPage', {
+    business: {
+      businessId,
+      businessName,
+      businessImage,
+      businessCreatedById,
+      user_id,
+      user_name: myName(),
+      user_image: profilePic ?? '',
+    },
   })
 }

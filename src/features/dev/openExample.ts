@@ -4,17 +4,32 @@ import { openPageOf } from '../../records/fetchPage'
 import type { PageKind } from '../../records/pageKinds'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
+import { examples as chat } from '../chat/examples'
+import { examples as map } from '../map/examples'
+import { examples as media } from '../media/examples'
 import { examples as pages } from '../pages/examples'
 import { homes } from '../pages/home/homes'
 import { examples as parishes } from '../parishes/examples'
 import { examples as people } from '../people/examples'
 import { examples as posts } from '../posts/examples'
-import { selectUser } from '../settings/UserProfileActions'
+import { examples as profile } from '../profile/examples'
+import { selectUser } from '../profile/UserProfileActions'
 import { examples as signup } from '../signup/examples'
 import { examples as web } from '../web/examples'
 import { type Examples, examplePage, examplePages } from './examples'
 
-const examples: Examples = { ...pages, ...parishes, ...people, ...posts, ...signup, ...web }
+const examples: Examples = {
+  ...chat,
+  ...map,
+  ...media,
+  ...pages,
+  ...parishes,
+  ...people,
+  ...posts,
+  ...profile,
+  ...signup,
+  ...web,
+}
 
 /** Many screens are about the page or the person that the store names. */
 const openPages = () => {

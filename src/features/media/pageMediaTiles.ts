@@ -45,7 +45,7 @@ export const MediaCategoryKind = Object.freeze({
 export type MediaCategoryKind = (typeof MediaCategoryKind)[keyof typeof MediaCategoryKind]
 
 /** Which rows stand on a level; others show all. */
-const isOnLevel: Partial<Record<MediaCategoryKind, (row: MediaCategory) => boolean>> = {
+export const isOnLevel: Partial<Record<MediaCategoryKind, (row: MediaCategory) => boolean>> = {
   MEDIA: ({ parent_id }) => !parent_id,
   subCategory: ({ parent_id, parent_category_id }) => !!parent_id && !parent_category_id,
   subSubCategory: ({ parent_category_id }) => !!parent_category_id,

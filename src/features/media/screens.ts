@@ -1,5 +1,5 @@
-import type { ScreenTable } from '../../navigation/screenTables'
-import type { ServerRecord } from '../../types'
+import { type ScreenTable, several } from '../../navigation/screenTables'
+import type { MediaVideo } from '../../records/MediaRecord'
 import type { MediaCategoryKind } from './pageMediaTiles'
 
 interface CategoryParams {
@@ -11,13 +11,61 @@ interface CategoryParams {
   rowData: { _id: string }
 }
 
+/** A video as its own page shows it. */
+export interface MediaItem {
+  _id: string
+  title?: string
+  creator?: string
+  publishedAt?: string
+  description?: string
+  videoUrl?: string
+  /** A button that opens a page of the web. */
+  buttonName?: string
+  buttonUrl?: string
+}
+
+interface GuidanceParams {
+  page?: MediaCategoryKind
+  catId?: string
+  parentId?: string
+}
+
 declare module '../../navigation/RouteParams' {
   interface RouteParams {
-    GuidanceMediaDetails: { catId: string; title?: string }
+    GuidanceMedia: GuidanceParams
+    GuidanceMediaSubCat: GuidanceParams
+    GuidanceMediaSubSubCat: GuidanceParams
+    GuidanceVideo: GuidanceParams
+    GuidanceMediaDetails: { catId?: string; title?: string; selectedItem?: MediaVideo }
     GroupMedia: CategoryParams
     GroupMediaSubCategory: CategoryParams & { parentId: string; parentCatId?: string }
-    GroupMediaDetails: { video: ServerRecord }
+    MediaDetails: { video: MediaItem }
+    GroupMediaDetails: { video: MediaItem }
+    BusinessMediaDetails: { video: MediaItem }
+    BusinessMediaSubCat: { catId?: string }
+    VideoPlayer: { dataDic: MediaVideo }
+    YoutubeFullscreen: { youtubeId: string }
   }
 }
 
-export const mediaScreens: ScreenTable = {}
+export const mediaScreens: ScreenTable = {
+  ...several(['MainMedia', 'Connect'], () => import('./browser/MainMedia')),
+  ...several(
+    ['MainMediaVideos', 'PageMediaVideos', 'MainMediaVideosDetail', 'PageMediaVideosDetail'],
+    () => import('./browser/videoLists'),
+  ),
+  ...several(['ParishMedia', 'GroupMedia', 'BusinessMedia'], () => import('./browser/PageMedia')),
+  ...several(['More', 'BusinessMoreTab'], async () => (await import('./moreLinks')).moreTabs),
+  ...several(
+    ['MediaDetails', 'GroupMediaDetails', 'BusinessMediaDetails', 'VideoPlayer'],
+    () => import('./items/MediaItemPage'),
+  ),
+  ...several(
+    ['BusinessMediaSubCat'],
+    async () => (await import('./items/BusinessMediaSubCat')).businessMedia,
+  ),
+  ...several(['YoutubeFullscreen'], () => import('./items/YoutubeFullscreen')),
+  ...several(['CameraView'], () => import('./items/CameraView')),
+  ...several(['GuidanceMedia'], () => import('./guidance/GuidanceMedia')),
+  ...several(['GuidanceMediaDetails'], () => import('./guidance/GuidanceMediaDetails')),
+}

@@ -1,20 +1,18 @@
 import { useEffect, useState } from 'react'
 import { Screen } from '../../components/screen/Screen'
-import type { ScreenProps } from '../../navigation/ScreenProps'
 import { request, silent } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
-import { coordinates } from '../../utils/device/position'
 import { useAppLinks } from '../../utils/device/useAppLinks'
 import { useAppEvent } from '../../utils/hooks'
 import { getS3Config } from '../../utils/pictures/uploadConfiguration'
-import { searchAPI } from '../search/SearchActions'
+import { notificationOpenInProperPage } from '../notifications/openNotification'
+import { refreshSuggestions } from '../search/SearchActions'
 import { updateFirebaseToken } from '../signup/AuthActions'
 import { VerifyAccountPrompt } from '../signup/passcodes/VerifyAccountPrompt'
 import { HomeHeader } from './HomeHeader'
 import { NewsFeedList } from './NewsFeedList'
-import { notificationOpenInProperPage, type TappedNotification } from './notificationOpener'
 import { openLink } from './openLink'
 import { useChatNotices } from './useChatNotices'
 import { useWaitingSends } from './useWaitingSends'
@@ -35,19 +33,17 @@ const isUnproven: AppThunk<Promise<boolean>> = async dispatch => {
 /** What other screens will want soon. */
 const prepare: AppThunk = (dispatch, getState) => {
   dispatch(updateFirebaseToken())
-  dispatch(searchAPI({ search: '', type: 'all', skip: 0, limit: 10, coordinates: coordinates() }))
+  dispatch(refreshSuggestions())
   if (!getState().loaderReducer.s3ConfigObj) dispatch(getS3Config())
 }
 
 /** The first tab: the feed, and the work that goes on while a member is signed in. */
-export function Home({ route }: ScreenProps) {
+export function Home() {
   const dispatch = useAppDispatch()
   const [asksForProof, setAsksForProof] = useState(false)
 
   useAppLinks(openLink)
-  useAppEvent('notificationReceive', (tapped: TappedNotification) =>
-    notificationOpenInProperPage(tapped, route),
-  )
+  useAppEvent('notificationReceive', notificationOpenInProperPage)
   useChatNotices()
   useWaitingSends()
   useEffect(() => {

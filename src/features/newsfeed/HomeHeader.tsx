@@ -8,12 +8,12 @@ import { Strings } from '../../localization/Strings'
 import { openOrCloseDrawer } from '../../navigation/drawer'
 import { NavigationService } from '../../navigation/NavigationService'
 import { useAppDispatch } from '../../store/AppStore'
-import { ChatBadgeIcon } from '../chat/ChatBadgeIcon'
+import { ChatBadgeIcon } from '../chat/inbox/ChatBadgeIcon'
 
-/** The ways from the feed to the side menu, the news, the search and the conversations. */
-export const HomeHeader = () => (
+/** The ways from a main tab to the side menu, the news, the search and the conversations. */
+export const HomeHeader = ({ hasMenu = true }) => (
   <View style={styles.header}>
-    <MenuButton />
+    {hasMenu && <MenuButton />}
     <IconButton
       icon="newspaper-outline"
       label={Strings.newsFeed}

@@ -1,7 +1,6 @@
 import { NavigationService } from '../../navigation/NavigationService'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
-import { notificationOpenInProperPage } from './notificationOpener'
 import { openLink } from './openLink'
 
 jest.useFakeTimers()
@@ -54,40 +53,6 @@ test('the page that a link opens is the one that the store holds', () => {
   expect(state().parishReducer.parishId).toBe('st-brigid')
 })
 
-const chat = {
-  type: '',
-  chatRoomId: 'room',
-  user_id: 'ben',
-  name: 'Ben',
-  profilePic: 'ben.jpg',
-  isGroup: false,
-}
-
-test.each([
-  ['102', { _data: { objectId: '1' } }, 'new FeedDetail', { id: '1' }],
-  ['105', { _data: { objectId: '1' } }, 'new EventDetailsInfo', { eventId: '1' }],
-  ['106', { _data: { objectId: 'me' } }, 'new MyProfile', { userId: 'me' }],
-  ['106', { _data: { objectId: 'ben' } }, 'new UserProfile', { userId: 'ben' }],
-  ['117', { _data: { objectId: '1' } }, 'PushNotification', { index: 0 }],
-  ['9', { _data: { objectId: '1' } }, 'PushNotification', { index: 1 }],
-  ['113', { _data: { objectId: '1' } }, 'new GroupDetailsInfo > GroupSection', { id: '1' }],
-  ['133', { _data: { objectId: '1' } }, 'new BusinessDetailInfo > Home', { id: '1' }],
-  ['146', { _data: { objectId: '1' } }, 'new MyParishDetails > ParishHome', { id: '1' }],
-  [
-    '102',
-    { _data: { objectId: '1' }, userInfo: chat },
-    'new ChatPage',
-    {
-      reciever: { _id: 'ben', name: 'Ben', image_thumb: 'ben.jpg', isGroup: false, chatRoomId: 'room' },
-      chatType: 'chatConnect',
-    },
-  ],
-])('a tapped notification with the code %s and %j', (type, notification, route, params) => {
-  const { _data, ...rest } = notification
-  notificationOpenInProperPage({ _data: { type, ..._data }, ...rest }, { key: 'Home-1', name: 'Home' })
-  expect(opened()).toMatchObject([route, params])
-})
-
 test('the page in front does not open a second time', () => {
   const current = jest
     .spyOn(NavigationService, 'current')
@@ -99,30 +64,7 @@ test('the page in front does not open a second time', () => {
   current.mockRestore()
 })
 
-test.each([{}, { _data: { type: '208', objectId: '1' } }, { _data: { type: '102' } }])(
-  'a tapped notification that leads nowhere, %j, opens nothing',
-  notification => {
-    notificationOpenInProperPage(notification, { key: 'Home-1', name: 'Home' })
-    expect(opened()).toBeUndefined()
-  },
-)
-
 test('a link of an unknown kind opens nothing', () => {
   openLink({ type: 'toString', id: '1' })
   expect(opened()).toBeUndefined()
-})
-
-test('the conversation in front does not open a second time', () => {
-  const params = { reciever: { chatRoomId: 'room' } }
-  const current = jest
-    .spyOn(NavigationService, 'current')
-    .mockReturnValue({ key: 'c', name: 'ChatPage', params })
-  notificationOpenInProperPage({ userInfo: chat }, { key: 'Home-1', name: 'Home' })
-  expect(opened()).toBeUndefined()
-  notificationOpenInProperPage(
-    { userInfo: { ...chat, chatRoomId: 'other' } },
-    { key: 'Home-1', name: 'Home' },
-  )
-  expect(opened()?.[0]).toBe('new ChatPage')
-  current.mockRestore()
 })

@@ -2,6 +2,13 @@ import { quietly, request, silent } from '../../network/request'
 import type { NotificationRecord } from '../../records/NotificationRecord'
 import { creator, put } from '../../store/actions'
 
+declare module '../../utils/AppEventBus' {
+  interface AppEvents {
+    /** Something has happened, or was read on another device. */
+    notificationCountChanged: undefined
+  }
+}
+
 declare module '../../store/Payloads' {
   interface Payloads {
     CLEAR_NOTIFICATION: unknown
@@ -53,6 +60,7 @@ export const getNotificationList = (body: ListParams) =>
   request('notificationList', {
     ...silent,
     body,
+    latest: true,
     loader: { isLoading: body.isLoading, isLoadMore: body.isLoadMore },
     ok: ({ response }) =>
       getNotifications({ pg: body.skip, data: response.notif, isNotificationListLast: false }),

@@ -1,4 +1,4 @@
-import type { ScreenTable } from '../../navigation/screenTables'
+import { from, type ScreenTable, several } from '../../navigation/screenTables'
 
 declare module '../../navigation/RouteParams' {
   interface RouteParams {
@@ -7,4 +7,11 @@ declare module '../../navigation/RouteParams' {
   }
 }
 
-export const notificationsScreens: ScreenTable = {}
+export const notificationsScreens: ScreenTable = {
+  Notification: from('Notification', () => import('./notificationLists')),
+  PushNotification: from('PushNotification', () => import('./PushNotification')),
+  ...several(
+    ['FriendRequests', 'FriendRequest'],
+    async () => (await import('./notificationLists')).requestScreens,
+  ),
+}

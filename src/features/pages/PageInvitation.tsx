@@ -1,13 +1,15 @@
-import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
 import { AcceptDeclineButtons } from '../../components/AcceptDeclineButtons'
+import { AppColors } from '../../components/AppColors'
+import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import { pageName } from '../../records/pageKinds'
 import { useAppDispatch } from '../../store/AppStore'
 import type { ServerRecord } from '../../types'
 import { ask } from '../../utils/ask'
-import { answerCoAdminInvite, askToDecline } from './coAdminInvites'
-import { followPage } from './follow/followPage'
+import { useSending } from '../../utils/useSending'
 import type { FollowKind } from './follow/followState'
+import { answerCoAdminInvite, answerInvitation, coAdminQuestion } from './invitations'
 
 /** What a group invites to. */
 export const GroupInviteType = { join: 1, coAdmin: 2 } as const
@@ -15,33 +17,63 @@ export const GroupInviteType = { join: 1, coAdmin: 2 } as const
 interface Props {
   kind: FollowKind
   page: ServerRecord
-  onAnswered: () => void
+  onAnswered?: () => void
 }
 
 /** Accepts or declines an invitation to a page, or to help run it. */
 export const PageInvitation = ({ kind, page, onAnswered }: Props) => {
   const dispatch = useAppDispatch()
-  const [isSent, setIsSent] = useState(false)
-  const isToJoin = page.invite_type === GroupInviteType.join
-  // Nobody has to approve those who are invited.
-  const open = { ...page, privacyType: 1 }
-  const answer = async (accepts: boolean) => {
-    if (isSent) return
-    setIsSent(true)
-    const send = isToJoin ? followPage(kind, open, accepts) : answerCoAdminInvite(kind, page, accepts)
-    const { outcome } = await dispatch(send)
-    if (outcome === 'ok') onAnswered()
-    else setIsSent(false)
-  }
-  const decline = () => answer(false)
+  const { send } = useSending()
+  const name = pageName(kind, page)
+  const isToJoin = kind !== 'parish' && page.invite_type === GroupInviteType.join
+  const answer = (accepts: boolean) =>
+    send(async () => {
+      const sent = isToJoin
+        ? answerInvitation(kind, page._id, accepts)
+        : answerCoAdminInvite(kind, page, accepts)
+      const { outcome } = await dispatch(sent)
+      if (outcome === 'ok') onAnswered?.()
+    })
+  const question = isToJoin ? `${Strings.declineInvitation} "${name}"?` : coAdminQuestion(name, false)
   return (
     <AcceptDeclineButtons
+      name={name}
       onAccept={() => answer(true)}
-      onDecline={() =>
-        isToJoin
-          ? ask(`${Strings.AreToLeaveGroup} "${pageName(kind, page)}"?`, decline)
-          : askToDecline(kind, page, decline)
-      }
+      onDecline={() => ask(question, () => answer(false))}
     />
   )
 }
+
+/** What a page invites to, in words. */
+export const inviteText = ({ invite_type }: ServerRecord) =>
+  invite_type === GroupInviteType.join ? Strings.invitedToFollow : Strings.invitedToRun
+
+/** Lets those whom a page has invited answer on the page itself. */
+export const OpenInvitations = ({ kind, page }: Pick<Props, 'kind' | 'page'>) => {
+  const { join, coAdmin } = GroupInviteType
+  const open = [page.inviteStatus && join, Number(page.coAdminStatus) === 1 && coAdmin].filter(Boolean)
+  return open.map(invite_type => {
+    const invitation = { ...page, invite_type }
+    return (
+      <View key={invite_type} style={styles.invitation}>
+        <Text style={styles.words}>{inviteText(invitation)}</Text>
+        <PageInvitation kind={kind} page={invitation} />
+      </View>
+    )
+  })
+}
+
+const styles = StyleSheet.create({
+  invitation: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: 16,
+    marginHorizontal: 20,
+    paddingLeft: 16,
+    paddingRight: 8,
+    borderRadius: 12,
+    backgroundColor: AppColors.ground,
+  },
+  words: { ...text.smallBold, flex: 1 },
+})

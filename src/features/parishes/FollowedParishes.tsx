@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { AcceptDeclineButtons } from '../../components/AcceptDeclineButtons'
 import { EntityListCard } from '../../lists/EntityListCard'
 import { PagedList } from '../../lists/PagedList'
 import { PreviewSection, SectionHead } from '../../lists/PreviewSection'
@@ -9,14 +8,14 @@ import { type PageRequest, usePagedList } from '../../lists/usePagedList'
 import { Strings } from '../../localization/Strings'
 import { openEdition } from '../../navigation/openEntity'
 import type { ParishRecord } from '../../records/ParishRecord'
-import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { useAppSelector } from '../../store/AppStore'
 import type { ServerReply } from '../../types'
 import { useAppEvent } from '../../utils/hooks'
 import { toast } from '../../utils/notices'
 import { appPictures } from '../../utils/pictures/pictures'
 import { getEndorsements } from '../../utils/texts'
-import { answerCoAdminInvite, askToDecline } from '../pages/coAdminInvites'
 import { FollowButton } from '../pages/follow/FollowButton'
+import { PageInvitation } from '../pages/PageInvitation'
 import { getMyParishListApi } from '../pages/ParishActions'
 import { ParishRow } from './ParishRow'
 
@@ -41,7 +40,6 @@ const open = ({ _id, isDelete }: ParishRecord) =>
 
 /** The user's own parishes: those he is asked to help run, those he made, and those he follows. */
 export function FollowedParishes() {
-  const dispatch = useAppDispatch()
   const [typed, setTyped] = useState('')
   const [isOpen, setIsOpen] = useState(false)
   const invites = useOwnPages('myParishInvitations', askInvites)
@@ -54,10 +52,6 @@ export function FollowedParishes() {
   useAppEvent('reloadMyParish', followed.reload)
   useAppEvent('reLoadParishApi', created.reload)
 
-  const answer = async (page: ParishRecord, accepts: boolean) => {
-    const { outcome } = await dispatch(answerCoAdminInvite('parish', page, accepts))
-    if (outcome === 'ok') invites.reload()
-  }
   const found = narrowed(followed.rows, typed)
   const isShort = !isOpen && found === followed.rows
 
@@ -80,10 +74,7 @@ export function FollowedParishes() {
               rows={invites.rows as ParishRecord[]}
               renderRow={page => (
                 <EntityListCard data={{ item: page }} type="parish" tapAction={() => open(page)}>
-                  <AcceptDeclineButtons
-                    onAccept={() => answer(page, true)}
-                    onDecline={() => askToDecline('parish', page, () => answer(page, false))}
-                  />
+                  <PageInvitation kind="parish" page={page} onAnswered={invites.reload} />
                 </EntityListCard>
               )}
             />

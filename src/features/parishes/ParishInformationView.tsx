@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
-import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { LinkButtons } from '../../components/LinkButtons'
 import { Picture } from '../../components/pictures/Picture'
 import { Screen } from '../../components/screen/Screen'
 import { text } from '../../components/textStyles'
@@ -10,7 +10,6 @@ import { VerificationBadge } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { fetchPage, openPageOf } from '../../records/fetchPage'
-import type { LinkButton } from '../../records/PageRecord'
 import { type PageKind, pageKinds, pageName } from '../../records/pageKinds'
 import { AppStore, useAppDispatch } from '../../store/AppStore'
 import type { ServerRecord } from '../../types'
@@ -53,7 +52,7 @@ const details: Record<PageKind, (page: ServerRecord) => Partial<Record<Detail, s
 }
 
 /** What a page tells about itself, and the links that it offers. */
-export function ParishInformationView({ navigation, route }: ScreenProps<'ParishInformationView'>) {
+export function ParishInformationView({ route }: ScreenProps<'ParishInformationView'>) {
   const { type, img, id } = route.params
   const dispatch = useAppDispatch()
   const [page, setPage] = useState<ServerRecord | null>(() => openPageOf(AppStore().store.getState(), type))
@@ -69,7 +68,6 @@ export function ParishInformationView({ navigation, route }: ScreenProps<'Parish
 
   const shown = page?._id && !isLoading ? page : undefined
   const known = shown ? details[type](shown) : {}
-  const buttons: LinkButton[] = shown?.buttons ?? []
   return (
     <Screen header="over" loading={isLoading}>
       <ScrollView contentContainerStyle={styles.page}>
@@ -109,18 +107,7 @@ export function ParishInformationView({ navigation, route }: ScreenProps<'Parish
               ))}
           </View>
         )}
-        {buttons.map(({ btnName, btnUrl, btnColor }) => (
-          <PlatformTouchable
-            key={`${btnName} ${btnUrl}`}
-            accessibilityRole="link"
-            onPress={() => navigation.navigate('WebPage', { url: btnUrl, title: btnName })}
-            style={[styles.link, { backgroundColor: btnColor }]}
-          >
-            <Text numberOfLines={1} style={styles.linkText}>
-              {btnName}
-            </Text>
-          </PlatformTouchable>
-        ))}
+        <LinkButtons buttons={shown?.buttons} />
       </ScrollView>
     </Screen>
   )
@@ -169,16 +156,4 @@ const styles = StyleSheet.create({
   title: { ...text.bold, marginTop: 18, marginBottom: 4 },
   detail: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
   detailText: { ...text.body, flex: 1 },
-  link: {
-    minHeight: 48,
-    marginTop: 12,
-    marginHorizontal: 16,
-    paddingHorizontal: 18,
-    borderRadius: 14,
-    overflow: 'hidden',
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: AppColors.appTheme,
-  },
-  linkText: { ...text.bold, color: AppColors.white },
 })

@@ -1,10 +1,13 @@
 import { Strings } from '../../localization/Strings'
 import { request } from '../../network/request'
+import type { ProfileRecord } from '../../records/ProfileRecord'
 import { creator, put } from '../../store/actions'
-import { friendStatusAfter } from '../../store/statuses'
-import type { ServerRecord } from '../../types'
+import { friendshipAfter } from '../../store/statuses'
 import { AppEventBus } from '../../utils/AppEventBus'
+import { log } from '../../utils/log'
 import { toast } from '../../utils/notices'
+import { block } from '../chat/core/blocks'
+import { refreshSuggestions } from '../search/SearchActions'
 
 /** What one does about a friendship: asks for it, answers, takes the own request back, ends it. */
 export type FriendRequestAction = 'send' | 'accept' | 'reject' | 'ignore' | 'unfriend'
@@ -40,11 +43,9 @@ declare module '../../utils/AppEventBus' {
   interface AppEvents extends Record<(typeof listsOfFriends)[number], undefined> {}
 }
 
-/** Where somebody stands to the user, as a row keeps it. */
-const standing = (action: FriendRequestAction): ServerRecord => ({
-  friendRequestStatus: friendStatusAfter[action] ?? 0,
-  friendStatus: action === 'accept',
-})
+const reloadPeople = () => {
+  for (const event of listsOfFriends) AppEventBus.emit(event)
+}
 
 /** The one way to ask somebody for friendship, to answer, and to end it. Every place that shows the person hears. */
 export const sendFriendRequest = (body: { id: string; status: FriendRequestAction }) =>
@@ -55,8 +56,38 @@ export const sendFriendRequest = (body: { id: string; status: FriendRequestActio
       const { id, status: action } = body
       const text = done[action]
       if (text) toast(Strings[text])
-      AppEventBus.emit('recordChanged', { id, changes: standing(action) })
-      for (const event of listsOfFriends) AppEventBus.emit(event)
+      AppEventBus.emit('recordChanged', { id, changes: friendshipAfter(action) })
+      reloadPeople()
       return [getFriendRequestDispatch({ id, action }), put('SEARCH_ADD_FRIEND', { id, action })]
+    },
+  })
+
+/** Blocks somebody, or lifts the block. As long as it holds, neither finds anything of the other. */
+export const blockUser = (body: { id: string; action: boolean }) =>
+  request('newBlockUser', {
+    body,
+    ok: () => {
+      const { id, action: blockStatus } = body
+      const changes = { blockStatus, ...(blockStatus && { friendRequestStatus: 0, friendStatus: false }) }
+      // Conversations ask the chat's own database.
+      block({ kind: 'direct', other: id }, blockStatus).catch(error =>
+        log('A block could not be told to the chat', error),
+      )
+      AppEventBus.emit('recordChanged', { id, changes })
+      reloadPeople()
+      AppEventBus.emit('reloadFeed')
+      return refreshSuggestions()
+    },
+  })
+
+/** Endorses a member, or takes that back. */
+export const endorseUser = ({ _id: id, endorsedStatus, totalEndorsed = 0 }: ProfileRecord) =>
+  request('addEndorsed', {
+    body: { id, type: 'user', ...(endorsedStatus && { action: 'delete' }) },
+    ok: () => {
+      const count = totalEndorsed + (endorsedStatus ? -1 : 1)
+      const changes = { endorsedStatus: !endorsedStatus, totalEndorsed: count, endorsedCount: count }
+      AppEventBus.emit('recordChanged', { id, changes })
+      reloadPeople()
     },
   })

@@ -12,6 +12,8 @@ declare module '../../navigation/RouteParams' {
     UsersList: PeopleParams
     EndorsedList: PeopleParams
     ParishFollowerList: { userId?: string }
+    /** The pages of one member. */
+    UserBusinessList: { userId: string; dataType: 'businesses' | 'events' | 'groups'; headTitle: string }
   }
 }
 

@@ -105,6 +105,7 @@ export const sharePost = (id: string, onMyWall: boolean) =>
   request('sharePost', {
     body: { id, onMyWall },
     ok: () => {
+      if (!onMyWall) return
       toast(Strings.sharedOnYourWall)
       reloadFeed()
       return put('SHARE_POST', id)

@@ -49,6 +49,8 @@ interface Props extends Partial<Pick<Paging, States>> {
   beside?: Beside
   empty?: string
   emptyTitle?: string
+  /** Stands in for both, where a list has little room. */
+  whenEmpty?: ReactElement
   header?: ReactElement | null
 }
 

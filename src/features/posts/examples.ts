@@ -14,6 +14,12 @@ const comment = {
   userDetail: { _id: `${id}-comment-1`, name: 'Ben Whitaker' },
 }
 
+const member = { _id: 'bartholomew', prefix: 'Most Rev.', name: 'Bartholomew Featherstonehaugh-Cholmondeley' }
+const page = {
+  reportData: { _id: 'fischer-coffee', businessName: 'Fischer Coffee' },
+  reportTitle: 'Business' as const,
+}
+
 export const examples: Examples = {
   CommentList: { postId: id, pageName: 'News' },
   EditCaption: async () => {
@@ -31,6 +37,10 @@ export const examples: Examples = {
   Recommendations: async () => ({ feed: await choose(), type: 'image' }),
   ReportComment: comment,
   ReportCommentDetail: { ...comment, type: 3 },
+  Report: page,
+  ReportDetail: { ...page, type: 2 },
+  ReportUser: { userData: member },
+  ReportUserDetail: { userDetail: member, type: 2 },
   SharedByList: { id: 'post-drive', title: 'People who shared' },
   SharedUsersList: { id: 'post-drive', title: 'People who shared' },
   UserLikeList: { postId: id },

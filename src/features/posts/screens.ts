@@ -22,6 +22,18 @@ interface VideoParams {
   onCompletion?: (upload: () => void) => void
 }
 
+interface Opener {
+  /** The key of the screen that is about what is reported: it closes with the report. */
+  redirectKey?: string
+}
+
+interface PageReport extends Opener {
+  reportData: ServerRecord
+  reportTitle: 'Business' | 'Group' | 'Event'
+  /** The screen from which the page was opened. */
+  prevPageName?: string
+}
+
 declare module '../../navigation/RouteParams' {
   interface RouteParams {
     FeedDetail: { id: string }
@@ -39,6 +51,10 @@ declare module '../../navigation/RouteParams' {
     /** `userDetail` is what is reported, with the name of its writer. */
     ReportComment: ReportOptions & { userDetail: ServerRecord }
     ReportCommentDetail: ReportOptions & { userDetail: ServerRecord } & Pick<ReportReason, 'type'>
+    ReportUser: { userData: ServerRecord } & Opener
+    ReportUserDetail: { userDetail: ServerRecord } & Opener & Pick<ReportReason, 'type'>
+    Report: PageReport
+    ReportDetail: PageReport & Pick<ReportReason, 'type'>
     UserLikeList: { postId: string; postType?: 'RssNewsFeed' | 'VideoFeed' }
     LikeList: { postId?: string }
     SharedByList: { id?: string; title?: string }
@@ -68,5 +84,8 @@ export const postsScreens: ScreenTable = {
     ['LikeList', 'SharedByList', 'UserLikeList'],
     async () => (await import('./PostPeople')).postPeople,
   ),
-  ...several(['ReportComment', 'ReportCommentDetail'], () => import('./reports/ReportComment')),
+  ...several(
+    ['ReportComment', 'ReportCommentDetail', 'ReportUser', 'ReportUserDetail', 'Report', 'ReportDetail'],
+    () => import('./reports/ReportScreens'),
+  ),
 }

@@ -21,10 +21,14 @@ export interface PostOptions {
   pageName: CommentOwnerKind
   like?: (reaction: Reaction, post: PostRecord) => AppThunk<unknown>
   remove?: (postId: string) => AppThunk<unknown>
+  /** Where posts are edited. */
+  composer?: 'NewsPost'
   /** Opens a post in its composer, once the user has agreed. */
   edit?: (post: PostRecord, index: number) => void
   /** The title of shared links. */
   shareTitle?: string
+  /** The server counts what is shared outside the app as well. */
+  countsShares?: true
   /** Further ways to share a post. */
   moreShares?: (post: PostRecord) => DialogButton[]
   /** Sends reports to the administrators of the page as well. */
@@ -59,7 +63,7 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
     const edit =
       options.edit ??
       ((post, position) =>
-        navigate('EditNewsPost', {
+        navigate(options.composer ?? 'EditNewsPost', {
           postOnType: 'EditPost',
           id: post._id,
           post,
@@ -84,6 +88,7 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
         ShareOptions(post, {
           title: options.shareTitle,
           shareOnWall: () => dispatch(sharePost(id, true)),
+          onShared: options.countsShares && (() => dispatch(sharePost(id, false))),
           more: options.moreShares?.(post),
         }),
       onShareCountClick: id => push('SharedByList', { id, title: Strings.sharedBy }),

@@ -5,6 +5,7 @@ import type { GroupRecord } from '../../records/GroupRecord'
 import type { ParishRecord } from '../../records/ParishRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import { put } from '../../store/actions'
+import { coordinates } from '../../utils/device/position'
 
 declare module '../../store/Payloads' {
   interface Payloads {
@@ -59,3 +60,7 @@ export const searchAPI = (body: SearchRequest) =>
     end: () => (body.skip ? put('IS_LAST', true) : undefined),
     ...silent,
   })
+
+/** Asks anew for what the search shows before anything is typed. */
+export const refreshSuggestions = () =>
+  searchAPI({ search: '', type: 'all', skip: 0, limit: 10, coordinates: coordinates() })

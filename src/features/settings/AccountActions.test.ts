@@ -1,9 +1,10 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
-import { currentNotices, showDialog } from '../../utils/notices'
-import { getFriendEndorseCount, logoutApiDispatch } from './AccountActions'
+import { closeDialog, currentNotices, showDialog } from '../../utils/notices'
+import { deleteAccount, getFriendEndorseCount, logoutApiDispatch } from './AccountActions'
 
 // Toasts and the restoring store have timers that would outlive the tests.
 jest.useFakeTimers({
@@ -24,7 +25,6 @@ test.each([
   ['agrees', { code: 200 }, 'Sesión cerrada', false],
   ['no longer knows the session', { code: 401, msg: 'Please sign in' }, 'Please sign in', false],
   ['refuses', { code: 500, msg: 'Not now' }, 'Not now', true],
-  ['is not reached', undefined, 'No se pudo conectar. Inténtalo de nuevo.', true],
 ])('a member logs out and the server %s', async (_what, reply, told, stays) => {
   opened.mockClear()
   Object.assign(AppSingleToken, { _id: 'u1', accessToken: 'token' })
@@ -46,6 +46,38 @@ test.each([
   expect(opened.mock.calls).toEqual(stays ? [] : [['authStack']])
   expect(!!currentNotices().dialogs.length).toBe(stays)
   expect(Strings.getLanguage()).toBe(stays ? 'es' : 'en-US')
+})
+
+test('without an answer the member may leave a device that others use, too', async () => {
+  Object.assign(AppSingleToken, { _id: 'u1', accessToken: 'token' })
+  answer()
+  const choose = async (choice: number) => {
+    await dispatch(logoutApiDispatch())
+    const [{ buttons }] = currentNotices().dialogs
+    closeDialog()
+    buttons?.[choice].onPress?.()
+  }
+  await choose(0)
+  expect(AppSingleToken._id).toBe('u1')
+  await choose(1)
+  expect(AppSingleToken._id).toBe('')
+})
+
+test('an account that is deleted leaves nothing on the device; one that is not stays signed in', async () => {
+  const left = { firebaseToken: 'push', user_location_permission_grant: 'u1' }
+  await AsyncStorage.multiSet(Object.entries({ ...left, name: 'Maria', MyGroups: '[]', userAddress: 'Home' }))
+  Object.assign(AppSingleToken, { _id: 'u1', accessToken: 'token' })
+  answer({ code: 500, msg: 'You still run a parish' })
+  await dispatch(deleteAccount())
+  expect(currentNotices().toast).toBe('You still run a parish')
+  expect([AppSingleToken._id, await AsyncStorage.getItem('name')]).toEqual(['u1', 'Maria'])
+
+  answer({ code: 200 })
+  await dispatch(deleteAccount())
+  expect(AppSingleToken._id).toBe('')
+  await new Promise(setImmediate)
+  const keys = (await AsyncStorage.getAllKeys()).filter(key => !key.startsWith('persist:'))
+  expect(keys.sort()).toEqual(['firebaseToken', 'firebaseTokenUpdate', 'user_location_permission_grant'])
 })
 
 test('counts that cannot be had leave those held', async () => {

@@ -1,8 +1,10 @@
 import { Strings } from '../../localization/Strings'
-import { request, silent } from '../../network/request'
+import type { AppNavigation } from '../../navigation/ScreenProps'
+import { type Request, request, silent, toastMessage } from '../../network/request'
+import { AppSingleToken } from '../../session/AppSingleToken'
 import { endSession, endsSession } from '../../session/endSession'
 import { put } from '../../store/actions'
-import { toast } from '../../utils/notices'
+import { showDialog, toast } from '../../utils/notices'
 
 declare module '../../store/Payloads' {
   interface Payloads {
@@ -10,7 +12,10 @@ declare module '../../store/Payloads' {
   }
 }
 
-/** Logs the member out. Who cannot be logged out, because the server refuses or is not reached, stays signed in. */
+/**
+ * Logs the member out. Whom the server refuses to log out stays signed in; without an answer the member may leave this
+ * device all the same, which others may use next.
+ */
 export const logoutApiDispatch = () =>
   request('logout', {
     via: 'basic',
@@ -21,6 +26,25 @@ export const logoutApiDispatch = () =>
     },
     // The server has forgotten the session already.
     expired: endsSession,
+    lost: (_reply, dispatch) =>
+      showDialog({
+        title: Strings.logouts,
+        text: Strings.logoutUnanswered,
+        buttons: [
+          { text: Strings.cancel, isCancel: true },
+          { text: Strings.logoutHere, onPress: () => dispatch(endSession()) },
+        ],
+      }),
+  })
+
+/** Deletes the member's account, and with it all that this device holds of the member. */
+export const deleteAccount = () =>
+  request('deleteAccount', {
+    via: 'get',
+    ok: () => {
+      toast(Strings.accountDelSucc)
+      return endSession()
+    },
   })
 
 /** Asks for the counts beside the member's name. A failure keeps those held. */
@@ -30,4 +54,30 @@ export const getFriendEndorseCount = () =>
     loader: 'none',
     ok: ({ response }) => put('GET_FRIEND_ENDORSE_COUNT', response),
     ...silent,
+  })
+
+/** A wrong old password is refused, and ends no session, whatever its code. */
+export const changePassword = (
+  body: { oldPassword: string; password: string },
+  { goBack }: Pick<AppNavigation, 'goBack'>,
+) =>
+  request('changePassword', {
+    method: 'PUT',
+    via: 'basic',
+    body,
+    ok: () => {
+      goBack()
+      toast(Strings.PasswordUpdatedSuccessfully)
+    },
+    end: toastMessage,
+  })
+
+/** The gender has a request of its own. */
+export const updateGender = (gender: number, options?: Request) =>
+  request('changeGender', {
+    method: 'PUT',
+    via: 'basic',
+    body: { gender },
+    ok: () => AppSingleToken.updateGender(gender),
+    ...options,
   })

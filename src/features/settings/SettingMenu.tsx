@@ -1,29 +1,34 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback } from 'react'
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { MenuEntry } from '../../components/MenuEntry'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
+import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
 import { useInsets } from '../../components/screen/useInsets'
 import { RoundOutlineTextButton } from '../../components/TextButton'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import { openOrCloseDrawer } from '../../navigation/drawer'
 import type { RouteKey } from '../../navigation/navigators'
-import type { ParamsOf, Rest } from '../../navigation/RouteParams'
+import type { Rest } from '../../navigation/RouteParams'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { isStagingBuild } from '../../network/ApiEndpoints'
-import { request, silent } from '../../network/request'
+import { withQuery } from '../../network/query'
+import { request } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
-import { useAppEvent } from '../../utils/hooks'
 import { showDialog } from '../../utils/notices'
 import { fullName } from '../../utils/people'
+import { settings } from '../../utils/settings'
 import { makeValidUsername } from '../../utils/texts'
+import { useSending } from '../../utils/useSending'
+import { CountBoxes } from '../profile/CountBoxes'
+import { selectUser } from '../profile/UserProfileActions'
 import { defaultParish, useOwnProfile } from '../shell/ownProfile'
 import { getFriendEndorseCount, logoutApiDispatch } from './AccountActions'
-import { selectUser } from './UserProfileActions'
+import { usePasswordExists } from './usePasswordExists'
 
 /** The account menu: the user, where to go, and the way out. It rises over the screen that was open. */
 export function SettingMenu({ navigation }: ScreenProps) {
@@ -31,18 +36,11 @@ export function SettingMenu({ navigation }: ScreenProps) {
   const { top, bottom } = useInsets()
   const profile = useOwnProfile()
   const { endorseCount, friendCount } = useAppSelector(state => state.settingsReducer)
-  const [parish] = useState(defaultParish)
-  const [passwordExists, setPasswordExists] = useState<boolean | null>(null)
+  const parish = defaultParish()
+  const passwordExists = usePasswordExists()
+  const { isSending, send } = useSending()
   const { _id: id, username } = AppSingleToken
 
-  const checkPassword = useCallback(async () => {
-    const { reply } = await dispatch(request('checkPassword', { body: {}, loader: 'none', ...silent }))
-    setPasswordExists(reply.response?.passwordExists ?? null)
-  }, [dispatch])
-  useEffect(() => {
-    checkPassword()
-  }, [checkPassword])
-  useAppEvent('passwordChecker', checkPassword)
   useFocusEffect(
     useCallback(() => {
       dispatch(getFriendEndorseCount())
@@ -63,21 +61,30 @@ export function SettingMenu({ navigation }: ScreenProps) {
       params: { userId: id, hideStatus: true },
     })
   }
+  const openHelpDesk = () => {
+    dispatch(openOrCloseDrawer(false))
+    send(() =>
+      dispatch(
+        request('helpToken', {
+          body: {},
+          ok: ({ response }) =>
+            navigation.navigate('WebPage', {
+              url: withQuery(settings.helpDesk, { token: response.token }),
+              title: Strings.helpSupport,
+            }),
+        }),
+      ),
+    )
+  }
   const logout = () =>
     showDialog({
       title: Strings.logouts,
       text: Strings.logOutMsg,
       buttons: [
         { text: Strings.cancel, isCancel: true },
-        { text: Strings.ok, onPress: () => dispatch(logoutApiDispatch()) },
+        { text: Strings.ok, onPress: () => send(() => dispatch(logoutApiDispatch())) },
       ],
     })
-  const count = (number: number, word: string, params: ParamsOf<'UsersList'>) => (
-    <PlatformTouchable onPress={() => navigation.push('UsersList', { id, ...params })} style={styles.count}>
-      <Text style={text.bold}>{number}</Text>
-      <Text style={text.small}>{word.toLowerCase()}</Text>
-    </PlatformTouchable>
-  )
   return (
     <View style={styles.screen}>
       <Pressable
@@ -108,21 +115,22 @@ export function SettingMenu({ navigation }: ScreenProps) {
           />
         </View>
         <View style={styles.counts}>
-          {count(endorseCount, Strings.endorsements, { title: 'endorsements' })}
-          {count(friendCount, Strings.friends, { title: 'friends', type: 'userProfile' })}
+          <CountBoxes id={id} endorsed={endorseCount} friends={friendCount} />
         </View>
         <MenuEntry icon="map-outline" label={Strings.mapView} onPress={opens('MapViewScreen')} />
         <MenuEntry icon="people-outline" label={Strings.settingMenuGroup} onPress={opens('DiscoverGroups')} />
         <MenuEntry icon="storefront-outline" label={Strings.business} onPress={opens('DiscoverBusiness')} />
+        <MenuEntry icon="calendar-outline" label={Strings.Events} onPress={opens('EventsMain')} />
         <MenuEntry icon="chapel" label={Strings.parishFinder} onPress={opens('ParishFinder')} />
         <MenuEntry
           icon="settings-outline"
           label={Strings.settings}
           onPress={opens('Settings', { passwordExists })}
         />
-        <MenuEntry icon="help-circle-outline" label={Strings.helpSupport} onPress={opens('Help')} />
+        <MenuEntry icon="help-circle-outline" label={Strings.helpSupport} onPress={openHelpDesk} />
         <MenuEntry icon="log-out-outline" label={Strings.logouts} onPress={logout} />
       </ScrollView>
+      <LoadingOverlay visible={isSending} urls={[]} />
     </View>
   )
 }
@@ -147,13 +155,5 @@ const styles = StyleSheet.create({
   picture: { width: 64, height: 64, borderRadius: 32, backgroundColor: AppColors.line },
   names: { flex: 1, gap: 2 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 16, paddingHorizontal: 20 },
-  counts: { flexDirection: 'row', gap: 12, marginVertical: 16, paddingHorizontal: 20 },
-  count: {
-    flex: 1,
-    alignItems: 'center',
-    paddingVertical: 10,
-    borderRadius: 14,
-    overflow: 'hidden',
-    backgroundColor: AppColors.ground,
-  },
+  counts: { marginBottom: 16 },
 })

@@ -1,4 +1,4 @@
-import { from, type ScreenTable } from '../../navigation/screenTables'
+import { from, type ScreenTable, several } from '../../navigation/screenTables'
 
 declare module '../../navigation/RouteParams' {
   interface RouteParams {
@@ -9,4 +9,7 @@ declare module '../../navigation/RouteParams' {
 
 export const settingsScreens: ScreenTable = {
   SettingMenu: from('SettingMenu', () => import('./SettingMenu')),
+  Settings: from('Settings', () => import('./Settings')),
+  ProfileSettings: from('ProfileSettings', () => import('./ProfileSettings')),
+  ...several(['BlockList', 'Help'], async () => (await import('./lists')).settingsLists),
 }

@@ -13,6 +13,7 @@ import { buildTopTabs } from '../../navigation/topTabs'
 import { AddPostTabButton } from './composeButtons'
 import { EditionShell } from './EditionShell'
 import { NotificationBellButton } from './NotificationBellButton'
+import { useNewNameEverywhere } from './ownProfile'
 
 /** The bar fills the left three quarters; the settings button stands in the last one. */
 const MainTabBar = ({ state, navigation }: MaterialTopTabBarProps) => {
@@ -54,6 +55,7 @@ const Tabs = buildTopTabs('TabNavigator', {
 /** The member's home base: the main tabs, with the buttons for a new post and for the settings over their bar. */
 export function LandingPage({ navigation }: ScreenProps) {
   const { bottom } = useSafeAreaInsets()
+  useNewNameEverywhere()
   const buttons = (
     <>
       <View style={[styles.centre, { bottom: bottom + 13 }]}>

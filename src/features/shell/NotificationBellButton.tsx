@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NotificationBadgeCountShow } from '../../components/NotificationBadge'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
@@ -7,12 +7,19 @@ import { Strings } from '../../localization/Strings'
 import { ApiEndpoints } from '../../network/ApiEndpoints'
 import { networkWithHeader } from '../../network/networkManager'
 import type { ServerReply } from '../../types'
+import { AppEventBus } from '../../utils/AppEventBus'
 
 const period = 3000
 
 /** The server's count of unread notifications, asked for again and again. A failure keeps the last one. */
 const useUnreadCount = () => {
   const [count, setCount] = useState(0)
+  const isFirst = useRef(true)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list asks anew for each other count
+  useEffect(() => {
+    if (!isFirst.current) AppEventBus.emit('notificationCountChanged')
+    isFirst.current = false
+  }, [count])
   useEffect(() => {
     let isGone = false
     const ask = async () => {

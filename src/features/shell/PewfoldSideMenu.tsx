@@ -1,5 +1,4 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
@@ -25,7 +24,7 @@ import { fullName } from '../../utils/people'
 import { isPicPresent } from '../../utils/pictures/pictures'
 import { settings } from '../../utils/settings'
 import { makeValidUsername } from '../../utils/texts'
-import { selectUser } from '../settings/UserProfileActions'
+import { selectUser } from '../profile/UserProfileActions'
 import { defaultParish, useOwnProfile } from './ownProfile'
 
 export interface SideMenuProps {
@@ -47,7 +46,7 @@ export function PewfoldSideMenu({ navigation }: SideMenuProps) {
   const dispatch = useAppDispatch()
   const insets = useSafeAreaInsets()
   const profile = useOwnProfile()
-  const [parish] = useState(defaultParish)
+  const parish = defaultParish()
   const { _id, badge, username } = AppSingleToken
   const picture = profile.profilePic || AppSingleToken.profilePic
 

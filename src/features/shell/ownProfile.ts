@@ -1,6 +1,10 @@
 import { useReducer, useState } from 'react'
 import { AppSingleToken } from '../../session/AppSingleToken'
+import { useAppDispatch } from '../../store/AppStore'
+import { put } from '../../store/actions'
+import { take } from '../../store/records'
 import type { ServerRecord } from '../../types'
+import { AppEventBus } from '../../utils/AppEventBus'
 import { useAppEvent } from '../../utils/hooks'
 import { log } from '../../utils/log'
 
@@ -23,6 +27,19 @@ export const defaultParish = (): string => {
     log('The own parish could not be read', error)
     return ''
   }
+}
+
+const shownOfPeople = ['name', 'firstName', 'lastName', 'prefix', 'suffix', 'username', 'profilePic', 'badge']
+
+/** Whatever shows the user's old name or picture shows the new one as soon as it is saved. */
+export const useNewNameEverywhere = () => {
+  const dispatch = useAppDispatch()
+  useAppEvent('updateProfileData', profile => {
+    const known = shownOfPeople.filter(field => profile[field] !== undefined)
+    const changes = take(profile, known)
+    dispatch(put('EDIT_MY_PROFILE', { _id: AppSingleToken._id, ...changes }))
+    AppEventBus.emit('recordChanged', { id: AppSingleToken._id, changes })
+  })
 }
 
 /** The signed-in user, kept up to date while a menu is open. */

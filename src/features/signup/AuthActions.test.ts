@@ -6,7 +6,7 @@ import { endSession } from '../../session/endSession'
 import { AppStore } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { closeErrorToast, currentNotices } from '../../utils/notices'
-import { ChatService } from '../chat/ChatService'
+import { chatConnection } from '../chat/core/connection'
 import { authCommonApi, FbsignIn, type SocialSignUpBody, signInNormal, signUpNormalApi } from './AuthActions'
 import { sendPasscode } from './passcodes/passcodes'
 
@@ -28,7 +28,7 @@ jest.mock('../../platform/secureStore', () => ({
 }))
 
 const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {})
-const chat = jest.spyOn(ChatService, 'connectUserByAuthorizingWith').mockResolvedValue()
+const chat = jest.spyOn(chatConnection, 'connectUserByAuthorizingWith').mockResolvedValue()
 const { dispatch } = AppStore().store
 
 const answer = (reply: object) => {
@@ -98,7 +98,7 @@ test('a logout leaves nothing of the member', async () => {
   await settle()
   expect(mockSecrets.get('credentials')).toContain('secret')
 
-  const signedOut = jest.spyOn(ChatService, 'logoutFromChatDatabase')
+  const signedOut = jest.spyOn(chatConnection, 'logoutFromChatDatabase')
   dispatch(endSession())
   await settle()
   expect([...mockSecrets]).toEqual([])

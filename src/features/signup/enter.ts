@@ -8,7 +8,7 @@ import { signedOutValues, storeSession } from '../../session/fields'
 import { type AppThunk, put } from '../../store/actions'
 import type { ServerRecord } from '../../types'
 import { log } from '../../utils/log'
-import { ChatService } from '../chat/ChatService'
+import { chatConnection } from '../chat/core/connection'
 
 interface Way {
   opens: RouteRequest
@@ -76,7 +76,7 @@ export const enter = (record: ServerRecord, road: keyof typeof roads): AppThunk<
         secureStore
           .set('chatPassword', record.chatPassword)
           .catch(error => log('The chat password could not be stored', error))
-      ChatService.connectUserByAuthorizingWith(record.email, record.chatPassword)
+      chatConnection.connectUserByAuthorizingWith(record.email, record.chatPassword)
     }
     const { key, params, inner } = way.opens
     NavigationService.navigate(key, params, inner)

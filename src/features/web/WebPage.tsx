@@ -4,28 +4,43 @@ import { AppColors } from '../../components/AppColors'
 import { Screen } from '../../components/screen/Screen'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
+import { ApiEndpoints } from '../../network/ApiEndpoints'
 import { WebView } from '../../platform/WebView'
 import { isWebAddress } from '../../platform/WebView/types'
 import { settings } from '../../utils/settings'
 
-const cut = (text: string) => (text.length > 25 ? `${text.slice(0, 25)}...` : text)
+export const cutTitle = (text: string) => (text.length > 25 ? `${text.slice(0, 25)}...` : text)
 
-/** Any web page, inside the app. */
-export const WebPage = ({ route }: ScreenProps<'WebPage'>) => {
-  const { url = '' } = route.params
-  const title = route.params.title ?? url
+interface FrameProps {
+  url: string
+  onNavigate?: (url: string) => void
+}
+
+/** A web page, and how far it has loaded. */
+export const WebFrame = ({ url, onNavigate }: FrameProps) => {
   const [isLoading, setIsLoading] = useState(false)
   const [progress, setProgress] = useState(0)
   return (
-    <Screen title={cut(title)} style={styles.screen}>
+    <>
       <WebView
         url={isWebAddress(url) ? url : settings.placeholderPage}
         onLoadStart={() => setIsLoading(true)}
         onProgress={setProgress}
         onLoadEnd={() => setIsLoading(false)}
         onError={() => setIsLoading(false)}
+        onNavigate={onNavigate}
       />
       {isLoading && <View testID="progress" style={[styles.progress, { width: `${progress * 100}%` }]} />}
+    </>
+  )
+}
+
+/** Any web page, inside the app. */
+export const WebPage = ({ route }: ScreenProps<'WebPage'>) => {
+  const { url = '', title = url } = route.params
+  return (
+    <Screen title={cutTitle(title)} style={styles.screen}>
+      <WebFrame url={url} />
     </Screen>
   )
 }
@@ -35,6 +50,17 @@ export const ParishDonation = (props: ScreenProps<'ParishDonation'>) => (
   <WebPage
     {...props}
     route={{ ...props.route, params: { url: settings.donationPage, title: Strings.Donation } }}
+  />
+)
+
+/** The terms, for those who sign up. */
+export const StaticPages = (props: ScreenProps<'StaticPages'>) => (
+  <WebPage
+    {...props}
+    route={{
+      ...props.route,
+      params: { url: ApiEndpoints.termsAndCondition, title: Strings.termsCondition },
+    }}
   />
 )
 

@@ -7,5 +7,5 @@ declare module '../../navigation/RouteParams' {
 }
 
 export const webScreens: ScreenTable = {
-  ...several(['WebPage', 'ParishDonation'], () => import('./WebPage')),
+  ...several(['WebPage', 'ParishDonation', 'StaticPages'], () => import('./WebPage')),
 }

@@ -79,10 +79,9 @@ const make = async (content: LinkContent): Promise<string> => {
 export const appLinks = {
   /** Makes a link and gives its short address. */
   make,
-  /** Makes a link and offers it in the share sheet; done when the sheet has closed. */
-  share: async (content: LinkContent, title: string, message: string) => {
-    await share({ title, message, url: await make(content) })
-  },
+  /** Makes a link and offers it in the share sheet. Tells whether it was handed on. */
+  share: async (content: LinkContent, title: string, message: string) =>
+    share({ title, message, url: await make(content) }),
   latest,
   /** Hears of links that open the app while it runs, until the function given back is called. */
   subscribe(listener: (parameters: LinkParameters) => void) {

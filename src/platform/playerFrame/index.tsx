@@ -3,6 +3,10 @@ import { WebView } from 'react-native-webview'
 import { settings } from '../../utils/settings'
 import type { PlayerFrameProps } from './types'
 
+/** A link inside the player would take its place. */
+const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }) =>
+  !isTopFrame || !url.startsWith('https://') || url.startsWith(settings.makerSite)
+
 /** A player only speaks with a page around it: this one passes on what either side says. */
 const pageAround = (url: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
@@ -27,6 +31,7 @@ export const PlayerFrame = ({ ref, url, onMessage, style }: PlayerFrameProps) =>
       // Players refuse pages without an address.
       source={{ html: pageAround(url), baseUrl: settings.makerSite }}
       originWhitelist={['*']}
+      onShouldStartLoadWithRequest={mayLoad}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
       allowsInlineMediaPlayback
       allowsFullscreenVideo

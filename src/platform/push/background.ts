@@ -1,5 +1,6 @@
 import { defineTask } from 'expo-task-manager'
 import { Platform } from 'react-native'
+import { notificationValidationCheck, type PushMessageData } from './PushMessageData'
 
 export const backgroundTask = 'push-data'
 /** Servers address this channel by name. */
@@ -7,17 +8,33 @@ export const channelId = 'insider1'
 
 interface Message {
   messageId?: string
-  notification?: object | null
-  data?: { title?: string; description?: string; tag?: string }
+  notification?: object | string | null
+  data?: PushMessageData & { tag?: string }
+  /** Android tells these. */
+  collapseKey?: string | null
+  from?: string | null
+  messageType?: string | null
+  sentTime?: number
 }
 
+/** The service leaves out what an ordinary message has no need of. Apple vouches for its messages itself. */
+const isAccepted = ({ collapseKey, from, messageType, sentTime }: Message) =>
+  Platform.OS !== 'android' ||
+  notificationValidationCheck({
+    collapseKey: collapseKey ?? '',
+    sender: from,
+    messageType: messageType ?? '',
+    sentTime,
+  })
+
 /**
- * Hears of each message of the server. On Android, one that is data only shows under its title alone, or not at
- * all while the app is in front: the whole notice takes that one's place. The system may read the app for this
- * alone, without its screens: whatever starts the app imports this file.
+ * Hears of each message of the server, whether the app is in front, behind others or closed. One that is data only
+ * does not show by itself, or on Android under its title alone: the whole notice takes that one's place. The system
+ * may read the app for this alone, without its screens: whatever starts the app imports this file.
  */
-defineTask<Message>(backgroundTask, async ({ data: { messageId, notification, data = {} } }) => {
-  if (Platform.OS !== 'android' || notification || !data.title) return
+defineTask<Message>(backgroundTask, async ({ data: message }) => {
+  const { messageId, notification, data = {} } = message
+  if (notification || !data.title || !isAccepted(message)) return
   const { scheduleNotificationAsync } = await import('expo-notifications')
   await scheduleNotificationAsync({
     identifier: data.tag ?? messageId,

@@ -35,13 +35,16 @@ const noticeOf = ({ request: { content, trigger } }: Notifications.Notification)
     message: content.body ?? undefined,
     data: { ...push?.payload, ...message?.data, ...data },
     isRemote: !!push || !!isRemote,
-    envelope: message && {
-      collapseKey: message.collapseKey,
-      sender: message.from,
-      messageType: message.messageType,
-      sentTime: message.sentTime,
-    },
   }
+}
+
+let lastTap = ''
+/** The system may tell twice of the tap that has started the app. */
+const isNew = ({ notification: { date, request } }: Notifications.NotificationResponse) => {
+  const tap = `${date} ${request.identifier}`
+  const isOther = tap !== lastTap
+  lastTap = tap
+  return isOther
 }
 const off = (subscription: { remove(): void }) => () => subscription.remove()
 
@@ -60,17 +63,15 @@ const deviceToken = async () => {
 export const push: PushService = {
   deviceToken,
   onDeviceToken: listener => off(Notifications.addPushTokenListener(({ data }) => listener(String(data)))),
-  onReceived: listener =>
-    off(Notifications.addNotificationReceivedListener(notification => listener(noticeOf(notification)))),
   onOpened: listener =>
     off(
-      Notifications.addNotificationResponseReceivedListener(({ notification }) =>
-        listener(noticeOf(notification)),
-      ),
+      Notifications.addNotificationResponseReceivedListener(response => {
+        if (isNew(response)) listener(noticeOf(response.notification))
+      }),
     ),
   async openedAtStart() {
     const response = Notifications.getLastNotificationResponse()
-    return response ? noticeOf(response.notification) : undefined
+    return response && isNew(response) ? noticeOf(response.notification) : undefined
   },
   async show({ title, message, subText, data }) {
     await channel

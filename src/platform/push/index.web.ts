@@ -8,7 +8,6 @@ let count = 0
 export const push: PushService = {
   deviceToken: async () => '',
   onDeviceToken: () => () => {},
-  onReceived: () => () => {},
   onOpened(listener) {
     openListeners.add(listener)
     return () => {

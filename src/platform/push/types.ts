@@ -9,20 +9,13 @@ interface LocalNotice {
   data?: ServerRecord
 }
 
-/** A notice that has arrived or that the user has tapped. */
+/** A notice that the user has tapped. */
 export interface Notice {
   title?: string
   message?: string
   data: ServerRecord
   /** Tells a message of the server from a notice of the app's own. */
   isRemote: boolean
-  /** What the messaging service adds to a message, as far as the platform tells. */
-  envelope?: {
-    collapseKey?: string | null
-    sender?: string | null
-    messageType?: string | null
-    sentTime?: number
-  }
 }
 
 type Listen<Value> = (listener: (value: Value) => void) => () => void
@@ -31,8 +24,6 @@ export interface PushService {
   /** Google's on Android, Apple's own on iOS. Empty where the device takes no push messages. */
   deviceToken(): Promise<string>
   onDeviceToken: Listen<string>
-  /** Notices that arrive while the app is open. They are shown already. */
-  onReceived: Listen<Notice>
   /** Notices that the user taps while the app runs. */
   onOpened: Listen<Notice>
   /** The notice whose tap started the app. */

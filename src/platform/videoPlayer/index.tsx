@@ -9,6 +9,7 @@ export const VideoPlayer = ({
   url,
   playing,
   muted = false,
+  loop = false,
   fit,
   from = 0,
   ...props
@@ -16,6 +17,7 @@ export const VideoPlayer = ({
   const player = useVideoPlayer({ uri: url, useCaching: true }, made => {
     made.timeUpdateEventInterval = 0.25
     made.currentTime = from
+    made.loop = loop
   })
   useImperativeHandle(ref, () => ({
     seek(second) {

@@ -8,6 +8,7 @@ export const VideoPlayer = ({
   still,
   playing,
   muted = false,
+  loop = false,
   fit = 'contain',
   from = 0,
   ...props
@@ -52,6 +53,7 @@ export const VideoPlayer = ({
       src={url}
       poster={still}
       muted={muted}
+      loop={loop}
       playsInline
       preload="auto"
       onLoadedMetadata={loaded}

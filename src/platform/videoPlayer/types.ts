@@ -13,6 +13,8 @@ export interface VideoPlayerProps {
   still?: string
   playing: boolean
   muted?: boolean
+  /** Begins again when it has ended. */
+  loop?: boolean
   /** Shows the whole video, or fills the frame with it. */
   fit?: 'contain' | 'cover'
   /** The second to start from. */

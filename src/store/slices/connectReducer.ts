@@ -2,7 +2,7 @@ import type { UserRecord } from '../../records/UserRecord'
 import type { PayloadOf } from '../Payloads'
 import { getObjectById, setObjectById } from '../perUser'
 import { type Case, lastPageBy, noRows, slice } from '../slice'
-import { friendStatusAfter } from '../statuses'
+import { friendshipAfter } from '../statuses'
 
 declare module '../Payloads' {
   interface Payloads {
@@ -258,8 +258,8 @@ export const connectReducer = slice(
         dropRows('friendDataList', (request, { id }) => request.userId === id),
         patchRows(
           people,
-          (person, { id, action }) => person._id === id && action in friendStatusAfter,
-          (_person, { action }) => ({ friendRequestStatus: friendStatusAfter[action] }),
+          (person, { id }) => person._id === id,
+          (_person, { action }) => friendshipAfter(action),
         ),
       ),
     }

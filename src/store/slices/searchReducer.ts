@@ -5,7 +5,7 @@ import type { ParishRecord } from '../../records/ParishRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
 import { type Case, firstPage, noRows, slice } from '../slice'
-import { friendStatusAfter, joinedStatus } from '../statuses'
+import { friendshipAfter, joinedStatus } from '../statuses'
 
 const initial = {
   userData: noRows as UserRecord[],
@@ -56,9 +56,7 @@ export const searchReducer = slice(initial, ({ all, fix, page, patchRows, set, t
     SEARCH_PARISH: parishes,
     IS_LAST: set('isLast'),
 
-    SEARCH_ADD_FRIEND: patchRows('userData', 'id', (_user, { action }) => ({
-      friendRequestStatus: friendStatusAfter[action] ?? 0,
-    })),
+    SEARCH_ADD_FRIEND: patchRows('userData', 'id', (_user, { action }) => friendshipAfter(action)),
     DISCOVERY_JOIN_GROUP: patchRows('groupData', isJoined, group => ({
       groupJoinStatus: joinedStatus(group),
     })),

@@ -59,10 +59,10 @@ test('a shared item opens with the data it was shared with', async () => {
   expect(hear).toHaveBeenCalledTimes(2)
 })
 
-test('the share sheet gets the link, and its outcome is nobody’s business', async () => {
+test('the share sheet gets the link, and tells whether it was handed on', async () => {
   const { ShareLinkHelper } = require('./ShareLinkHelper') as typeof import('./ShareLinkHelper')
   const sheet = jest.spyOn(Share, 'share').mockResolvedValue({ action: Share.dismissedAction })
-  expect(await ShareLinkHelper.shareAppContents('Mass', '', 'her', 'event', 'e1')).toBeUndefined()
+  expect(await ShareLinkHelper.shareAppContents('Mass', '', 'her', 'event', 'e1')).toBe(false)
   expect(sheet.mock.calls[0][0]).toEqual({ message: 'Pewfold', url: `${settings.linkService}/id0` })
   expect(links.get('id0')).toMatchObject({ feature: 'share', channel: 'Pewfold' })
 

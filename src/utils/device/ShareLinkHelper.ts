@@ -30,7 +30,7 @@ const itemContent = (...[title, description, userId, type, id, imageUrl]: Item) 
 
 /** Makes links that open an item in the app. A failure of the link service is the caller's to handle. */
 export const ShareLinkHelper = {
-  /** Offers a link in the share sheet; done when the sheet has closed. */
+  /** Offers a link in the share sheet, and tells whether it was handed on. */
   shareAppContents: (...item: Item) =>
     appLinks.share(
       { ...itemContent(...item), feature: 'share', channel: 'Pewfold' },

@@ -11,6 +11,12 @@ export const appPictures = {
   media: require('../../../assets/pictures/media.png'),
   pewfold: require('../../../assets/pewfold.png'),
 
+  personPin: require('../../../assets/pictures/personPin.png'),
+  parishPin: require('../../../assets/pictures/parishPin.png'),
+  groupPin: require('../../../assets/pictures/groupPin.png'),
+  businessPin: require('../../../assets/pictures/businessPin.png'),
+  eventPin: require('../../../assets/pictures/eventPin.png'),
+
   parishBanner: require('../../../assets/pictures/parishBanner.jpg'),
   groupBanner: require('../../../assets/pictures/groupBanner.jpg'),
   businessBanner: require('../../../assets/pictures/businessBanner.jpg'),

@@ -7,14 +7,18 @@ import { useAppDispatch } from '../../store/AppStore'
 import { askPermission } from '../device/askPermission'
 import { log } from '../log'
 import { showDialog } from '../notices'
-import { pickPhoto } from './pickPhoto'
+import { pickPhoto, shrinkPhoto } from './pickPhoto'
 import { uploadPicture } from './uploadPicture'
 
-/** A picture of a form: what shows, its public address once it is stored, and the ways to change it. */
-export const usePhoto = (before = '', size: Size = { width: 400, height: 400 }) => {
+/**
+ * A picture of a form: what shows, its public address once it is stored, and the ways to change it. With `smallSize`
+ * a copy that fits into a square of that size is stored beside it.
+ */
+export const usePhoto = (before = '', size: Size = { width: 400, height: 400 }, smallSize?: number) => {
   const dispatch = useAppDispatch()
   const [shown, setShown] = useState<PictureSource>(before)
   const [address, setAddress] = useState(before)
+  const [small, setSmall] = useState('')
   const [isUploading, setIsUploading] = useState(false)
 
   const set = (next: string) => {
@@ -31,10 +35,15 @@ export const usePhoto = (before = '', size: Size = { width: 400, height: 400 }) 
     setShown({ uri: photo.uri })
     setIsUploading(true)
     const stored = await dispatch(uploadPicture(photo.uri))
+    const copy =
+      stored && smallSize
+        ? await shrinkPhoto(photo, smallSize).then(({ uri }) => dispatch(uploadPicture(uri)))
+        : ''
     setIsUploading(false)
     // A photo that is not stored must not look as if it were.
-    if (stored) setAddress(stored)
-    else setShown(shown)
+    if (!stored || copy === undefined) return setShown(shown)
+    setAddress(stored)
+    setSmall(copy)
   }
 
   const actions: SheetAction[] = [
@@ -52,5 +61,5 @@ export const usePhoto = (before = '', size: Size = { width: 400, height: 400 }) 
     },
     { key: 'cancel', label: Strings.cancel, icon: { name: 'close' }, onPress: () => {} },
   ]
-  return { shown, address, isUploading, actions, set }
+  return { shown, address, small, isUploading, actions, set }
 }

@@ -1,4 +1,4 @@
-import { EntityListCard } from '../../../lists/EntityListCard'
+import { ListCard } from '../../../lists/ListCard'
 import type { ListForm } from '../../../lists/listForm'
 import { PreviewSection } from '../../../lists/PreviewSection'
 import { useListRows } from '../../../lists/useListRows'
@@ -18,30 +18,34 @@ interface Props {
   /** Nothing shows while there are no rows. */
   isOptional?: boolean
   empty?: string
-  onSeeAll: () => void
+  /** Opens the whole list. Without it, further rows follow in place. */
+  onSeeAll?: () => void
 }
 const none: never[] = []
 
 /** The first rows of a list, among other lists. */
 export const ListPreview = ({ form, params, title, isStrip, isOptional, empty, onSeeAll }: Props) => {
-  const { rows, loading, failed, refusal, retry, reload } = useListRows(form, params)
+  const list = useListRows(form, params)
+  const { rows, reload, loading, failed, refusal, retry, loadMore, loadingMore, hasMore } = list
   useAppEvents(form.reloads ?? none, reload)
   if (isOptional && !rows.length) return null
   const kind = form.entity as FollowKind
-  const open = (page: ServerRecord) => openEdition(kind, page._id)
   return (
     <PreviewSection
       title={title ?? form.title(params)}
       rows={rows}
-      {...{ loading, failed, refusal, retry, isStrip, onSeeAll }}
+      {...{ loading, failed, refusal, retry, loadMore, loadingMore, hasMore, isStrip, onSeeAll }}
       empty={empty ?? form.empty?.(params)}
-      renderRow={page =>
+      renderRow={row =>
         isStrip ? (
-          <PageCard kind={kind} page={page} detail={getMiles(page)} onPress={() => open(page)} />
+          <PageCard
+            kind={kind}
+            page={row}
+            detail={getMiles(row)}
+            onPress={() => (form.open ? form.open(row, params) : openEdition(kind, row._id))}
+          />
         ) : (
-          <EntityListCard data={{ item: page }} type={kind} tapAction={open}>
-            {form.controls?.(page, reload)}
-          </EntityListCard>
+          <ListCard form={form} about={params} row={row} list={list} />
         )
       }
     />

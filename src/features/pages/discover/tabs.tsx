@@ -1,7 +1,6 @@
 import { type ComponentType, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { PillBar } from '../../../components/PillBar'
 import { Screen } from '../../../components/screen/Screen'
+import { TabScenes } from '../../../components/TabScenes'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import { SavedBusinessTab } from '../lists/seeAll'
 import { DiscoverBusiness, DiscoverGroups } from './DiscoverPages'
@@ -9,29 +8,16 @@ import { MyBusinessNew, MyGroups } from './MyPages'
 
 type Tab = [title: StringKey, Body: ComponentType<{ isTab?: boolean }>]
 
-/** Lists under one header. A tab is drawn when it is first opened, and stays. */
+/** Lists under one header. */
 const tabsOf = (title: StringKey, tabs: Tab[]) => () => {
   const [current, setCurrent] = useState(0)
-  const [opened, setOpened] = useState([0])
   return (
     <Screen title={String(Strings[title])}>
-      <PillBar
-        pills={tabs.map(([tab], index) => ({
-          label: String(Strings[tab]),
-          isCurrent: index === current,
-          onPress: () => {
-            setCurrent(index)
-            setOpened(before => [...before, index])
-          },
-        }))}
+      <TabScenes
+        scenes={tabs.map(([tab, Body]) => ({ label: String(Strings[tab]), body: <Body isTab /> }))}
+        current={current}
+        onChange={setCurrent}
       />
-      {tabs.map(([tab, Body], index) =>
-        opened.includes(index) ? (
-          <View key={tab} style={[styles.body, index !== current && styles.hidden]}>
-            <Body isTab />
-          </View>
-        ) : null,
-      )}
     </Screen>
   )
 }
@@ -45,8 +31,3 @@ export const Business = tabsOf('business', [
   ['MyBusiness', MyBusinessNew],
   ['savedBusiness', SavedBusinessTab],
 ])
-
-const styles = StyleSheet.create({
-  body: { flex: 1 },
-  hidden: { display: 'none' },
-})

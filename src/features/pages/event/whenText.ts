@@ -1,9 +1,6 @@
-import { Strings } from '../../../localization/Strings'
+import { locale } from '../../../localization/locale'
 import type { EventRecord } from '../../../records/EventRecord'
 import { calendarDay, timeFromText, twoDigits } from '../../../utils/dates'
-
-const locales = { 'en-US': 'en-US', es: 'es', fi: 'fil' } as const
-const locale = () => locales[Strings.getLanguage()]
 
 const clock = (time?: string) => {
   const moment = time ? timeFromText(time) : undefined

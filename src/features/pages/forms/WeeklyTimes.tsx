@@ -10,8 +10,9 @@ import { DateInput } from '../../../forms/DateInput'
 import { FormRows } from '../../../forms/FormRows'
 import { ValueButton } from '../../../forms/ValueButton'
 import { Strings } from '../../../localization/Strings'
+import type { WorshipTimesList } from '../../../records/ParishRecord'
 import { toast } from '../../../utils/notices'
-import { timesBetween, type WorshipTimesList, weekdays } from './timesBetween'
+import { timesBetween, weekdays } from './timesBetween'
 
 interface Props {
   title: string

@@ -1,6 +1,7 @@
 import type { Field } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import { request } from '../../../network/request'
+import type { WorshipTimesList } from '../../../records/ParishRecord'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { toast } from '../../../utils/notices'
 import { withScheme } from '../../../utils/webAddresses'
@@ -18,7 +19,6 @@ import {
   userNameField,
   websiteField,
 } from './shared'
-import type { WorshipTimesList } from './timesBetween'
 import { WeeklyTimes } from './WeeklyTimes'
 
 /** The form for those who run a parish. */

@@ -1,9 +1,6 @@
 import { Strings } from '../../../localization/Strings'
 import { twoDigits } from '../../../utils/dates'
 
-/** The services of a week: one entry for each day that has some. */
-export type WorshipTimesList = { day: string; times: string }[]
-
 /** From Sunday on, in the app's language. */
 export const weekdays = () => [
   Strings.Sunday,

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
-import { Icon, type IconName } from '../../../components/Icon'
+import { CardButtons } from '../../../components/CardButtons'
+import type { IconName } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
@@ -11,13 +12,12 @@ import { VerificationBadge } from '../../../components/VerificationBadge'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { type PageKind, pageKinds } from '../../../records/pageKinds'
-import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
+import { useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
-import { ask } from '../../../utils/ask'
 import { isPicPresent } from '../../../utils/pictures/pictures'
 import { getEndorsements } from '../../../utils/texts'
-import { useSending } from '../../../utils/useSending'
-import { type HeaderButton, headers } from './headers'
+import { OpenInvitations } from '../PageInvitation'
+import { headers } from './headers'
 import { ShareListActions } from './ShareListActions'
 import { Tile } from './Tile'
 
@@ -44,30 +44,6 @@ export const ConnectedGivingTile = ({ page, name }: { page: ServerRecord; name: 
       }
     />
   ) : null
-
-const Button = ({ icon, text: words, isMain, question, send, open }: HeaderButton) => {
-  const dispatch = useAppDispatch()
-  const sending = useSending()
-  const press = () => {
-    if (open) return open()
-    if (!send) return
-    const run = () => sending.send(() => dispatch(send()))
-    if (question) ask(question, run)
-    else run()
-  }
-  return (
-    <PlatformTouchable
-      disabled={sending.isSending || (!send && !open)}
-      onPress={press}
-      style={[styles.button, isMain && styles.main]}
-    >
-      <Icon name={icon} size={18} color={isMain ? AppColors.white : undefined} />
-      <Text numberOfLines={1} style={[text.smallBold, isMain && styles.mainText]}>
-        {words}
-      </Text>
-    </PlatformTouchable>
-  )
-}
 
 const Menu = ({ icon, label, run }: { icon: IconName; label: string; run?: () => void }) => (
   <MoreActions actions={[{ key: label, label, icon: { name: icon }, onPress: () => run?.() }]} />
@@ -112,13 +88,8 @@ export const PageHeaderCard = ({ kind, page, onPicture, ...on }: Props) => {
           </Text>
         ) : null,
       )}
-      {header.buttons.length > 0 && (
-        <View style={styles.buttons}>
-          {header.buttons.map(button => (
-            <Button key={button.icon} {...button} />
-          ))}
-        </View>
-      )}
+      {kind !== 'event' && <OpenInvitations kind={kind} page={page} />}
+      <CardButtons buttons={header.buttons} />
       {header.hasTiles && (
         <View style={styles.tiles}>
           <Tile
@@ -174,23 +145,6 @@ const styles = StyleSheet.create({
   name: { ...text.title, flexShrink: 1, textAlign: 'center' },
   category: { ...text.small, marginTop: 2 },
   line: { ...text.small, marginTop: 4, paddingHorizontal: 24, textAlign: 'center' },
-  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12, marginTop: 16, paddingHorizontal: 20 },
-  /** Grows from the length of its text: some are long. */
-  button: {
-    flexGrow: 1,
-    flexShrink: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-    height: 44,
-    paddingHorizontal: 10,
-    borderRadius: 22,
-    overflow: 'hidden',
-    backgroundColor: AppColors.line,
-  },
-  main: { backgroundColor: AppColors.appHeaderTop },
-  mainText: { color: AppColors.white },
   tiles: {
     alignSelf: 'stretch',
     flexDirection: 'row',

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
+import { IconTabs } from '../../../components/IconTabs'
 import { ImageZoomViewer, type ZoomImage } from '../../../components/pictures/ImageZoomViewer'
 import { Picture } from '../../../components/pictures/Picture'
 import { StyleHelpers } from '../../../components/StyleHelpers'
@@ -22,11 +23,12 @@ import { PostButton } from '../event/PostButton'
 import { removeEvent } from '../event/removeEvent'
 import { canPostOn, isPrivateGroupShow } from '../rights'
 import { useOwnPage } from '../useOwnPage'
-import { HomeTabs } from './HomeTabs'
 import { type HomeTab, homes } from './homes'
 import { PageHeaderCard } from './PageHeaderCard'
 import { ParishAccount } from './ParishAccount'
 import { PrivateGroupNotice } from './PrivateGroupNotice'
+
+const postsTab = { icon: 'newspaper-outline', title: 'posts' } as const
 
 interface Props extends ScreenProps {
   kind: PageKind
@@ -110,7 +112,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
         onReport={() => report.report(page)}
         onDelete={() => removeEvent(page, navigation)}
       />
-      {tabs && <HomeTabs tabs={tabs} current={tab} onChange={setTab} />}
+      {tabs && <IconTabs tabs={[postsTab, ...tabs]} current={tab} onChange={setTab} />}
     </>
   )
   const Other = tabs?.[tab - 1]?.Body

@@ -1,4 +1,4 @@
-import type { IconName } from '../../../components/Icon'
+import type { CardButton } from '../../../components/CardButtons'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import type { Answer } from '../../../network/request'
@@ -28,25 +28,15 @@ export interface EndorseRequest<Type extends string = string> {
 
 type Send = AppThunk<Promise<Answer>>
 
-/** What a button of the card says, and what a press does, after a question where there is one. */
-export interface HeaderButton {
-  icon: IconName
-  text: string
-  isMain?: boolean
-  question?: string
-  send?: () => Send
-  /** Opens a screen instead. */
-  open?: () => void
-}
-type Joining = Pick<HeaderButton, 'text' | 'question' | 'send'>
+type Joining = Pick<CardButton, 'text' | 'question' | 'send'>
 
 /** Where the user stands to the page. Without `send` it only tells. */
-const joinButton = (join: Joining): HeaderButton => ({
+const joinButton = (join: Joining): CardButton => ({
   ...join,
   icon: 'person-add-outline',
   isMain: !!join.send,
 })
-const endorseButton = (isEndorsed: boolean | undefined, send: () => Send): HeaderButton => ({
+const endorseButton = (isEndorsed: boolean | undefined, send: () => Send): CardButton => ({
   icon: isEndorsed ? 'ribbon' : 'ribbon-outline',
   text: isEndorsed ? Strings.endorsed : Strings.endorse,
   send,
@@ -57,7 +47,7 @@ export interface Header {
   category: string
   /** More lines below the name. */
   lines?: string[]
-  buttons: HeaderButton[]
+  buttons: CardButton[]
   isEndorsed: boolean
   corner?: 'settings' | 'report' | 'delete'
   /** How many there are, with the word for them. */
@@ -96,7 +86,8 @@ export const GroupHeaderCard = (
         ),
         send: () => followPage('group', group, false),
       }
-    if (isPrivateGroupShow(group) || joinType === 2) return { text: Strings.inviteOnly }
+    if (isPrivateGroupShow(group) || joinType === 2)
+      return { text: group.inviteStatus ? Strings.InvitedSmall : Strings.inviteOnly }
     if (group.groupJoinStatus === 1) return { text: Strings.reqSent }
     return {
       text: joinType === 3 ? Strings.reqToJoin : Strings.follow,
@@ -227,7 +218,7 @@ export const EventHeaderCard = (event: EventRecord, { eventsReducer }: RootState
     if (event.eventInviteStatus) return attend(capitalize(Strings.accept))
     return isPublic ? attend(Strings.join) : undefined
   }
-  const own: HeaderButton[] = [
+  const own: CardButton[] = [
     {
       icon: 'create-outline',
       text: Strings.edit,

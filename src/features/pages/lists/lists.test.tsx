@@ -96,11 +96,11 @@ test('who accepts an invitation belongs to the group at once, also where others 
     joinGroup: { code: 200, response: { data: { groupId: 'choir' } } },
   }
   await open('GroupList', { title: 'Invites' })
-  await press('accept')
-  await press('accept')
+  await press('accept Choir')
+  await press('accept Choir')
   expect(sent.map(([endpoint]) => endpoint)).toEqual(['inviteGroupList', 'joinGroup'])
   await letGo()
-  expect(currentNotices().toast).toBe('You are now following the group.')
+  expect(currentNotices().toast).toBe('You have accepted the invitation.')
 })
 
 test('a search without a match shows nobody, not those found before', async () => {

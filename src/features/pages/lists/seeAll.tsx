@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { IconButton } from '../../../components/IconButton'
 import { ListRows, ListScreen } from '../../../lists/ListScreen'
 import { type Asked, type Listed, type ListForm, rowsFrom } from '../../../lists/listForm'
 import type { PageRequest } from '../../../lists/usePagedList'
@@ -8,11 +10,13 @@ import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import type { BusinessRecord } from '../../../records/BusinessRecord'
 import type { GroupRecord } from '../../../records/GroupRecord'
+import { isMe } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import type { RootState } from '../../../store/reducers'
 import type { ServerRecord } from '../../../types'
 import { coordinates } from '../../../utils/device/position'
+import { openBusinessChat } from '../../chat/openChat'
 import {
   businessListInFullPage,
   getBusinessInvitedList,
@@ -34,7 +38,7 @@ import {
   getGroupRecommendedList,
   getMyGroupsFullList,
 } from '../GroupDiscoveryActions'
-import { PageInvitation } from '../PageInvitation'
+import { inviteText, PageInvitation } from '../PageInvitation'
 import type { AllPagesParams } from '../screens'
 
 /** Who may follow a page, who runs it, and both at once. */
@@ -196,6 +200,7 @@ export const mine = {
     title: () => Strings.invites,
     load: asked => getGroupInvitedList(pageOf(asked)),
     held: state => state.GroupReducer.invites,
+    details: inviteText,
     controls: (page, reload) => <PageInvitation kind="group" page={page} onAnswered={reload} />,
   }),
 }
@@ -203,6 +208,7 @@ export const businessInvites = listOf('business', {
   title: () => Strings.invites,
   load: ({ skip, limit }) => getBusinessInvitedList({ skip, limit }),
   held: state => state.businessReducer.businessInvites,
+  details: inviteText,
   controls: (page, reload) => <PageInvitation kind="business" page={page} onAnswered={reload} />,
 })
 
@@ -225,6 +231,20 @@ const savedBusinesses = listOf('business', {
   held: state => state.businessReducer.savedBusiness,
   reloads: ['reloadSavedBusiness'],
   empty: () => Strings.noSavedBusiness,
+  controls: (business: BusinessRecord) => (
+    <View style={styles.controls}>
+      {!isMe(business.businessCreatedById) && (
+        <IconButton
+          icon="chatbubble-ellipses-outline"
+          label={`${Strings.chat} ${business.businessName}`}
+          color={AppColors.appTheme}
+          onPress={() => openBusinessChat(business)}
+          style={styles.chat}
+        />
+      )}
+      {followOrEdit('business')(business)}
+    </View>
+  ),
 })
 /** By the titles that ask for them, which are those of the user's language. */
 const businessForms = (title?: string): ListForm =>
@@ -260,4 +280,5 @@ export const SavedBusinessTab = () => <ListRows form={savedBusinesses} about={no
 
 const styles = StyleSheet.create({
   controls: { alignItems: 'flex-end', gap: 8 },
+  chat: { minWidth: 44, minHeight: 44 },
 })

@@ -1,16 +1,12 @@
 import type { ReactElement } from 'react'
-import { useCallback } from 'react'
 import { Screen } from '../../../components/screen/Screen'
 import { MediaTileCard } from '../../../lists/MediaTileCard'
 import { PagedList } from '../../../lists/PagedList'
-import { type PageRequest, usePagedList } from '../../../lists/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import type { ParamsOf, RouteCall } from '../../../navigation/RouteParams'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
-import type { ServerRecord } from '../../../types'
 import { type AppPicture, appPictures } from '../../../utils/pictures/pictures'
-import { getMoreCategoryApi } from '../../media/pageMediaTiles'
 import { clearPreviousDataAction } from '../ParishActions'
 
 interface Tile {
@@ -73,25 +69,4 @@ export const ParishConnectTab = () => {
 export const BusinessConnected = () => {
   const id = useAppSelector(state => state.businessReducer.selectedBusiness ?? undefined)
   return <Hub tiles={tilesOf('BusinessMembers', 'BusinessGroups', { businessId: id, groupId: id })} />
-}
-
-/** The links that a business keeps under "More". */
-export const BusinessMoreTab = () => {
-  const businessId = useAppSelector(state => state.businessReducer.selectedBusiness ?? '')
-  const load = useCallback((page: PageRequest) => getMoreCategoryApi({ ...page, businessId }), [businessId])
-  const list = usePagedList(
-    load,
-    useAppSelector((state): ServerRecord[] => state.GroupReducer.groupMoreCategoryList),
-  )
-  return (
-    <Screen title={Strings.more}>
-      <PagedList
-        {...list}
-        empty={Strings.nodata}
-        renderRow={({ title, img, onPress }) => (
-          <MediaTileCard tappable title={title} mediaImg={img} tapHandler={onPress} />
-        )}
-      />
-    </Screen>
-  )
 }

@@ -14,7 +14,6 @@ export const AnimationScreen = () => {
         <LikeButton
           feed={{ _id: 'nothing', likeStatus: kind !== undefined, emojiType: kind }}
           index={0}
-          screen="FeedPreview"
           actions={{ onLike: (_post, _index, status, chosen) => setKind(status ? chosen : undefined) }}
           label={reactionName(kind) ?? Strings.like}
         />

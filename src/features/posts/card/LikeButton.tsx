@@ -5,7 +5,7 @@ import { IconButton } from '../../../components/IconButton'
 import { Strings } from '../../../localization/Strings'
 import { EmojiType, reactions } from '../../../records/PostRecord'
 import { PostButton, postIcon } from './PostButton'
-import type { FeedPostCardProps } from './postCard'
+import type { ReactionProps } from './postCard'
 import { ReactionPicker, reactionAt, reactionName } from './ReactionPicker'
 import { reactionPictures } from './reactionPictures'
 
@@ -35,7 +35,7 @@ export const LikeButton = ({
   index,
   actions,
   label = likeText(feed.likeCount ?? 0),
-}: FeedPostCardProps & { label?: string }) => {
+}: ReactionProps & { label?: string }) => {
   const { likeStatus = false, emojiType } = feed
   const mine = likeStatus ? (emojiType ?? EmojiType.like) : undefined
   const picture = mine === undefined ? undefined : reactionPictures[mine]

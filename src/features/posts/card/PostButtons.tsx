@@ -3,15 +3,15 @@ import { AppColors } from '../../../components/AppColors'
 import { Strings } from '../../../localization/Strings'
 import { LikeButton } from './LikeButton'
 import { PostButton, postIcon } from './PostButton'
-import type { FeedPostCardProps } from './postCard'
+import type { ReactionProps } from './postCard'
 
 /** What a reader may do with a post. */
-export const PostButtons = (card: FeedPostCardProps) => {
+export const PostButtons = ({ likeLabel, ...card }: ReactionProps & { likeLabel?: string }) => {
   const { feed, index, actions } = card
   const { _id, commentCount = 0 } = feed
   return (
     <View style={styles.row}>
-      <LikeButton {...card} />
+      <LikeButton {...card} label={likeLabel} />
       <PostButton
         icon={postIcon('chatbubble-outline')}
         label={`${Math.max(commentCount, 0)} ${Strings.comments}`}

@@ -53,6 +53,9 @@ export interface PostActions {
   onNavigate?: (post: PostRecord, index: number) => void
 }
 
+/** What the buttons under a card need. A video of the media pages has it as well. */
+export type ReactionProps = Pick<FeedPostCardProps, 'feed' | 'index' | 'actions'>
+
 export interface FeedPostCardProps {
   feed: PostRecord
   /** The post's place in its list. */

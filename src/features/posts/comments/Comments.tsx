@@ -3,6 +3,7 @@ import { type ReactElement, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
+import { Unsent } from '../../../components/Unsent'
 import { PagedList } from '../../../lists/PagedList'
 import { type RowAction, SwipeRow } from '../../../lists/SwipeRow'
 import { Strings } from '../../../localization/Strings'
@@ -18,7 +19,6 @@ import { CommentHeart } from './CommentHeart'
 import { CommentRow, writerOf } from './CommentRow'
 import { type CommentKindName, commentKinds } from './commentKinds'
 import { NoComments } from './NoComments'
-import { Unsent } from './Unsent'
 import type { useComments } from './useComments'
 
 interface Props {
@@ -70,7 +70,7 @@ export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props)
             onWriter={() => openPerson(writerOf(comment).id)}
             foot={
               comment.sending ? (
-                <Unsent comment={comment} again={writeAgain} remove={remove} />
+                <Unsent written={comment} again={writeAgain} remove={remove} />
               ) : (
                 <View style={styles.foot}>
                   <CommentHeart comment={comment} onLike={like} />

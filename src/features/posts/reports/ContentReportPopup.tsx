@@ -13,7 +13,9 @@ import { useSending } from '../../../utils/useSending'
 import { ReasonInput } from './ReasonInput'
 import { type ReportOptions, type ReportReason, ReportReasonCodes, sendReport } from './reports'
 
-const rows: (ReportReason & { label: () => string; icon: IconName })[] = [
+type Row = ReportReason & { label: () => string; icon: IconName }
+
+const aboutWords: Row[] = [
   {
     type: ReportReasonCodes.inappropriate,
     reason: 'InAppropriate',
@@ -31,6 +33,27 @@ const rows: (ReportReason & { label: () => string; icon: IconName })[] = [
     reason: 'Spam',
     label: () => Strings.FEELSLIKESPAM,
     icon: 'mail-unread-outline',
+  },
+]
+
+const aboutMember: Row[] = [
+  {
+    type: ReportReasonCodes.inappropriate,
+    reason: 'InAppropriate',
+    label: () => Strings.postInappropritae.toUpperCase(),
+    icon: 'alert-circle-outline',
+  },
+  {
+    type: ReportReasonCodes.spam,
+    reason: 'Spam',
+    label: () => Strings.fakeAccount.toUpperCase(),
+    icon: 'person-remove-outline',
+  },
+  {
+    type: ReportReasonCodes.fakeNews,
+    reason: 'Fake News',
+    label: () => Strings.fakeName.toUpperCase(),
+    icon: 'id-card-outline',
   },
 ]
 
@@ -69,7 +92,7 @@ export function ContentReportPopup({ item, onClose, onSuccess, ...options }: Pro
     reasons: () => (
       <>
         <Heading title={Strings.report} text={Strings.WeTellYourIdentityAnyone} />
-        {rows.map(({ label, icon, ...reason }) => (
+        {(options.reportType === 'User' ? aboutMember : aboutWords).map(({ label, icon, ...reason }) => (
           <Choice key={icon} icon={icon} text={label()} onPress={() => report(reason)} />
         ))}
         <Choice icon="create-outline" text={Strings.other.toUpperCase()} onPress={() => setStep('writing')} />
@@ -160,7 +183,8 @@ const styles = StyleSheet.create({
   title: { ...text.title, textAlign: 'center' },
   text: { ...text.body, color: AppColors.appText, textAlign: 'center' },
   choice: {
-    height: 52,
+    minHeight: 52,
+    paddingVertical: 8,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
@@ -168,7 +192,7 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: AppColors.line,
   },
-  choiceText: text.bold,
+  choiceText: { ...text.bold, flex: 1 },
   cancel: {
     height: 52,
     alignItems: 'center',

@@ -4,10 +4,18 @@ import type { AppDispatch } from '../../../store/actions'
 import { type AppEvent, AppEventBus } from '../../../utils/AppEventBus'
 import { type ReportOptions, sendReport } from './reports'
 
-const lists: AppEvent[] = ['reloadFeed', 'reloadDiscoverGroup', 'reloadGroupList', 'reloadMygroup']
+const lists: AppEvent[] = [
+  'reloadDiscoverUser',
+  'reloadUserList',
+  'reloadFeed',
+  'reloadDiscoverGroup',
+  'reloadGroupList',
+  'reloadMygroup',
+]
 
 test.each<[string, ReportOptions, number, AppEvent[]]>([
   ['a post', { reportType: 'postData', reportFrom: 'newsPage' }, 200, ['reloadFeed']],
+  ['a member', { reportType: 'User' }, 200, ['reloadDiscoverUser', 'reloadUserList']],
   ['a refused post', { reportType: 'postData', reportFrom: 'newsPage' }, 403, []],
   ['a group', { reportType: 'Group' }, 200, ['reloadDiscoverGroup', 'reloadGroupList', 'reloadMygroup']],
   [

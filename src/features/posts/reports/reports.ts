@@ -7,8 +7,8 @@ import { AppEventBus } from '../../../utils/AppEventBus'
 /** The server's numbers for the reasons of a report. */
 export const ReportReasonCodes = { inappropriate: 1, spam: 2, other: 3, fakeNews: 4 } as const
 
-/** What can be reported: something that a member wrote, or a page. */
-export type Reported = 'postData' | 'comment' | 'prayer' | 'Group' | 'Business' | 'Parish' | 'Event'
+/** What can be reported: something that a member wrote, a page, or a member. */
+export type Reported = 'postData' | 'comment' | 'prayer' | 'User' | 'Group' | 'Business' | 'Parish' | 'Event'
 
 export interface ReportReason {
   type: (typeof ReportReasonCodes)[keyof typeof ReportReasonCodes]
@@ -65,10 +65,16 @@ const afterContent: Partial<Record<string, (item: ServerRecord, dispatch: AppDis
 }
 
 type Page = 'Group' | 'Business' | 'Event'
-type PageEvent = `reloadDiscover${Page}` | `reload${Page}List` | 'reloadMygroup' | 'reloadSavedBusiness'
+type ListEvent =
+  | `reloadDiscover${Page}`
+  | `reload${Page}List`
+  | 'reloadMygroup'
+  | 'reloadSavedBusiness'
+  | 'reloadDiscoverUser'
+  | 'reloadUserList'
 
 /** The lists that load again after a page was reported, by where it was opened from. */
-const afterPage: { [Kind in Reported]?: Record<'discover' | 'other', PageEvent[]> } = {
+const afterPage: { [Kind in Reported]?: Record<'discover' | 'other', ListEvent[]> } = {
   Group: {
     discover: ['reloadDiscoverGroup', 'reloadMygroup'],
     other: ['reloadDiscoverGroup', 'reloadGroupList', 'reloadMygroup'],
@@ -78,6 +84,10 @@ const afterPage: { [Kind in Reported]?: Record<'discover' | 'other', PageEvent[]
     other: ['reloadDiscoverBusiness', 'reloadBusinessList', 'reloadSavedBusiness'],
   },
   Parish: { discover: [], other: [] },
+  User: {
+    discover: ['reloadDiscoverUser', 'reloadUserList'],
+    other: ['reloadDiscoverUser', 'reloadUserList'],
+  },
   Event: { discover: ['reloadDiscoverEvent'], other: ['reloadDiscoverEvent', 'reloadEventList'] },
 }
 

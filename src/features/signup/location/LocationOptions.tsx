@@ -14,7 +14,7 @@ const { never, active } = LocationAccessOption
 
 /** Asks a member where to look for company: near the device, or near an address. */
 export function LocationOptions() {
-  const { access, text, place, busy, choose, type, pick, goOn } = useLocationStep()
+  const { access, text, place, fix, busy, choose, type, pick, goOn } = useLocationStep()
   const scroll = useRef<ScrollView>(null)
   return (
     <Screen header="none" loading={busy} aboveKeyboard style={styles.screen}>
@@ -31,7 +31,7 @@ export function LocationOptions() {
             {Strings.AllowLocationAccess}
           </Text>
           <Text style={styles.subtitle}>{Strings.SoyouCanStartConnectingCompany}</Text>
-          <PinnedMap />
+          <PinnedMap at={place ?? fix} />
           <Text style={styles.label}>{Strings.AccessToLocation}</Text>
           <RadioRows
             options={[

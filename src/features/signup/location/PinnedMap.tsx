@@ -1,28 +1,33 @@
-import { useEffect, useRef } from 'react'
-import { Animated, Easing, Image, Platform, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { Animated, Easing, Platform, StyleSheet, useWindowDimensions, View } from 'react-native'
+import type { Coordinates } from '../../../platform/location/types'
+import { MapView } from '../../../platform/map'
+import type { MapHandle } from '../../../platform/map/types'
+import { around, startPlace } from '../../../utils/device/mapPlaces'
+import { type AppPicture, appPictures } from '../../../utils/pictures/pictures'
 
-const pictures = {
-  person: require('../../../../assets/pictures/personPin.png'),
-  parish: require('../../../../assets/pictures/parishPin.png'),
-  group: require('../../../../assets/pictures/groupPin.png'),
-  business: require('../../../../assets/pictures/businessPin.png'),
-  event: require('../../../../assets/pictures/eventPin.png'),
-}
+/** How many degrees of latitude show. */
+const span = 0.012
 
 /** Each pin with the place of its tip, in parts of the map's width and height. */
-const pins: [keyof typeof pictures, x: number, y: number][] = [
-  ['parish', 0.22, 0.37],
-  ['group', 0.62, 0.33],
-  ['business', 0.86, 0.44],
-  ['person', 0.48, 0.62],
-  ['group', 0.1, 0.68],
-  ['parish', 0.73, 0.72],
-  ['event', 0.28, 0.82],
-  ['business', 0.92, 0.88],
+const pins: [AppPicture, x: number, y: number][] = [
+  ['parishPin', 0.22, 0.37],
+  ['groupPin', 0.62, 0.33],
+  ['businessPin', 0.86, 0.44],
+  ['personPin', 0.48, 0.62],
+  ['groupPin', 0.1, 0.68],
+  ['parishPin', 0.73, 0.72],
+  ['eventPin', 0.28, 0.82],
+  ['businessPin', 0.92, 0.88],
 ]
 
-/** What waits around the user: pins that rise onto a map. */
-export function PinnedMap() {
+/** What waits around the user: pins that rise onto the map of where he is. */
+export function PinnedMap({ at }: { at?: Coordinates }) {
+  const [start] = useState(() => around(at ?? startPlace(), span))
+  const map = useRef<MapHandle>(null)
+  useEffect(() => {
+    if (at) map.current?.moveTo(around(at, span))
+  }, [at])
   // On a small phone the choices below need the room.
   const maxHeight = Math.max(90, useWindowDimensions().height - 545)
   const risen = useRef(new Animated.Value(0)).current
@@ -43,11 +48,11 @@ export function PinnedMap() {
   ]
   return (
     <View style={[styles.map, { maxHeight }]}>
-      <Image source={map} style={styles.ground} />
+      <MapView ref={map} label="" start={start} isStill />
       {pins.map(([kind, x, y]) => (
         <Animated.Image
           key={`${x}`}
-          source={pictures[kind]}
+          source={appPictures[kind]}
           style={[styles.pin, { left: `${x * 100}%`, top: `${y * 100}%`, transform }]}
         />
       ))}
@@ -55,11 +60,8 @@ export function PinnedMap() {
   )
 }
 
-const map = require('../../../../assets/pictures/map.jpg')
-
 const styles = StyleSheet.create({
   map: { width: '100%', aspectRatio: 342 / 190, borderRadius: 24, overflow: 'hidden' },
-  ground: { width: '100%', height: '100%' },
   pin: {
     position: 'absolute',
     width: 27,

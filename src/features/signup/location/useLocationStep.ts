@@ -10,10 +10,10 @@ import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
 import { askForSettings } from '../../../utils/device/askPermission'
 import { ForegroundReturnHandler } from '../../../utils/device/ForegroundReturnHandler'
+import { storeNoAccess, storePosition } from '../../../utils/device/storePosition'
 import { log } from '../../../utils/log'
 import { showDialog, toastError } from '../../../utils/notices'
 import { useSending } from '../../../utils/useSending'
-import { storeNoAccess, storePosition } from './storePosition'
 
 /** What the member lets the app know. The words are the same in every language. */
 export const LocationAccessOption = {

@@ -26,11 +26,13 @@ export function VerifyAccountPrompt({
     const person = { phoneNumber, email, fullName, oldUser: true }
     const data = await dispatch(sendPasscode(person))
     if (!data) return
-    NavigationService.navigate('VerifyPhoneNumber', { ...person, data })
     closeModal()
+    NavigationService.navigate('VerifyPhoneNumber', { ...person, data })
   }
+  // One that slides away would keep the keyboard from the screen that opens.
+  if (!visibility) return null
   return (
-    <Modal visible={visibility} transparent animationType="slide">
+    <Modal visible transparent animationType="slide">
       <View style={styles.veil}>
         <View style={styles.card}>
           <Text accessibilityRole="header" style={styles.title}>

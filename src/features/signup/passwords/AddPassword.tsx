@@ -2,12 +2,12 @@ import { StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { text } from '../../../components/textStyles'
-import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { type Handler, request, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { toast, toastError } from '../../../utils/notices'
+import { changePassword } from '../../settings/AccountActions'
 import { PasswordForm, type Passwords } from './PasswordForm'
 
 declare module '../../../utils/AppEventBus' {
@@ -32,16 +32,7 @@ export function AddPassword({ navigation, route }: ScreenProps<'AddPassword'>) {
     request('addPassword', { body: { password: new_pass }, ok: added, end: added, refused: added })
 
   const change = ({ old_pass, new_pass }: Passwords) =>
-    request('changePassword', {
-      method: 'PUT',
-      via: 'basic',
-      body: { oldPassword: old_pass, password: new_pass },
-      ok: () => {
-        navigation.goBack()
-        toast(Strings.PasswordUpdatedSuccessfully)
-      },
-      end: toastMessage,
-    })
+    changePassword({ oldPassword: old_pass, password: new_pass }, navigation)
 
   // The routes of the parish administration only change one.
   const isChange = route.name !== 'AddPassword' || route.params.passwordExists === true

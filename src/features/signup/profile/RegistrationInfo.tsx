@@ -13,10 +13,10 @@ import { FormRows } from '../../../forms/FormRows'
 import { RadioRows } from '../../../forms/RadioRows'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
-import { quietly, request, silent } from '../../../network/request'
-import { AppSingleToken } from '../../../session/AppSingleToken'
+import { silent } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { showDialog } from '../../../utils/notices'
+import { updateGender } from '../../settings/AccountActions'
 import { authCommonApi } from '../AuthActions'
 import { AuthFrame } from '../AuthFrame'
 import { useProfilePhoto } from './useProfilePhoto'
@@ -26,16 +26,6 @@ const laity = 1
 const religious = 2
 const single = 1
 const taken = 2
-
-const saveGender = (gender: number) =>
-  request('changeGender', {
-    method: 'PUT',
-    via: 'basic',
-    body: { gender },
-    ok: () => AppSingleToken.updateGender(gender),
-    end: quietly,
-    ...silent,
-  })
 
 const noPosition = { latitude: '', longitude: '' }
 const noTitles = { prefix: '', suffix: '' }
@@ -56,7 +46,7 @@ export function RegistrationInfo({ route }: ScreenProps<'RegistrationInfo'>) {
     else setRelation(undefined)
   }
   const goOn = () => {
-    dispatch(saveGender(gender))
+    dispatch(updateGender(gender, silent))
     const [prefix, suffix] = [titles.prefix.trim(), titles.suffix.trim()]
     const body = { profilePic: photo.address, userType, relationStatus: relation ?? 0, prefix, suffix }
     const extra = { response, gpsLocation: noPosition, userTypeInfo: userType, gender }

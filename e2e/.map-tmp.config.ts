@@ -1,0 +1,27 @@
+import { defineConfig } from '@playwright/test'
+
+export default defineConfig({
+  testDir: '/work/main/e2e',
+  // The others here start the app as a phone does, in Jest.
+  testMatch: '*.spec.ts',
+  // The gallery needs a build of its own.
+  testIgnore: process.env.WEB_BUILD ? undefined : 'gallery.spec.ts',
+  // Each run empties it. The gallery's pictures stand beside it.
+  outputDir: '/tmp/map/results',
+  // A busy machine takes its time.
+  timeout: 240_000,
+  expect: { timeout: 10_000 },
+  fullyParallel: true,
+  workers: '50%',
+  reporter: 'list',
+  use: {
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    screenshot: 'only-on-failure',
+    launchOptions: {
+      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+    },
+  },
+})

@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test'
+import { expect, openMenu, postWith, press, type Server, screen, test } from './journey'
+import { startSignedIn } from './startSignedIn'
+
+const maria = ({ world }: Server) => world.people.find(({ _id }) => _id === 'maria')!
+const ownPost = (page: Page, server: Server) =>
+  screen(page, 'Home').getByTestId(`post-${postWith(server, 'Last night we served')._id}`)
+
+test('a member edits the profile, and every open screen shows the new name and picture', async ({
+  page,
+  server,
+}) => {
+  await startSignedIn(page, server)
+  const before = structuredClone(maria(server))
+  await openMenu(page, 'Edit Profile')
+  const form = screen(page, 'ProfileSettings')
+  await form.getByRole('textbox', { name: 'Name', exact: true }).fill('Maria del Carmen')
+  await form.getByRole('button', { name: 'Change Profile Photo' }).click()
+  const chooser = page.waitForEvent('filechooser')
+  await press(page, 'Choose from Gallery')
+  await (await chooser).setFiles('server/assets/lake.jpg')
+  await press(page, 'Done')
+  const save = form.getByRole('button', { name: 'SAVE', exact: true })
+  await expect(save).toBeEnabled()
+
+  await page.route('**/editProfile', route => route.fulfill({ json: { code: 400, msg: 'Not now.' } }))
+  await save.click()
+  await expect(page.getByText('Not now.')).toBeVisible()
+  await page.unroute('**/editProfile')
+  await save.click()
+
+  await expect(screen(page, 'SettingMenu').getByText('Maria del Carmen')).toBeVisible()
+  await page.mouse.click(195, 10)
+  await expect(ownPost(page, server).getByRole('link', { name: 'Maria del Carmen' })).toBeVisible()
+  const { profilePic, ...after } = maria(server)
+  expect(profilePic).not.toBe(before.profilePic)
+  await expect(ownPost(page, server).locator(`img[src="${profilePic}"]`).first()).toBeAttached()
+  expect(after).toEqual({
+    ...before,
+    ...{ name: 'Maria del Carmen', firstName: 'Maria', lastName: 'del Carmen' },
+    profilePic: undefined,
+  })
+})
+
+test('the language changes on every screen, and stays', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  await openMenu(page, 'Settings')
+  await press(page, 'Select language')
+  await page.getByRole('radio', { name: 'Spanish' }).click()
+  await press(page, 'Save')
+  await press(page, 'OK')
+  const search = screen(page, 'Home').getByText('Buscar')
+  await expect(search).toBeVisible()
+  expect(maria(server).appLanguage).toBe(2)
+  await page.reload()
+  await expect(search).toBeVisible()
+})
+
+test('a deleted account leaves nothing to whoever uses the device next', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  await expect(ownPost(page, server)).toBeVisible()
+  await openMenu(page, 'Settings')
+  await press(page, 'Delete Account')
+  await press(page, 'Cancel')
+  expect(maria(server)).toBeDefined()
+  await press(page, 'Delete Account')
+  await press(page, 'OK')
+  await expect(screen(page, 'SignIn')).toBeVisible()
+  expect(maria(server)).toBeUndefined()
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/maria/i)
+  await page.reload()
+  await expect(screen(page, 'SignIn')).toBeVisible()
+})

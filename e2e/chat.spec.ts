@@ -1,0 +1,141 @@
+import type { Browser, Page } from '@playwright/test'
+import { expect, press, type Server, screen, test } from './journey'
+import { startSignedIn } from './startSignedIn'
+
+/** Somebody else, in a browser of their own. */
+const also = async (browser: Browser, server: Server, name: string) => {
+  const page = await (await browser.newContext({ baseURL: server.address })).newPage()
+  await startSignedIn(page, server, `${name}@pewfold.example`)
+  return page
+}
+const room = (page: Page, key = 'ChatPage') => screen(page, key)
+const write = async (page: Page, text: string, key?: string) => {
+  await room(page, key).getByLabel('Write a message').fill(text)
+  await room(page, key).getByRole('button', { name: 'Send' }).click()
+}
+const badge = (page: Page, count: number) =>
+  screen(page, 'Home').getByRole('button', { name: count ? `Chat, ${count}` : 'Chat', exact: true })
+const openChats = async (page: Page, tab?: string) => {
+  await screen(page, 'Home').getByRole('button', { name: /^Chat/ }).click()
+  if (tab) await page.getByRole('tab', { name: tab }).click()
+}
+/** Opens the conversation with somebody from the list. */
+const open = (page: Page, name: string) => screen(page, 'Chat').getByText(name, { exact: true }).click()
+const soon = { timeout: 1000 }
+
+test('two members talk: each sees at once what the other has written', async ({ page, browser, server }) => {
+  server.world.chat.put('inbox/claire', null)
+  const claire = await also(browser, server, 'claire')
+  await startSignedIn(page, server)
+  await expect(badge(claire, 0)).toBeVisible()
+  await openChats(page)
+  await open(page, 'Claire Thompson')
+  await expect(room(page).getByText('Never mind, I can hear it from here.')).toBeInViewport()
+
+  await write(page, 'It plays hymns now.')
+  await expect(badge(claire, 1)).toBeVisible(soon)
+  await openChats(claire)
+  await claire.getByRole('button', { name: /Unread message, Maria Santos, It plays hymns now/ }).click()
+  await expect(room(claire).getByText('It plays hymns now.')).toBeInViewport()
+  await write(claire, 'In which key?')
+  await expect(room(page).getByText('In which key?')).toBeInViewport(soon)
+  await write(page, 'Soup major.')
+  await expect(room(claire).getByText('Soup major.')).toBeInViewport(soon)
+})
+
+test('a message that finds no connection waits in sight, and arrives once', async ({
+  page,
+  server,
+  context,
+}) => {
+  const said = () =>
+    Object.values((server.world.chat.get() as any).chatrooms['maria-claire']).filter(
+      (message: any) => message.text === 'Are you there?',
+    ).length
+  await startSignedIn(page, server)
+  await openChats(page)
+  await open(page, 'Claire Thompson')
+  await expect(room(page).getByText('Never mind, I can hear it from here.')).toBeVisible()
+  await context.setOffline(true)
+  await write(page, 'Are you there?')
+  await expect(room(page).getByRole('button', { name: 'Try Again' })).toBeVisible()
+  expect(said()).toBe(0)
+
+  // The app is closed and opened again meanwhile.
+  await context.setOffline(false)
+  await page.reload()
+  await openChats(page)
+  await open(page, 'Claire Thompson')
+  await expect(room(page).getByText('Are you there?')).toBeVisible()
+  await expect(room(page).getByText(/Sending|Try Again/)).toHaveCount(0)
+  expect(said()).toBe(1)
+})
+
+test('a stranger asks for a chat, is declined, asks again and is accepted', async ({
+  page,
+  browser,
+  server,
+}) => {
+  const aoife = await also(browser, server, 'aoife')
+  await startSignedIn(page, server)
+  await openChats(page)
+  await open(page, 'Aoife Brennan')
+  await openChats(aoife)
+  await open(aoife, 'Maria Santos')
+  await expect(room(aoife).getByText(/will be enabled once/)).toBeVisible()
+
+  await room(page).getByRole('button', { name: 'Decline' }).click()
+  await expect(room(aoife).getByText('Your message request was declined.')).toBeVisible()
+  await write(aoife, 'Just one question?')
+  await room(page).getByRole('button', { name: 'Accept' }).click()
+  await expect(room(aoife).getByText('You can now message each other and see information.')).toBeVisible()
+  await expect(room(aoife).getByText(/will be enabled once/)).toHaveCount(0)
+})
+
+test('a business answers its customer as the business', async ({ page, browser, server }) => {
+  const patrick = await also(browser, server, 'patrick')
+  await startSignedIn(page, server)
+  await openChats(page, 'Businesses')
+  await open(page, "Patrick O'Leary")
+  await write(page, 'Bring two buckets.', 'ChatBusinessPage')
+  await openChats(patrick, 'Businesses')
+  await open(patrick, 'Bring two buckets.')
+  await write(patrick, 'I have one.', 'ChatBusinessPage')
+  await expect(room(page, 'ChatBusinessPage').getByText('I have one.')).toBeVisible()
+})
+
+test('whoever is taken out of a group leaves its room', async ({ page, server }) => {
+  await startSignedIn(page, server, 'grace@pewfold.example')
+  await openChats(page, 'Group Chat')
+  await open(page, 'Friday soup crew')
+  await write(page, 'Forty rolls.')
+  await expect(room(page).getByText(/Sending/)).toHaveCount(0)
+  const { groupChatMember } = server.world.chat.get() as any
+  const [id, { memberList }] = Object.entries<any>(groupChatMember).find(
+    ([, { admin }]) => admin.id === 'maria',
+  )!
+  const others = Object.values<any>(memberList).filter(member => member.id !== 'grace')
+  server.world.chat.put(`groupChatMember/${id}/memberList`, others)
+  await expect(
+    page.getByText('Maria Santos(admin) removed you from the group Friday soup crew'),
+  ).toBeVisible()
+  await expect(room(page)).toHaveCount(0)
+})
+
+test('a cleared conversation starts anew, and a blocked one stays silent', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  await openChats(page)
+  await open(page, 'Michael Okafor')
+  await room(page).getByRole('button', { name: 'More' }).click()
+  await press(page, 'Delete Chat')
+  await press(page, 'Yes, Clear all')
+  await expect(room(page)).toHaveCount(0)
+  await expect(page.getByText('Michael Okafor')).toHaveCount(0)
+
+  await open(page, 'Hannah Kowalski')
+  server.world.chat.put('blockList/hannah/maria', true)
+  await write(page, 'More pictures?')
+  await expect(page.getByText("Message can't be sent as you have been blocked by this user.")).toBeVisible()
+  await press(page, 'OK')
+  await expect(room(page).getByRole('button', { name: 'Try Again' })).toBeVisible()
+})

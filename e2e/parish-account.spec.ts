@@ -1,0 +1,29 @@
+import { expect, press, screen, test } from './journey'
+import { startSignedIn } from './startSignedIn'
+
+test('the account of a parish posts on its page, takes the post back, and logs out', async ({
+  page,
+  server,
+}) => {
+  await startSignedIn(page, server, 'office@st-brigid.example')
+  const home = screen(page, 'ParishHome')
+  await expect(home.getByRole('heading', { name: 'St. Brigid' })).toBeVisible()
+  await expect(home.getByRole('button', { name: 'Go Back' })).toBeHidden()
+
+  await press(page, 'POST')
+  const composer = screen(page, 'NewsPostParish')
+  await composer.getByRole('textbox').first().fill('The office is closed on Monday')
+  await press(page, 'Send')
+  const post = home.locator('[data-testid^=post-]', { hasText: 'The office is closed' })
+  await expect(post).toBeVisible()
+  await post.getByRole('button', { name: 'More', exact: true }).click()
+  await expect(page.getByText('Edit', { exact: true })).toBeVisible()
+  await page.getByText('Delete', { exact: true }).click()
+  await press(page, 'YES')
+  await expect(post).toBeHidden()
+
+  await page.getByLabel('Settings').last().click()
+  await page.getByText('Logout', { exact: true }).click()
+  await press(page, 'OK')
+  await expect(screen(page, 'SignIn')).toBeVisible()
+})

@@ -1,0 +1,107 @@
+import { StyleSheet, Text, View } from 'react-native'
+import type { Answer } from '../network/request'
+import { useAppDispatch } from '../store/AppStore'
+import type { AppThunk } from '../store/actions'
+import { ask } from '../utils/ask'
+import { useSending } from '../utils/useSending'
+import { AppColors } from './AppColors'
+import { Icon, type IconName } from './Icon'
+import { PlatformTouchable } from './PlatformTouchable'
+import { MoreActions } from './sheets/ActionSheetKit'
+import { text } from './textStyles'
+
+/** What a button of a card says, and what a press does, after a question where there is one. */
+export interface CardButton {
+  icon: IconName
+  text: string
+  isMain?: boolean
+  question?: string
+  send?: () => AppThunk<Promise<Answer>>
+  /** Opens a screen instead. */
+  open?: () => void
+}
+
+/** Does what a button is for, one thing at a time. */
+const usePress = () => {
+  const dispatch = useAppDispatch()
+  const sending = useSending()
+  const press = ({ question, send, open }: CardButton) => {
+    if (open) return open()
+    if (!send) return
+    const run = () => sending.send(() => dispatch(send()))
+    if (question) ask(question, run)
+    else run()
+  }
+  return { press, isSending: sending.isSending }
+}
+
+/** Without `send` and `open` it only tells. */
+const Button = (button: CardButton) => {
+  const { icon, text: words, isMain, send, open } = button
+  const { press, isSending } = usePress()
+  return (
+    <PlatformTouchable
+      disabled={isSending || (!send && !open)}
+      onPress={() => press(button)}
+      style={[styles.button, isMain && styles.main]}
+    >
+      <Icon name={icon} size={18} color={isMain ? AppColors.white : undefined} />
+      <Text numberOfLines={1} style={[text.smallBold, isMain && styles.mainText]}>
+        {words}
+      </Text>
+    </PlatformTouchable>
+  )
+}
+
+/** What one can do with the page or the person on a card, side by side. */
+export const CardButtons = ({ buttons }: { buttons: readonly CardButton[] }) =>
+  buttons.length > 0 && (
+    <View style={styles.buttons}>
+      {buttons.map((button, place) => (
+        // Its icon may change with what it does next, while its request still runs.
+        <Button key={place} {...button} />
+      ))}
+    </View>
+  )
+
+/** The same behind three dots. */
+export const CardMenu = ({ entries }: { entries: readonly CardButton[] }) => {
+  const { press } = usePress()
+  return (
+    <MoreActions
+      actions={entries.map(entry => ({
+        key: entry.text,
+        label: entry.text,
+        icon: { name: entry.icon },
+        onPress: () => press(entry),
+      }))}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  buttons: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 12,
+    marginTop: 16,
+    paddingHorizontal: 20,
+  },
+  /** Grows from the length of its text: some are long. */
+  button: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    height: 44,
+    paddingHorizontal: 10,
+    borderRadius: 22,
+    overflow: 'hidden',
+    backgroundColor: AppColors.line,
+  },
+  main: { backgroundColor: AppColors.appHeaderTop },
+  mainText: { color: AppColors.white },
+})

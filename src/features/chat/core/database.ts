@@ -1,0 +1,118 @@
+import type { DataSnapshot } from 'firebase/database'
+import { chatConnection } from './connection'
+
+/**
+ * The few things that the chat does with its database. Paths are made of ids, so one that comes from outside is asked
+ * `isRoomId` first.
+ */
+
+/** Stands for the time at which the database takes what is written. */
+export const now = { '.sv': 'timestamp' }
+export const oneMore = { '.sv': { increment: 1 } }
+
+/** Whether an id can stand in a path. */
+export const isRoomId = (id: unknown): id is string => typeof id === 'string' && /^[^/.#$[\]]+$/.test(id)
+
+/** Whether the database does not allow something. Anything else may work the next time. */
+export const isRefusal = (error: unknown) => /permission.denied/i.test(String(error))
+
+export const read = async <Value>(path: string): Promise<Value | null> => {
+  const { database, data } = await chatConnection.connected()
+  return (await database.get(database.ref(data, path))).val()
+}
+
+/** Writes to several places: all of it, or nothing. `null` removes. */
+export const write = async (changes: Record<string, unknown>) => {
+  const { database, data } = await chatConnection.connected()
+  await database.update(database.ref(data), changes)
+}
+
+/** Changes a value that others may change at the same moment. `step` may run more than once. */
+export const change = async <Value>(path: string, step: (value: Value | null) => Value | null) => {
+  const { database, data } = await chatConnection.connected()
+  await database.runTransaction(database.ref(data, path), step)
+}
+
+/** A key that sorts after all that there are. */
+export const newKey = async () => {
+  const { database, data } = await chatConnection.connected()
+  return database.push(database.ref(data)).key!
+}
+
+type Client = Awaited<ReturnType<typeof chatConnection.connected>>
+type Failed = (error: unknown) => void
+
+const patience = 30_000
+const waiting = new Set<() => void>()
+/** Starts at once whatever has found no connection, and would try again later. */
+export const tryAgain = () => {
+  for (const begin of [...waiting]) begin()
+}
+
+/** Starts something that goes on as soon as there is a client. The function given back ends it. */
+export const keepWatching = (start: (client: Client) => () => void, failed: Failed) => {
+  let stop: (() => void) | undefined
+  let isOver = false
+  let later: ReturnType<typeof setTimeout> | undefined
+  const rest = () => {
+    clearTimeout(later)
+    waiting.delete(begin)
+  }
+  const begin = async () => {
+    rest()
+    try {
+      const client = await chatConnection.connected()
+      if (!isOver) stop = start(client)
+    } catch (error) {
+      if (isOver) return
+      waiting.add(begin)
+      later = setTimeout(begin, patience)
+      failed(error)
+    }
+  }
+  begin()
+  return () => {
+    isOver = true
+    rest()
+    stop?.()
+  }
+}
+
+interface Watch {
+  /** Only so many, from the end. */
+  last?: number
+  failed?: Failed
+}
+
+/** Tells a value, and again whenever it changes. The function given back ends that. */
+export const watch = <Value>(
+  path: string,
+  tell: (value: Value | null) => void,
+  { last, failed = () => {} }: Watch = {},
+) =>
+  keepWatching(({ database: { limitToLast, onValue, query, ref }, data }) => {
+    const place = ref(data, path)
+    const tellValue = (value: DataSnapshot) => tell(value.val())
+    return onValue(last ? query(place, limitToLast(last)) : place, tellValue, failed)
+  }, failed)
+
+/** Waits for a connection, however long that takes. Fails when the user cannot be signed in now. */
+export const online = () =>
+  new Promise<void>((resolve, reject) => {
+    // The first call may come before there is anything to end.
+    const end = () => setTimeout(() => stop())
+    const stop = watch<boolean>(
+      '.info/connected',
+      isOnline => {
+        if (!isOnline) return
+        resolve()
+        end()
+      },
+      {
+        failed: error => {
+          reject(error)
+          end()
+        },
+      },
+    )
+  })

@@ -1,0 +1,68 @@
+import type { DataSnapshot } from 'firebase/database'
+import { firstPostSeen } from '../../../navigation/openingSteps'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { log } from '../../../utils/log'
+import { change, keepWatching, read, write } from './database'
+import type { ChatInboxEntry, InboxNode } from './records'
+
+const longestInbox = 1000
+
+export type HearsEntries = (entry: ChatInboxEntry | null) => void
+
+const entryOf = (key: string, held: any, type: ChatInboxEntry['type'] = ''): ChatInboxEntry => {
+  const { _id: time, lastMessage: text, createdAt, avtar, profilePic = avtar, ...rest } = held
+  return { ...rest, _id: key, time, text, profilePic, type }
+}
+
+/** One conversation of the own list. */
+export const readEntry = async (inbox: InboxNode, chatRoomId: string) => {
+  const held = await read<object>(`${inbox}/${AppSingleToken._id}/${chatRoomId}`)
+  return held ? entryOf(chatRoomId, held) : undefined
+}
+
+/**
+ * Watches somebody's list of conversations: one call for each that there is, that changes or that goes, and one with
+ * null while there is none. The function given back ends the watch.
+ */
+export const watchInbox = (
+  inbox: InboxNode,
+  userId: string,
+  listener: HearsEntries,
+  failed: (error: unknown) => void = error => log('The inbox could not be watched', error),
+) =>
+  keepWatching(({ database, data }) => {
+    const { onChildAdded, onChildChanged, onChildRemoved, onValue, query, ref, limitToLast } = database
+    const rows = query(ref(data, `${inbox}/${userId}`), limitToLast(longestInbox))
+    const tell = (type: ChatInboxEntry['type']) => (row: DataSnapshot) =>
+      listener(entryOf(row.key!, row.val() ?? {}, type))
+    const stops = [
+      onValue(rows, all => all.exists() || listener(null), failed),
+      onChildAdded(rows, tell('')),
+      onChildChanged(rows, tell('')),
+      onChildRemoved(rows, tell('inboxeDelete')),
+    ]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, failed)
+
+/** The same for what the app shows from its start on: the feed comes first. */
+export const watchInboxLater = (userId: string, listener: HearsEntries) => {
+  let stop: (() => void) | undefined
+  let isOver = false
+  firstPostSeen.reached.then(() => {
+    if (!isOver) stop = watchInbox('inbox', userId, listener)
+  })
+  return () => {
+    isOver = true
+    stop?.()
+  }
+}
+
+/** Changes an entry of the own list, if there is one. */
+export const markEntry = (inbox: string, chatRoomId: string, mark: object) =>
+  change<object>(`${inbox}/${AppSingleToken._id}/${chatRoomId}`, entry => entry && { ...entry, ...mark })
+
+/** Forgets how much waits to be read in a room. */
+export const forgetUnread = (chatRoomId: string) =>
+  write({ [`unread/${AppSingleToken._id}/${chatRoomId}/unreadCount`]: null })

@@ -1,0 +1,205 @@
+import { request, silent } from '../../../network/request'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { AppStore } from '../../../store/AppStore'
+import { isRefusal, now, oneMore, read, watch, write } from './database'
+import { kindOf, myName, type Room } from './kinds'
+import type { ChatMessage, ChatPushType, GroupChatMembers } from './records'
+
+/*
+ * Rooms and what is said in them.
+ *   send(room, text, key)         a message, with all that it changes for both sides
+ *   systemLine(text)              a line of the app's own, for `write`
+ *   watchMessages(id, tell)       the last messages and what follows, the oldest first
+ *   clear(room)                   for the signed-in user alone
+ */
+
+const lastMessages = 20
+
+type Changes = Record<string, unknown>
+
+/** Single fields of a record, so that the others stay as they are. What is undefined does, too. */
+export const fields = (path: string, values: Record<string, unknown>): Changes =>
+  Object.fromEntries(
+    Object.entries(values).flatMap(([name, value]) =>
+      value === undefined ? [] : [[`${path}/${name}`, value]],
+    ),
+  )
+
+const line = (text: string, isSystemMessage: boolean, more: Partial<ChatMessage> = {}) => ({
+  _id: now,
+  createdAt: now,
+  text,
+  user_id: AppSingleToken._id,
+  avtar: AppSingleToken.profilePic || '',
+  isSystemMessage,
+  ...more,
+})
+export const systemLine = (text: string) => line(text, true)
+
+export const membersOf = ({ memberList }: GroupChatMembers = {}) =>
+  Object.values(memberList ?? {}).filter(member => member?.id)
+const entryAt = (room: Room, id: string) => `${kindOf(room.kind).inbox}/${id}/${room.chatRoomId}`
+
+/** What a message leaves in a member's list of conversations. */
+const entryOf = ({ kind, chatRoomId }: Room, lastMessage: string) => ({
+  _id: now,
+  createdAt: now,
+  chatRoomId,
+  chatType: kindOf(kind).chatType,
+  lastMessage,
+})
+
+/** A group's news for each of its members. Only who has its name hands it on. */
+export const groupNews = async (
+  chatRoomId: string,
+  ids: string[],
+  lastMessage: (id: string) => string,
+  isRead = (_id: string) => false,
+): Promise<Changes> => {
+  const me = AppSingleToken._id
+  const room: Room = { kind: 'group', chatRoomId, other: '', name: '', picture: '' }
+  const name = (await read<string>(`inbox/${me}/${chatRoomId}/name`)) ?? undefined
+  const news = ids.map(id =>
+    fields(entryAt(room, id), {
+      ...entryOf(room, lastMessage(id)),
+      name,
+      profilePic: AppSingleToken.profilePic || '',
+      isRead: isRead(id),
+      isGroup: true,
+    }),
+  )
+  return Object.assign({}, ...news)
+}
+
+const toGroup = async ({ chatRoomId }: Room, text: string) => {
+  const group = await read<GroupChatMembers>(`groupChatMember/${chatRoomId}`)
+  const receivers = membersOf(group ?? {}).map(({ id }) => id)
+  const isMine = (id: string) => id === AppSingleToken._id
+  return {
+    receivers,
+    message: line(text, false),
+    news: await groupNews(chatRoomId, receivers, () => text, isMine),
+  }
+}
+
+const toPerson = (room: Room, text: string) => {
+  const { kind, other, chatRoomId, name, picture } = room
+  const { counts, tells } = kindOf(kind)
+  const { _id: me, name: myShortName, profilePic } = AppSingleToken
+  const entry = { ...entryOf(room, text), isGroup: false }
+  return {
+    receivers: [other],
+    message: line(text, false, { name: myShortName || '' }),
+    news: {
+      [entryAt(room, me)]: {
+        ...entry,
+        user_id: other,
+        name,
+        profilePic: picture,
+        isRead: true,
+        ...(tells && { isNotify: true }),
+      },
+      [entryAt(room, other)]: {
+        ...entry,
+        user_id: me,
+        name: kind === 'guidance' ? myShortName || '' : myName(),
+        profilePic: profilePic || '',
+        isRead: false,
+        ...(tells && { isNotify: false }),
+      },
+      ...(counts && { [`unread/${other}/${chatRoomId}/unreadCount`]: oneMore }),
+    },
+  }
+}
+
+/** The owner speaks as the business. */
+const toBusiness = (room: Room, text: string) => {
+  const { user_name, user_image, ...business } = room.business!
+  const { businessCreatedById: owner, user_id: customer, businessName, businessImage } = business
+  const isOwner = owner === AppSingleToken._id
+  const entry = { ...entryOf(room, text), ...business, isRead: true }
+  return {
+    receivers: [room.other],
+    message: line(text, false, isOwner ? { name: businessName, avtar: businessImage } : { name: myName() }),
+    news: {
+      [entryAt(room, owner)]: { ...entry, name: user_name, avtar: user_image },
+      [entryAt(room, customer)]: { ...entry, name: businessName, avtar: businessImage },
+    },
+  }
+}
+
+/** Tells phones of a message. Nobody waits for it. */
+export const pushNotice = (
+  userId: string[],
+  description: string,
+  senderName: string,
+  title: string,
+  type: ChatPushType,
+  chatRoomId?: string,
+) =>
+  AppStore().store.dispatch(
+    request('chatNotification', {
+      ...silent,
+      loader: 'none',
+      body: { userId, message: { senderName, title, description, type, chatRoomId } },
+    }),
+  )
+
+/** Says something, under a key of `newKey`: what has been taken under it is not taken again. */
+export const send = async (room: Room, text: string, key: string) => {
+  const { kind, chatRoomId, name } = room
+  const attempt = async () => {
+    const leaves = {
+      group: toGroup,
+      business: toBusiness,
+      direct: toPerson,
+      match: toPerson,
+      guidance: toPerson,
+    }
+    const { receivers, message, news } = await leaves[kind](room, text)
+    await write({ [`chatrooms/${chatRoomId}/${key}`]: message, ...news })
+    return receivers
+  }
+  const receivers = await attempt().catch(error => {
+    // A group may have got another name or other members at the same moment.
+    if (kind === 'group' && isRefusal(error)) return attempt()
+    throw error
+  })
+  const title = kind === 'group' || kind === 'business' ? name : ''
+  pushNotice(receivers, text, myName(), title, kindOf(kind).push, chatRoomId)
+}
+
+export const wasTaken = async (chatRoomId: string, key: string) =>
+  !!(await read(`chatrooms/${chatRoomId}/${key}`))
+
+export type KeyedMessage = ChatMessage & { key: string }
+
+/** Tells all messages since the last ones at the start, the oldest first. */
+export const watchMessages = (
+  chatRoomId: string,
+  tell: (messages: KeyedMessage[]) => void,
+  failed?: (error: unknown) => void,
+) => {
+  let held: KeyedMessage[] = []
+  return watch<Record<string, ChatMessage>>(
+    `chatrooms/${chatRoomId}`,
+    value => {
+      const newest = Object.entries(value ?? {}).map(([key, message]) => ({ ...message, key }))
+      // Older ones leave the watch when new ones come; they stay in sight.
+      held = [...held.filter(({ key }) => newest.length > 0 && key < newest[0].key), ...newest]
+      tell(held)
+    },
+    { last: lastMessages, failed },
+  )
+}
+
+export const clearedPath = (chatRoomId: string) =>
+  `trash/${AppSingleToken._id}/${chatRoomId}/deletionTimestamp`
+/** Clears a conversation for the signed-in user; the other side keeps it. */
+export const clear = ({ kind, chatRoomId }: Pick<Room, 'kind' | 'chatRoomId'>) => {
+  const { inbox, stays } = kindOf(kind)
+  return write({
+    [clearedPath(chatRoomId)]: now,
+    ...(!stays && { [`${inbox}/${AppSingleToken._id}/${chatRoomId}`]: null }),
+  })
+}

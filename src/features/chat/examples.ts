@@ -1,0 +1,32 @@
+import { AppSingleToken } from '../../session/AppSingleToken'
+import type { Examples } from '../dev/examples'
+import { read } from './core/database'
+import { readEntry } from './core/inbox'
+import { conversationOf } from './core/kinds'
+import type { ChatInboxEntry, InboxNode } from './core/records'
+import { paramsOf } from './openRoom'
+
+/** The first of the own conversations that is of a kind. */
+const entryIn = async (inbox: InboxNode, start = '') => {
+  const rooms = await read<Record<string, ChatInboxEntry>>(`${inbox}/${AppSingleToken._id}`)
+  const entry = await readEntry(inbox, Object.keys(rooms ?? {}).find(id => id.startsWith(start)) ?? 'none')
+  if (!entry) throw new Error(`Nothing in ${inbox}`)
+  return entry
+}
+
+export const examples: Examples = {
+  ChatPage: async () => paramsOf(await entryIn('inbox', 'maria-claire')),
+  ChatBusinessPage: async () => ({ business: conversationOf(await entryIn('businessinbox')) }),
+  ChatMatchPage: {
+    reciever: { _id: 'ben', name: 'Ben Whitaker', chatRoomId: 'findMatch-maria-ben' },
+    chatType: 'chatMatch',
+  },
+  ChatPageGuidence: {
+    reciever: { _id: 'thomas', name: 'Thomas', chatRoomId: 'guidence-thomas-maria' },
+    chatType: 'chatGuidence',
+  },
+  ChatGroupDetails: async () => {
+    const { chatRoomId, name } = await entryIn('inbox', 'group-')
+    return { chatRoomId, groupName: name }
+  },
+}

@@ -1,0 +1,63 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { EllipsisText } from '../../../components/EllipsisText'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { Picture } from '../../../components/pictures/Picture'
+import { text } from '../../../components/textStyles'
+import { Strings } from '../../../localization/Strings'
+import { timeAgo } from '../../../utils/times'
+import type { ChatInboxEntry } from '../core/records'
+
+interface Props {
+  entry: ChatInboxEntry
+  onPress: (entry: ChatInboxEntry) => void
+}
+
+/** A conversation in the list: whom it is with, what was said last and when, and whether that waits to be read. */
+export const InboxRow = ({ entry, onPress }: Props) => {
+  const { name, text: last, time, profilePic, isRead, isGroup } = entry
+  const isUnread = isRead !== true
+  return (
+    <PlatformTouchable
+      accessibilityLabel={[isUnread && Strings.unreadMessage, name, last].filter(Boolean).join(', ')}
+      onPress={() => onPress(entry)}
+      style={styles.row}
+    >
+      <Picture source={profilePic} kind={isGroup ? 'group' : 'person'} style={styles.picture} />
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Text numberOfLines={3} style={styles.name}>
+            {name}
+          </Text>
+          <Text style={styles.time}>{time ? timeAgo(new Date(time).toISOString()) : ''}</Text>
+        </View>
+        <View style={styles.line}>
+          <EllipsisText style={[styles.last, isUnread && styles.unread]}>{last}</EllipsisText>
+          {isUnread && <View style={styles.dot} />}
+        </View>
+      </View>
+    </PlatformTouchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 16,
+    marginTop: 8,
+    padding: 12,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: AppColors.white,
+  },
+  picture: { width: 50, height: 50, borderRadius: 25, backgroundColor: AppColors.line },
+  texts: { flex: 1, gap: 3 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  name: { ...text.bold, flex: 1 },
+  time: text.tiny,
+  last: { ...text.small, flex: 1 },
+  unread: { ...text.strong, color: AppColors.headerContent },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: AppColors.appRed },
+})

@@ -1,0 +1,36 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { watchInbox } from '../core/inbox'
+import type { ChatInboxEntry, InboxNode } from '../core/records'
+
+/** The signed-in user's conversations of one list, the newest first, as they are at each moment. */
+export const useInbox = (inbox: InboxNode) => {
+  const held = useRef(new Map<string, ChatInboxEntry>())
+  const [state, setState] = useState<'loading' | 'there' | 'failed'>('loading')
+  const [changes, setChanges] = useState(0)
+  const [tries, setTries] = useState(0)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: watches anew for each try
+  useEffect(() => {
+    const hear = (entry: ChatInboxEntry | null) => {
+      if (!entry) held.current.clear()
+      else if (entry.type) held.current.delete(entry._id)
+      else held.current.set(entry._id, entry)
+      setState('there')
+      setChanges(count => count + 1)
+    }
+    return watchInbox(inbox, AppSingleToken._id, hear, () => setState('failed'))
+  }, [inbox, tries])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the map stays the same
+  const entries = useMemo(
+    () =>
+      [...held.current.values()]
+        .filter(entry => entry.chatRoomId)
+        .sort((one, other) => other.time - one.time),
+    [changes],
+  )
+  const retry = useCallback(() => {
+    setState('loading')
+    setTries(count => count + 1)
+  }, [])
+  return { entries, loading: state === 'loading', failed: state === 'failed', retry }
+}

@@ -1,0 +1,225 @@
+import type { FlashListRef } from '@shopify/flash-list'
+import { useCallback, useEffect, useRef } from 'react'
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { IconButton } from '../../../components/IconButton'
+import { Loader } from '../../../components/screen/Loader'
+import { Screen } from '../../../components/screen/Screen'
+import { MoreActions, type SheetAction } from '../../../components/sheets/ActionSheetKit'
+import { PagedList } from '../../../lists/PagedList'
+import { Strings } from '../../../localization/Strings'
+import { openEntity } from '../../../navigation/openEntity'
+import type { AppNavigation } from '../../../navigation/ScreenProps'
+import { AppSingleToken, isMe } from '../../../session/AppSingleToken'
+import { showDialog, toast } from '../../../utils/notices'
+import { block } from '../core/blocks'
+import { isRefusal } from '../core/database'
+import { hasLeft } from '../core/groups'
+import type { Room, RoomKind } from '../core/kinds'
+import { clear, membersOf } from '../core/messages'
+import type { GroupChatMembers } from '../core/records'
+import { reported } from '../core/reported'
+import { useWatched } from '../core/useWatched'
+import { ChatRoomHeader } from './ChatRoomHeader'
+import { MessageBubble } from './MessageBubble'
+import { RequestBar } from './RequestBar'
+import { type RoomMessage, useRoom } from './useRoom'
+import { WriteBox } from './WriteBox'
+
+interface Look {
+  bar: 'white' | 'gradient'
+  /** The times of the messages, and people who open when they are tapped. */
+  isFull?: boolean
+  canClear?: boolean
+  /** Asks whether to block the other side, and whether to lift that. */
+  block?: () => string
+  unblock: () => string
+}
+
+const looks: Record<RoomKind, Look> = {
+  direct: { bar: 'white', isFull: true, canClear: true, unblock: () => Strings.unblockMessage },
+  group: { bar: 'white', isFull: true, unblock: () => Strings.unblockMessage },
+  match: { bar: 'gradient', unblock: () => Strings.unblockMessage },
+  guidance: {
+    bar: 'gradient',
+    canClear: true,
+    block: () => Strings.blockMessage,
+    unblock: () => Strings.unblockMessage,
+  },
+  business: {
+    bar: 'white',
+    canClear: true,
+    block: () => Strings.blockMessageBusiness,
+    unblock: () => Strings.unblockMessageBusiness,
+  },
+}
+
+const question = (text: string, yes: string, onPress: () => void) =>
+  showDialog({
+    text,
+    buttons: [
+      { text: Strings.cancel, isCancel: true },
+      { text: yes, onPress },
+    ],
+  })
+
+/** New messages come into sight, unless older ones are being read. */
+const fromEnd = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }
+
+const openPerson = (id: string) => openEntity('user', id)
+
+/** A group's present name and people. Closes the room of somebody who is no longer one of them. */
+const useGroup = ({ kind, chatRoomId, name }: Room, close: () => void) => {
+  const isGroup = kind === 'group'
+  const group = useWatched<GroupChatMembers>(isGroup ? `groupChatMember/${chatRoomId}` : undefined)
+  const entry = isGroup ? `inbox/${AppSingleToken._id}/${chatRoomId}/name` : undefined
+  const title = useWatched<string>(entry).value ?? name
+  const isOut =
+    isRefusal(group.error) || (!!group.value && !membersOf(group.value).some(({ id }) => isMe(id)))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: happens once
+  useEffect(() => {
+    // Whoever signs out may not read any more, either.
+    if (!isOut || !AppSingleToken._id || hasLeft(chatRoomId)) return
+    const text = Strings.removedFromGroup.replace('{admin}', () => group.value?.admin?.name ?? '')
+    toast(text.replace('{group}', () => title))
+    close()
+  }, [isOut])
+  return title
+}
+
+/** Keeps the last message in sight when the keyboard, or anything else, takes room from the list. */
+const useStayingAtEnd = () => {
+  const list = useRef<FlashListRef<RoomMessage>>(null)
+  const isAtEnd = useRef(true)
+  const toEnd = useCallback((animated: boolean) => list.current?.scrollToEnd({ animated }), [])
+  return {
+    list,
+    toEnd,
+    onScroll: useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
+      isAtEnd.current = contentSize.height - layoutMeasurement.height - contentOffset.y < 60
+    }, []),
+    onLayout: useCallback(() => {
+      if (isAtEnd.current) toEnd(false)
+    }, [toEnd]),
+  }
+}
+
+interface Props {
+  room: Room
+  navigation: Pick<AppNavigation, 'goBack' | 'navigate'>
+  status?: string
+  /** Opens whom or what the room is about, from its menu. */
+  about?: Pick<SheetAction, 'label' | 'icon'> & { open: () => void }
+}
+
+/** A conversation of any kind. */
+export const ChatRoom = ({ room, navigation, status, about }: Props) => {
+  const { kind, chatRoomId, other } = room
+  const look = looks[kind]
+  const { list, toEnd, onScroll, onLayout } = useStayingAtEnd()
+  const { rows, isLoading, error, retry, isBlocked, ...messages } = useRoom(room, status)
+  const close = () => navigation.goBack()
+  const title = useGroup(room, close)
+
+  const unblock = () => reported(block(room, false))
+  const send = (text: string) => {
+    if (isBlocked) question(look.unblock(), Strings.unblock, unblock)
+    else {
+      messages.write(text)
+      toEnd(true)
+    }
+    return !isBlocked
+  }
+  const closeAfter = async (work: Promise<unknown>) => {
+    if (await reported(work)) close()
+  }
+
+  const action = (
+    icon: 'trash-outline' | 'ban-outline',
+    label: string,
+    onPress: () => void,
+  ): SheetAction => ({
+    key: label,
+    label,
+    icon: { name: icon },
+    onPress,
+  })
+  const actions: SheetAction[] = [
+    ...(about ? [{ ...about, key: 'about', onPress: about.open }] : []),
+    ...(look.canClear
+      ? [
+          action('trash-outline', Strings.deleteChat, () =>
+            question(Strings.clearMessage, Strings.confirmClear, () => closeAfter(clear(room))),
+          ),
+        ]
+      : []),
+    ...(look.block
+      ? [
+          action('ban-outline', isBlocked ? Strings.unblock : Strings.block, () =>
+            isBlocked
+              ? unblock()
+              : question(look.block?.() ?? '', Strings.block, () => closeAfter(block(room, true))),
+          ),
+        ]
+      : []),
+  ]
+  const ink = look.bar === 'white' ? AppColors.headerContent : AppColors.white
+  const menu = actions.length > 0 && (
+    <MoreActions
+      actions={actions}
+      customButton={open => (
+        <IconButton icon="ellipsis-vertical" label={Strings.more} color={ink} onPress={open} />
+      )}
+    />
+  )
+  const openTitle = {
+    direct: () => openPerson(other),
+    group: () => navigation.navigate('ChatGroupDetails', { chatRoomId, groupName: title }),
+  }[kind as string]
+
+  const { writeAgain, takeBack } = messages
+  // biome-ignore lint/correctness/useExhaustiveDependencies: rows are drawn anew for what they show alone
+  const renderRow = useCallback(
+    (message: RoomMessage) => (
+      <MessageBubble
+        message={message}
+        isTimed={look.isFull}
+        openPerson={look.isFull ? openPerson : undefined}
+        again={writeAgain}
+        takeBack={takeBack}
+      />
+    ),
+    [look],
+  )
+  const isWhite = look.bar === 'white'
+  return (
+    <Screen header={isWhite ? 'none' : look.bar} title={title} controls={menu} aboveKeyboard>
+      {isWhite && <ChatRoomHeader title={title} onTitle={openTitle} onBack={close} menu={menu} />}
+      <View onLayout={onLayout} style={styles.fill}>
+        {isLoading ? (
+          <Loader />
+        ) : (
+          <PagedList
+            ref={list}
+            rows={rows}
+            onScroll={onScroll}
+            renderRow={renderRow}
+            failed={!!error}
+            retry={retry}
+            whenEmpty={<View />}
+            maintainVisibleContentPosition={fromEnd}
+            contentContainerStyle={styles.list}
+          />
+        )}
+      </View>
+      {kind === 'direct' && <RequestBar room={room} goBack={close} />}
+      <WriteBox onSend={send} />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  list: { paddingVertical: 10 },
+})

@@ -1,0 +1,100 @@
+import { memo } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { Picture } from '../../../components/pictures/Picture'
+import { text as look } from '../../../components/textStyles'
+import { Unsent } from '../../../components/Unsent'
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import { isMe } from '../../../session/AppSingleToken'
+import { timeText } from '../../../utils/dates'
+import { showDialog } from '../../../utils/notices'
+import type { RoomMessage } from './useRoom'
+
+interface Props {
+  message: RoomMessage
+  /** Shows when it was said. */
+  isTimed?: boolean
+  openPerson?: (id: string) => void
+  again: (message: RoomMessage) => void
+  takeBack: (message: RoomMessage) => void
+}
+
+/** Web addresses up to the sign that ends their sentence, and words with a number sign. */
+const special = /((?:https?:\/\/|www\.)\S*[\w/]|#\w+)/i
+
+const Words = ({ text, isOwn }: { text: string; isOwn: boolean }) =>
+  text.split(special).map((piece, i) => {
+    if (i % 2 === 0) return piece
+    if (piece.startsWith('#'))
+      return (
+        <Text key={i} onPress={() => showDialog({ text: `Press on ${piece}` })}>
+          {piece}
+        </Text>
+      )
+    const url = /^www/i.test(piece) ? `https://${piece}` : piece
+    return (
+      <Text
+        key={i}
+        accessibilityRole="link"
+        onPress={() => NavigationService.navigate('WebPage', { url, title: url })}
+        style={[styles.link, !isOwn && { color: AppColors.link }]}
+      >
+        {piece}
+      </Text>
+    )
+  })
+
+const clock = (time: number) => {
+  const moment = new Date(time)
+  return `${timeText(moment)} ${moment.getHours() < 12 ? 'am' : 'pm'}`
+}
+
+/** What somebody has said, on their side; a line of the app's own stands in the middle. */
+export const MessageBubble = memo(({ message, isTimed, openPerson, again, takeBack }: Props) => {
+  const { text, time, user, system, sending } = message
+  if (system) return <Text style={styles.system}>{text}</Text>
+  const isOwn = isMe(user._id)
+  return (
+    <View style={[styles.row, isOwn && styles.ownRow]}>
+      {!isOwn && (
+        <PlatformTouchable
+          accessibilityLabel={user.name || Strings.viewProfile}
+          disabled={!openPerson}
+          onPress={() => openPerson?.(user._id)}
+        >
+          <Picture source={user.avatar} style={styles.picture} />
+        </PlatformTouchable>
+      )}
+      <View style={[styles.side, isOwn && styles.ownSide]}>
+        <View style={[styles.bubble, isOwn ? styles.own : styles.other]}>
+          <Text selectable style={[styles.text, isOwn && styles.ownText]}>
+            <Words text={text} isOwn={isOwn} />
+          </Text>
+        </View>
+        {sending ? (
+          <Unsent written={message} again={again} remove={takeBack} />
+        ) : (
+          isTimed && <Text style={styles.time}>{clock(time)}</Text>
+        )}
+      </View>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  system: { ...look.small, alignSelf: 'center', width: '75%', marginVertical: 10, textAlign: 'center' },
+  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingVertical: 5 },
+  ownRow: { justifyContent: 'flex-end' },
+  picture: { width: 50, height: 50, borderRadius: 25, backgroundColor: AppColors.line },
+  side: { flexShrink: 1, maxWidth: '78%', alignItems: 'flex-start' },
+  ownSide: { alignItems: 'flex-end' },
+  bubble: { paddingVertical: 9, paddingHorizontal: 14, borderRadius: 18 },
+  own: { borderBottomRightRadius: 0, backgroundColor: AppColors.appTheme },
+  other: { borderBottomLeftRadius: 0, backgroundColor: AppColors.white },
+  text: look.body,
+  ownText: { color: AppColors.white },
+  link: { textDecorationLine: 'underline' },
+  time: { ...look.tiny, marginTop: 3 },
+})

@@ -1,0 +1,61 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { IconButton } from '../../../components/IconButton'
+import { text } from '../../../components/textStyles'
+import { ColouredInput } from '../../../forms/ColouredInput'
+import { Strings } from '../../../localization/Strings'
+
+/** Where a member writes. What `onSend` does not take stays. */
+export const WriteBox = ({ onSend }: { onSend: (text: string) => boolean }) => {
+  const [typed, setTyped] = useState('')
+  const send = () => {
+    const said = typed.trim()
+    if (said && onSend(said)) setTyped('')
+  }
+  return (
+    <View style={styles.box}>
+      <ColouredInput
+        multiline
+        accessibilityLabel={Strings.writeMessage}
+        placeholder={`${Strings.writeMessage}...`}
+        placeholderTextColor={AppColors.appTextPlaceholder}
+        pieces={[{ text: typed }]}
+        textStyle={styles.text}
+        onChangeText={setTyped}
+        style={styles.input}
+      />
+      <IconButton
+        icon="send"
+        label={Strings.send}
+        color={AppColors.appTheme}
+        onPress={send}
+        style={styles.send}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 6,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: AppColors.cardSeparator,
+    backgroundColor: AppColors.white,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    maxHeight: 120,
+    paddingVertical: 10,
+    paddingHorizontal: 16,
+    borderRadius: 21,
+    backgroundColor: AppColors.ground,
+  },
+  text: { ...text.input, lineHeight: 22, textAlignVertical: 'top' },
+  send: { width: 44, height: 42 },
+})

@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react'
+import { Loader } from '../../../components/screen/Loader'
+import { Screen } from '../../../components/screen/Screen'
+import { Strings } from '../../../localization/Strings'
+import { openEntity } from '../../../navigation/openEntity'
+import type { ScreenProps } from '../../../navigation/ScreenProps'
+import { toast } from '../../../utils/notices'
+import { readEntry } from '../core/inbox'
+import { businessRoom, conversationOf, roomOf } from '../core/kinds'
+import { reportFailure } from '../core/reported'
+import { ChatRoom } from './ChatRoom'
+
+/** Two people, or a group. */
+export const ChatPage = ({ route: { params }, navigation }: ScreenProps<'ChatPage'>) => (
+  <ChatRoom room={roomOf(params)} status={params.status} navigation={navigation} />
+)
+
+/** Two who have found each other in match. */
+export const ChatMatchPage = ({ route: { params }, navigation }: ScreenProps<'ChatMatchPage'>) => (
+  <ChatRoom room={roomOf(params)} navigation={navigation} />
+)
+
+/** Somebody and their spiritual director. */
+export const ChatPageGuidence = ({ route: { params }, navigation }: ScreenProps<'ChatPageGuidence'>) => (
+  <ChatRoom
+    room={roomOf(params)}
+    navigation={navigation}
+    about={{
+      label: Strings.viewProfile,
+      icon: { name: 'person-outline' },
+      open: () => navigation.navigate('GuidanceProfile', { userId: params.reciever._id ?? '' }),
+    }}
+  />
+)
+
+/** A business and one of its customers. A notice names only the room: the own list has the rest. */
+export const ChatBusinessPage = ({ route: { params }, navigation }: ScreenProps<'ChatBusinessPage'>) => {
+  const [business, setBusiness] = useState(params.business)
+  const { chatRoomId } = params
+  const { goBack } = navigation
+  useEffect(() => {
+    if (business || !chatRoomId) return
+    readEntry('businessinbox', chatRoomId).then(entry => {
+      if (entry) return setBusiness(conversationOf(entry))
+      toast(Strings.couldNotLoad)
+      goBack()
+    }, reportFailure)
+  }, [business, chatRoomId, goBack])
+  if (!business)
+    return (
+      <Screen>
+        <Loader />
+      </Screen>
+    )
+  return (
+    <ChatRoom
+      room={businessRoom(business)}
+      navigation={navigation}
+      about={{
+        label: Strings.viewBusiness,
+        icon: { name: 'briefcase-outline' },
+        open: () => openEntity('business', { _id: business.businessId, name: business.businessName }),
+      }}
+    />
+  )
+}

@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Icon } from '../../components/Icon'
+import { MainButton } from '../../components/MainButton'
+import { Screen } from '../../components/screen/Screen'
+import { text } from '../../components/textStyles'
+import { Strings } from '../../localization/Strings'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { openWindow } from '../../platform/ownWindow'
+import { isWebAddress } from '../../platform/WebView/types'
+import { useAppDispatch } from '../../store/AppStore'
+import { toast } from '../../utils/notices'
+import { cutTitle, WebFrame } from '../web/WebPage'
+import { reportCheckout } from './payment'
+import { returnedWith } from './returnedWith'
+
+interface Props {
+  url: string
+  onNavigate?: (address: string) => void
+}
+
+/** Banks and giving sites let no other page frame them, so a browser shows them beside the app. */
+const PageBeside = ({ url, onNavigate = () => {} }: Props) => {
+  const newest = useRef(onNavigate)
+  newest.current = onNavigate
+  const close = useRef<() => void>(undefined)
+  const open = () => {
+    close.current?.()
+    close.current = openWindow?.(url, address => newest.current(address))
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the tap that led here opens it once
+  useEffect(() => {
+    open()
+    return () => close.current?.()
+  }, [])
+  return (
+    <View style={styles.beside}>
+      <Icon name="open-outline" size={48} color={AppColors.appTheme} />
+      <Text style={styles.hint}>{Strings.paymentPageHint}</Text>
+      <MainButton text={Strings.openPaymentPage} onPress={open} style={styles.button} />
+    </View>
+  )
+}
+
+const OutsidePage = (props: Props) =>
+  !isWebAddress(props.url) ? (
+    <Text style={styles.none}>{Strings.noContenteShow}</Text>
+  ) : openWindow ? (
+    <PageBeside {...props} />
+  ) : (
+    <WebFrame {...props} />
+  )
+
+/** The giving site of a page. */
+export const GivingWebPage = ({ route }: ScreenProps<'GivingWebPage'>) => (
+  <Screen title={cutTitle(route.params.title ?? '')} style={styles.screen}>
+    <OutsidePage url={route.params.url} />
+  </Screen>
+)
+
+/** A page on which a payment is made, and from which the donor comes back with its number or that of a bank account. */
+export const WebPagePay = ({ route, navigation }: ScreenProps<'WebPagePay'>) => {
+  const { url, paymentId, callBack } = route.params
+  const dispatch = useAppDispatch()
+  const [isPaid, setIsPaid] = useState(false)
+  const isDone = useRef(false)
+  const follow = async (address: string) => {
+    const { checkOutId, bankId } = returnedWith(address)
+    if (checkOutId) {
+      const { outcome, reply } = await dispatch(reportCheckout(paymentId, checkOutId))
+      if (outcome !== 'ok') return toast(reply.msg || Strings.networkRequestFailed, 'long')
+      toast(Strings.thanksForDonatingText)
+      setIsPaid(true)
+    } else if (bankId && callBack && !isDone.current) {
+      isDone.current = true
+      navigation.goBack()
+      callBack(bankId)
+    }
+  }
+  return (
+    <Screen header="logo" style={styles.screen}>
+      {isPaid && openWindow ? (
+        <Text style={styles.none}>{Strings.thanksForDonatingText}</Text>
+      ) : (
+        <OutsidePage url={url} onNavigate={follow} />
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white },
+  none: { ...text.body, margin: 'auto', padding: 24, textAlign: 'center' },
+  beside: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 32 },
+  hint: { ...text.body, maxWidth: 320, textAlign: 'center' },
+  button: { alignSelf: 'center', minWidth: 240 },
+})

@@ -1,0 +1,148 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Icon } from '../../components/Icon'
+import { IconButton } from '../../components/IconButton'
+import { noOutline } from '../../components/noOutline'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { text as look } from '../../components/textStyles'
+import type { Place, Suggestion } from '../../forms/places'
+import { usePlaceSearch } from '../../forms/usePlaceSearch'
+import { Strings } from '../../localization/Strings'
+
+export interface AutocompleteHandle {
+  /** Closes the keyboard and the list below the field. */
+  blur(): void
+}
+
+interface Props {
+  ref?: Ref<AutocompleteHandle>
+  text: string
+  /** The address is on its way. */
+  isLoading?: boolean
+  /** From how many characters on it searches. */
+  least?: number
+  onType: (text: string) => void
+  onPick: (place: Place, description: string) => void
+  /** Stands at the end of the field while that is empty. */
+  children?: ReactNode
+}
+
+/** The field over a map that finds places by name. */
+export const AutocompleteInput = ({ ref, text, isLoading, least, onType, onPick, children }: Props) => {
+  const input = useRef<TextInput>(null)
+  const { found, search, pick, stop } = usePlaceSearch(text, least)
+  const blur = () => {
+    input.current?.blur()
+    stop()
+  }
+  useImperativeHandle(ref, () => ({ blur }))
+  const choose = async (suggestion: Suggestion) => {
+    input.current?.blur()
+    const place = await pick(suggestion)
+    if (place) onPick(place, suggestion.description)
+  }
+  return (
+    <View style={styles.frame}>
+      <View style={styles.field}>
+        <Icon name="search" size={20} color={AppColors.appText} />
+        <TextInput
+          ref={input}
+          value={isLoading ? '' : text}
+          onChangeText={typed => {
+            onType(typed)
+            search(typed)
+          }}
+          onSubmitEditing={() => Array.isArray(found) && found[0] && choose(found[0])}
+          placeholder={isLoading ? Strings.addressIsLoading : Strings.search}
+          placeholderTextColor={AppColors.appTextPlaceholder}
+          accessibilityLabel={Strings.search}
+          autoCorrect={false}
+          spellCheck={false}
+          returnKeyType="search"
+          selectTextOnFocus
+          style={[styles.input, noOutline]}
+        />
+        {text && !isLoading ? (
+          <IconButton
+            icon="close"
+            label={Strings.clearSearch}
+            size={20}
+            color={AppColors.appText}
+            onPress={() => {
+              onType('')
+              input.current?.focus()
+            }}
+            style={styles.clear}
+          />
+        ) : (
+          children
+        )}
+      </View>
+      {found && <PlaceSuggestionList predictions={found} onPick={choose} />}
+    </View>
+  )
+}
+
+const PlaceSuggestionList = ({
+  predictions,
+  onPick,
+}: {
+  predictions: Suggestion[] | 'failed'
+  onPick: (suggestion: Suggestion) => void
+}) => (
+  <View style={styles.list}>
+    {predictions === 'failed' || !predictions.length ? (
+      <Text style={styles.none}>{predictions === 'failed' ? Strings.couldNotLoad : Strings.nodata}</Text>
+    ) : (
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {predictions.map((suggestion, i) => {
+          const { main_text, secondary_text } = suggestion.structured_formatting
+          return (
+            <PlatformTouchable
+              key={suggestion.place_id}
+              accessibilityLabel={suggestion.description}
+              onPress={() => onPick(suggestion)}
+              style={[styles.row, i > 0 && styles.divided]}
+            >
+              <Icon name="location-outline" size={20} color={AppColors.appHeaderTop} />
+              <View style={styles.texts}>
+                <Text numberOfLines={1} style={look.smallBold}>
+                  {main_text}
+                </Text>
+                {!!secondary_text && (
+                  <Text numberOfLines={1} style={look.tiny}>
+                    {secondary_text}
+                  </Text>
+                )}
+              </View>
+            </PlatformTouchable>
+          )
+        })}
+      </ScrollView>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  frame: {
+    borderRadius: 24,
+    backgroundColor: AppColors.white,
+    boxShadow: '0 2px 10px rgba(15,0,27,0.18)',
+  },
+  field: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 16, paddingRight: 6 },
+  input: { ...look.input, flex: 1, minWidth: 0, alignSelf: 'stretch', paddingHorizontal: 10 },
+  clear: { width: 36, height: 36 },
+  list: { maxHeight: 260, borderTopWidth: 1, borderColor: AppColors.line, paddingBottom: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 50,
+    marginHorizontal: 16,
+    paddingVertical: 6,
+  },
+  divided: { borderTopWidth: 1, borderColor: AppColors.line },
+  texts: { flex: 1 },
+  none: { ...look.body, padding: 14, color: AppColors.appText, textAlign: 'center' },
+})

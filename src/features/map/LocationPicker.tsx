@@ -1,0 +1,186 @@
+import { useEffect, useRef, useState } from 'react'
+import { Image, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { MainButton } from '../../components/MainButton'
+import { Picture } from '../../components/pictures/Picture'
+import { Screen } from '../../components/screen/Screen'
+import { RoundOutlineTextButton } from '../../components/TextButton'
+import { text as look } from '../../components/textStyles'
+import { addressAt } from '../../forms/places'
+import { Strings } from '../../localization/Strings'
+import type { Coordinates } from '../../platform/location/types'
+import { MapView } from '../../platform/map'
+import type { MapHandle } from '../../platform/map/types'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import { around, startPlace } from '../../utils/device/mapPlaces'
+import { log } from '../../utils/log'
+import { toast } from '../../utils/notices'
+import { appPictures } from '../../utils/pictures/pictures'
+import { type AutocompleteHandle, AutocompleteInput } from './AutocompleteInput'
+
+interface Props {
+  title: string
+  button: string
+  /** Where the pin stands at first, and the address that is known for it. */
+  start?: Coordinates
+  address?: string
+  /** Finds the place to begin with where none is given. It takes a while. */
+  locate: () => Promise<Coordinates | undefined>
+  onTake: (address: string, latitude: number, longitude: number) => void
+}
+
+const span = 0.015
+/** What is nearer, in degrees, is the same place. */
+const near = 0.00005
+const isSame = (a: Coordinates, b?: Coordinates) =>
+  !!b && Math.abs(a.latitude - b.latitude) < near && Math.abs(a.longitude - b.longitude) < near
+
+/** A map under a pin: the place is chosen by moving it, or by name. */
+export const LocationPicker = ({ title, button, start, address = '', locate, onTake }: Props) => {
+  const map = useRef<MapHandle>(null)
+  const field = useRef<AutocompleteHandle>(null)
+  const [first] = useState(() => start ?? startPlace())
+  const centre = useRef(first)
+  const [text, setText] = useState(address)
+  const [isLooking, setIsLooking] = useState(false)
+  /** The place that the text belongs to. */
+  const told = useRef(start && address ? first : undefined)
+  /** Only the newest look-up counts, and none once the map moves on. */
+  const newest = useRef(0)
+  /** The user has begun: the device's place comes too late. */
+  const isTouched = useRef(false)
+  /** Nobody can tell where to begin. */
+  const [isLost, setIsLost] = useState(false)
+
+  const move = () => {
+    isTouched.current = true
+    newest.current++
+    setIsLooking(true)
+    field.current?.blur()
+  }
+  const lookUp = async (place: Coordinates) => {
+    centre.current = place
+    const mine = ++newest.current
+    if (!isSame(place, told.current)) {
+      setIsLooking(true)
+      const found = await addressAt(place).catch(error => log('The address could not be looked up', error))
+      if (mine !== newest.current) return
+      // An older address would belong to another place.
+      setText(found ?? '')
+      if (found) told.current = place
+    }
+    setIsLooking(false)
+  }
+  const goTo = (place: Coordinates) => {
+    move()
+    map.current?.moveTo(around(place, span))
+    // A map that is there already may not move, nor tell that it has come to rest.
+    if (isSame(place, centre.current)) lookUp(place)
+  }
+  const find = async () => {
+    isTouched.current = false
+    const place = await locate()
+    if (newest.current < 0 || isTouched.current) return
+    setIsLost(!place)
+    if (place) goTo(place)
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the picker opens
+  useEffect(() => {
+    lookUp(first)
+    if (!start) find()
+    return () => {
+      newest.current = -1
+    }
+  }, [])
+
+  const take = () => {
+    // A shorter one names no place that anybody would find.
+    if (isLooking || text.trim().length <= 8) return toast(Strings.SelectLocationFromList)
+    onTake(text, centre.current.latitude, centre.current.longitude)
+  }
+
+  return (
+    <Screen title={title} aboveKeyboard>
+      <View style={styles.room}>
+        <MapView
+          ref={map}
+          label={title}
+          start={around(first, span)}
+          onPress={() => field.current?.blur()}
+          onMove={move}
+          onRest={({ latitude, longitude }) => lookUp({ latitude, longitude })}
+        />
+        <UserPinMarker />
+        <View style={styles.top}>
+          <AutocompleteInput
+            ref={field}
+            text={text}
+            isLoading={isLooking}
+            least={3}
+            onType={typed => {
+              // Whoever types needs no address any more.
+              isTouched.current = true
+              newest.current++
+              told.current = centre.current
+              setIsLooking(false)
+              setText(typed)
+            }}
+            onPick={goTo}
+          />
+          {isLost && (
+            <View style={styles.lost}>
+              <Text style={styles.lostText}>{Strings.enableLocation}</Text>
+              <RoundOutlineTextButton btnText={Strings.refrsh} onPress={find} />
+            </View>
+          )}
+        </View>
+        <MainButton text={button} onPress={take} style={styles.button} />
+      </View>
+    </Screen>
+  )
+}
+
+/** Stands with its tip on the middle of the map, whatever moves below. */
+const UserPinMarker = () => (
+  <View style={styles.pin}>
+    <Image source={appPictures.personPin} style={styles.fill} />
+    <Picture source={AppSingleToken.profilePic} style={styles.me} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  room: { flex: 1, overflow: 'hidden' },
+  top: { position: 'absolute', top: 12, left: 12, right: 12, gap: 10, maxWidth: 520 },
+  lost: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 16,
+    backgroundColor: AppColors.white,
+  },
+  lostText: { ...look.small, flex: 1 },
+  button: { position: 'absolute', left: 20, right: 20, bottom: 20, maxWidth: 480 },
+  pin: {
+    position: 'absolute',
+    left: '50%',
+    top: '50%',
+    width: 72,
+    height: 88,
+    marginLeft: -36,
+    // The picture has a shadow below the tip.
+    marginTop: -84,
+    pointerEvents: 'none',
+  },
+  fill: { width: '100%', height: '100%' },
+  me: {
+    position: 'absolute',
+    top: 8,
+    left: 11,
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    backgroundColor: AppColors.line,
+  },
+})

@@ -1,0 +1,7 @@
+import type { MapPin } from '../../records/MapPin'
+import { type AppAction, put } from '../../store/actions'
+import type { Pin } from './pinKinds'
+
+/** Tells the store which page is picked on the map. */
+export const setMapObject = ({ page, kind }: Pin): AppAction =>
+  put('MAP_VIEW_OBJECT_SELECTION', { ...(page as MapPin), type: kind })

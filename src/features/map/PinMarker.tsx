@@ -1,0 +1,94 @@
+import { memo } from 'react'
+import { Image, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Picture } from '../../components/pictures/Picture'
+import { text } from '../../components/textStyles'
+import { MapMarker } from '../../platform/map'
+import { appPictures } from '../../utils/pictures/pictures'
+import { getEndorsements, getMiles } from '../../utils/texts'
+import { cardOf, type Pin, pinKinds } from './pinKinds'
+
+interface Props {
+  pin: Pin
+  isChosen: boolean
+  /** How much it tells beside its kind. */
+  look: 'pin' | 'name' | 'card'
+  onPress: (pin: Pin) => void
+}
+
+/** A page on its place. */
+export const PinMarker = memo(({ pin, isChosen, look, onPress }: Props) => {
+  const { kind, name, latitude, longitude, page } = pin
+  const { picture, standIn } = cardOf(kind, page)
+  return (
+    <MapMarker
+      key={`${isChosen} ${look}`}
+      at={{ latitude, longitude }}
+      label={name}
+      isRaised={isChosen || page.isFeatured}
+      onPress={() => onPress(pin)}
+    >
+      <View style={styles.marker}>
+        {look === 'card' && (
+          <View style={[styles.featured, isChosen && styles.chosen]}>
+            <Picture source={picture} kind={standIn} style={styles.picture} />
+            <View style={styles.texts}>
+              <Text numberOfLines={2} style={styles.title}>
+                {name}
+              </Text>
+              <Text numberOfLines={1} style={text.tiny}>
+                {getMiles(page)}
+              </Text>
+              {pinKinds[kind].isEndorsed && (
+                <Text numberOfLines={1} style={text.tiny}>
+                  {getEndorsements(page)}
+                </Text>
+              )}
+            </View>
+          </View>
+        )}
+        {look === 'name' && (
+          <Text numberOfLines={2} style={[styles.name, { color: pinKinds[kind].colour }]}>
+            {name}
+          </Text>
+        )}
+        <Image source={appPictures[pinKinds[kind].pin]} style={isChosen ? styles.largePin : styles.pin} />
+      </View>
+    </MapMarker>
+  )
+})
+
+const pin = { width: 36, height: 44, marginBottom: -2 }
+const styles = StyleSheet.create({
+  marker: { alignItems: 'center' },
+  pin,
+  largePin: { ...pin, width: 45, height: 55 },
+  name: {
+    ...text.smallBold,
+    maxWidth: 150,
+    marginBottom: 2,
+    paddingVertical: 2,
+    paddingHorizontal: 8,
+    borderRadius: 11,
+    overflow: 'hidden',
+    backgroundColor: AppColors.white,
+    textAlign: 'center',
+  },
+  featured: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    width: 180,
+    marginBottom: 4,
+    padding: 8,
+    borderRadius: 14,
+    borderWidth: 2,
+    borderColor: AppColors.white,
+    backgroundColor: AppColors.white,
+    boxShadow: '0 2px 8px rgba(15,0,27,0.2)',
+  },
+  chosen: { borderColor: AppColors.appHeaderTop },
+  picture: { width: 48, height: 48, borderRadius: 10, backgroundColor: AppColors.line },
+  texts: { flex: 1, alignItems: 'flex-start' },
+  title: { ...text.smallBold, textAlign: 'left' },
+})

@@ -1,0 +1,103 @@
+import { useCallback, useEffect, useState } from 'react'
+import { PillBar } from '../../../components/PillBar'
+import { SearchBox } from '../../../forms/SearchBox'
+import { PagedList } from '../../../lists/PagedList'
+import { useInFront } from '../../../lists/useInFront'
+import { type PageRequest, usePagedList } from '../../../lists/usePagedList'
+import { Strings } from '../../../localization/Strings'
+import type { MediaCategory, MediaVideo } from '../../../records/MediaRecord'
+import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
+import { useAppEvent, useSettled } from '../../../utils/hooks'
+import { appPictures } from '../../../utils/pictures/pictures'
+import { MainMediaActions, PageMediaVideoActions } from './browserActions'
+import { MediaCard } from './MediaCard'
+import { useScrollReports } from './tabActions'
+import { useVideoActions } from './useVideoActions'
+
+/** What the browsers of videos show: the media of the whole community, or those of the open page. */
+const sources = {
+  main: { slice: 'mainMediaReducer', search: MainMediaActions.searchMainMedia, ...MainMediaActions },
+  page: {
+    slice: 'pageMediaReducer',
+    search: PageMediaVideoActions.searchPageMedia,
+    ...PageMediaVideoActions,
+  },
+} as const
+export type VideoSource = keyof typeof sources
+
+/** Searches a browser, once the typing rests. */
+export const MediaSearch = ({ source }: { source: VideoSource }) => {
+  const dispatch = useAppDispatch()
+  const { slice, search } = sources[source]
+  const isInFront = useInFront()
+  const searched = useAppSelector(state => state[slice].searchTerm)
+  const [typed, setTyped] = useState(searched)
+  const settled = useSettled(typed.trim())
+  // The browser may have started anew since.
+  useEffect(() => {
+    if (isInFront && settled !== searched) dispatch(search(settled))
+  }, [dispatch, search, isInFront, settled, searched])
+  return <SearchBox value={typed} onChange={setTyped} placeholder={Strings.searchVideos} />
+}
+
+interface Props {
+  source: VideoSource
+  /** Shows the category that is open, without a way to another one. */
+  isDetail?: boolean
+  /** Has a search field of its own. */
+  hasSearch?: boolean
+}
+
+/** A row of categories, and the videos of the open one. */
+export const CategoryVideos = ({ source, isDetail, hasSearch }: Props) => {
+  const dispatch = useAppDispatch()
+  const { slice, getMainMediaCategories, selectMainMediaCategory, getMainMediaVideos } = sources[source]
+  const categories = useAppSelector((state): MediaCategory[] => state[slice].categories)
+  const category = useAppSelector(state => state[slice].selectedCategory)
+  const searchTerm = useAppSelector(state => state[slice].searchTerm)
+  const held = useAppSelector((state): MediaVideo[] => state[slice].videos)
+  const load = useCallback(
+    (page: PageRequest) =>
+      category
+        ? getMainMediaVideos({ ...page, category, searchTerm, ...(isDetail && { sortByCategory: 1 }) })
+        : // The first of them is then open, which asks for its videos.
+          getMainMediaCategories(),
+    [getMainMediaCategories, getMainMediaVideos, category, searchTerm, isDetail],
+  )
+  const { reload, ...list } = usePagedList(load, held)
+  useAppEvent('videoFeedCommentList', reload)
+  const actions = useVideoActions(
+    reload,
+    source === 'main' ? categories.find(({ _id }) => _id === category) : undefined,
+  )
+  const report = useScrollReports()
+  const renderRow = useCallback(
+    (video: MediaVideo, index: number) => <MediaCard video={video} index={index} actions={actions} />,
+    [actions],
+  )
+  return (
+    <>
+      {!isDetail && categories.length > 0 && (
+        <PillBar
+          pills={categories.map(({ _id, name = '' }, index) => ({
+            label: name,
+            isCurrent: _id === category,
+            onPress: () => {
+              if (_id !== category) dispatch(selectMainMediaCategory(index))
+            },
+          }))}
+        />
+      )}
+      <PagedList
+        {...list}
+        renderRow={renderRow}
+        header={hasSearch ? <MediaSearch source={source} /> : undefined}
+        skeleton="news"
+        emptyPicture={appPictures.noMedia}
+        emptyTitle={Strings.OhhhMy}
+        empty={Strings.noMediaFound}
+        onScroll={source === 'main' ? report : undefined}
+      />
+    </>
+  )
+}

@@ -1,0 +1,65 @@
+import { memo } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { Picture } from '../../../components/pictures/Picture'
+import { text } from '../../../components/textStyles'
+import { Strings } from '../../../localization/Strings'
+import type { MediaVideo } from '../../../records/MediaRecord'
+import { capitalize } from '../../../utils/texts'
+import { timeAgo } from '../../../utils/times'
+import { LikedBy } from '../../posts/card/LikedBy'
+import { PostButtons } from '../../posts/card/PostButtons'
+import type { PostActions } from '../../posts/card/postCard'
+import { TappedVideo } from '../TappedVideo'
+
+/** Says of a video without a description what is known. */
+const knownOf = ({ videoTitle, channelName, publisherName, createdBy, createdAt }: MediaVideo) =>
+  [
+    `${capitalize(Strings.video)}: ${videoTitle}`,
+    `${Strings.videoFrom}${channelName || publisherName || createdBy || ''}`,
+    `${Strings.videoAdded}${timeAgo(createdAt)}`,
+  ].join('\n')
+
+interface Props {
+  video: MediaVideo
+  index: number
+  /** One object for all rows. */
+  actions: PostActions
+}
+
+/** A video among others of its category. */
+export const MediaCard = memo(({ video, index, actions }: Props) => {
+  const { _id, videoUrl, videoThumb, videoTitle = '', videoDesc, likeCount = 0 } = video
+  return (
+    <View testID={`video-${_id}`} style={styles.card}>
+      <View style={styles.head}>
+        <Picture source={video.channelLogo} kind="media" style={styles.logo} />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={text.bold}>
+            {videoTitle}
+          </Text>
+          <Text style={text.tiny}>{timeAgo(video.createdAt)}</Text>
+        </View>
+      </View>
+      <TappedVideo key={_id} id={_id} url={videoUrl} still={videoThumb} />
+      <Text numberOfLines={4} style={styles.description}>
+        {videoDesc || knownOf(video)}
+      </Text>
+      <LikedBy feed={video} index={index} actions={actions} />
+      <PostButtons
+        feed={video}
+        index={index}
+        actions={actions}
+        likeLabel={likeCount > 0 ? `${likeCount} ${Strings.likes}` : Strings.like}
+      />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: { borderBottomWidth: 8, borderColor: AppColors.line, backgroundColor: AppColors.white },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14, paddingBottom: 12 },
+  logo: { width: 50, height: 50, borderRadius: 10, backgroundColor: AppColors.line },
+  texts: { flex: 1 },
+  description: { ...text.small, marginTop: 12, marginHorizontal: 14 },
+})

@@ -1,0 +1,70 @@
+import { useMemo, useRef } from 'react'
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import { request } from '../../../network/request'
+import { share } from '../../../platform/sharing'
+import type { MediaVideo } from '../../../records/MediaRecord'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { useAppDispatch } from '../../../store/AppStore'
+import { ShareLinkHelper } from '../../../utils/device/ShareLinkHelper'
+import { toast } from '../../../utils/notices'
+import type { PostActions } from '../../posts/card/postCard'
+import { resetVideoFeedComments } from '../../posts/comments/CommentActions'
+import { ShareOptions } from '../../posts/ShareOptions'
+import { MainMediaActions } from './browserActions'
+
+const shareOnWall = (id: string) =>
+  request('sharePost', {
+    body: { id, media: true },
+    ok: ({ response }) => toast(response.message),
+  })
+
+/** The category that a shared link opens. No screen opens those of a page: its videos go by their own address. */
+export interface SharedCategory {
+  _id: string
+  name?: string
+}
+export const shareVideo = ({ videoTitle = '', videoDesc = '', videoUrl }: MediaVideo, of?: SharedCategory) =>
+  of
+    ? ShareLinkHelper.shareAppContents(
+        of.name ?? videoTitle,
+        videoDesc || videoTitle,
+        AppSingleToken._id,
+        'media',
+        of._id,
+      )
+    : share({ title: videoTitle, url: videoUrl, subject: Strings.pewfoldAppLink })
+
+/** What can be done to the videos of a list. `reload` asks for their new counts. */
+export const useVideoActions = (reload: () => void, category?: SharedCategory): PostActions => {
+  const dispatch = useAppDispatch()
+  const { _id, name } = category ?? {}
+  // Cards are drawn anew with other actions: these stay.
+  const newest = useRef(reload)
+  newest.current = reload
+  return useMemo(() => {
+    const { navigateToStackAction: push } = NavigationService
+    return {
+      onLike: ({ _id: id, likeStatus = false, likeCount = 0 }, _index, status) => {
+        if (status === likeStatus) return
+        const { _id: userId } = AppSingleToken
+        const like = { userId, commentPostId: id, likeStatus, likeCount, emojiType: 0 } as const
+        dispatch(MainMediaActions.videoFeedLikePost(like))
+      },
+      onLikeUsers: postId => push('UserLikeList', { postId, postType: 'VideoFeed' }),
+      onComment: postId => {
+        dispatch(resetVideoFeedComments())
+        push('VideoFeedCommentList', { postId, pageName: 'videoFeeds' })
+      },
+      onShare: (id, _index, video) =>
+        ShareOptions(video, {
+          shareOnWall: async () => {
+            const { outcome } = await dispatch(shareOnWall(id))
+            if (outcome === 'ok') newest.current()
+          },
+          shareWithOthers: () => shareVideo(video as MediaVideo, _id ? { _id, name } : undefined),
+        }),
+      onShareCountClick: id => push('SharedUsersList', { id, title: Strings.sharedBy }),
+    }
+  }, [dispatch, _id, name])
+}

@@ -1,0 +1,110 @@
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { text } from '../../../components/textStyles'
+import { Strings } from '../../../localization/Strings'
+import { type EntityKind, openEntity } from '../../../navigation/openEntity'
+import type { MediaVideo } from '../../../records/MediaRecord'
+import { timeAgo } from '../../../utils/times'
+import { publishDate } from '../items/publishDate'
+import { TappedVideo } from '../TappedVideo'
+
+const publishers: readonly unknown[] = ['group', 'business', 'parish', 'user'] satisfies EntityKind[]
+
+/** Opens whoever has published a video. */
+const openPublisher = ({ publisher, publisherId, publisherName, publisherUrl }: MediaVideo) => {
+  if (publisher === 'other' && publisherUrl) openEntity('web', { _id: publisherUrl, name: publisherName })
+  else if (publishers.includes(publisher) && publisherId)
+    openEntity(publisher as EntityKind, { _id: publisherId, name: publisherName })
+}
+
+/** A guidance video in a list. */
+export const GuidanceVideoRowCard = ({ video }: { video: MediaVideo }) => {
+  const { _id, videoTitle, videoDesc, videoUrl, videoThumb, createdAt, createdBy } = video
+  const publisher = video.publisher === 'other' ? video.publisherName : createdBy
+  return (
+    <View style={styles.card}>
+      <TappedVideo key={_id} id={_id} url={videoUrl} still={videoThumb} />
+      <View style={styles.texts}>
+        <Text style={text.bold}>{videoTitle}</Text>
+        {!!videoDesc && (
+          <Text numberOfLines={2} style={text.small}>
+            {videoDesc}
+          </Text>
+        )}
+        <View style={styles.line}>
+          <Text style={text.tiny}>{timeAgo(createdAt)}</Text>
+          <Text accessibilityRole="link" onPress={() => openPublisher(video)} style={styles.link}>
+            {publisher}
+          </Text>
+        </View>
+      </View>
+    </View>
+  )
+}
+
+/** Longer descriptions are cut off until the reader wants more. */
+const shortest = 170
+
+interface DetailProps {
+  video?: MediaVideo
+  /** At the right of the title. */
+  controls?: ReactNode
+}
+
+/** The guidance video that is being watched. */
+export const GuidanceVideoDetailCard = ({ video, controls }: DetailProps) => {
+  const { _id = '', videoTitle, videoDesc = '', videoUrl, videoThumb, createdAt, creator } = video ?? {}
+  const [unfolded, setUnfolded] = useState<string>()
+  const isLong = videoDesc.length > shortest
+  const isFolded = isLong && unfolded !== _id
+  return (
+    <View style={styles.card}>
+      {video && (
+        <View style={styles.head}>
+          <View style={styles.title}>
+            <Text style={text.bold}>{videoTitle}</Text>
+            <Text style={text.tiny}>{timeAgo(createdAt)}</Text>
+          </View>
+          {controls}
+        </View>
+      )}
+      <TappedVideo key={_id} id={_id} url={videoUrl} still={videoThumb} />
+      {video && (
+        <View style={styles.texts}>
+          {!!videoDesc && (
+            <Text style={text.small}>
+              {isFolded ? `${videoDesc.slice(0, shortest)}...` : videoDesc}
+              {isLong && (
+                <Text
+                  accessibilityRole="button"
+                  onPress={() => setUnfolded(isFolded ? _id : undefined)}
+                  style={styles.link}
+                >
+                  {isFolded ? Strings.readMore : Strings.readLess}
+                </Text>
+              )}
+            </Text>
+          )}
+          {!!creator && (
+            <Text style={text.small}>
+              {Strings.Creator}: {creator}
+            </Text>
+          )}
+          <Text style={text.small}>
+            {Strings.PublishedDate}: {publishDate(createdAt)}
+          </Text>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { borderBottomWidth: 8, borderColor: AppColors.line, backgroundColor: AppColors.white },
+  texts: { gap: 4, padding: 14 },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  link: { ...text.tiny, ...text.strong, color: AppColors.link },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 14 },
+  title: { flex: 1 },
+})

@@ -1,0 +1,54 @@
+import { rowsFrom, type TileForm } from '../../../lists/listForm'
+import { screensOf } from '../../../lists/screensOf'
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import type { ParamsOf } from '../../../navigation/RouteParams'
+import type { MediaCategory, MediaVideo } from '../../../records/MediaRecord'
+
+type About = ParamsOf<'BusinessMediaSubCat'>
+
+/** A video as its own page takes it. */
+const itemOf = ({ _id, videoTitle, createdAt, videoDesc, videoUrl }: MediaVideo) => ({
+  _id,
+  title: videoTitle,
+  creator: '',
+  publishedAt: createdAt,
+  description: videoDesc,
+  videoUrl,
+})
+
+/** The categories of business videos, and the videos of the one that was tapped. */
+export const businessMedia = screensOf({
+  BusinessMediaSubCat: {
+    banner: 'businessBanner',
+    isWhole: true,
+    empty: () => Strings.noMediaTShow,
+    load: ({ about: { catId }, ...asked }, keep) =>
+      catId
+        ? rowsFrom<MediaCategory & MediaVideo, About>(
+            'videoList',
+            ({ skip, limit }) => ({ skip, limit, videoCategory: catId }),
+            'data',
+            { via: 'get' },
+          )({ ...asked, about: { catId } }, keep)
+        : rowsFrom<MediaCategory & MediaVideo, About>(
+            'getVideoCategory',
+            ({ skip, limit }) => ({ skip, limit, isGuidance: false, defaultFor: 'business' }),
+            'data',
+            { via: 'get' },
+          )({ ...asked, about: {} }, keep),
+    tile: (row, { catId }) =>
+      catId
+        ? {
+            title: row.videoTitle,
+            picture: row.videoThumb,
+            open: () =>
+              NavigationService.navigateToStackAction('BusinessMediaDetails', { video: itemOf(row) }),
+          }
+        : {
+            title: row.name,
+            picture: row.image,
+            open: () => NavigationService.navigateToStackAction('BusinessMediaSubCat', { catId: row._id }),
+          },
+  } satisfies TileForm<MediaCategory & MediaVideo, About>,
+})

@@ -1,0 +1,46 @@
+import { rowsFrom, type TileForm } from '../../lists/listForm'
+import { screensOf } from '../../lists/screensOf'
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import { openIdOf } from '../../records/fetchPage'
+import type { MoreLink } from '../../records/MediaRecord'
+import { AppStore } from '../../store/AppStore'
+import { showDialog } from '../../utils/notices'
+import { checkValidUrl } from '../../utils/webAddresses'
+import type { MediaPageKind } from './pageMediaActions'
+
+declare module '../../utils/AppEventBus' {
+  interface AppEvents {
+    /** A link of a parish has been saved or deleted. */
+    reloadParishMoreList: undefined
+  }
+}
+
+interface OfPage {
+  id: string
+}
+
+/** Opens the address of a link; one without an address shows its words. */
+export const openMoreLink = ({ link, name, description }: Partial<MoreLink>) => {
+  if (checkValidUrl(link)) NavigationService.navigate('WebPage', { url: link, title: name })
+  else if (description) showDialog({ text: description })
+}
+
+/** The links that a page keeps under "More". */
+export const moreLinksOf = (kind: MediaPageKind) =>
+  ({
+    banner: `${kind}Banner`,
+    of: () => ({ id: openIdOf(AppStore().store.getState(), kind) ?? '' }),
+    load: rowsFrom(
+      'getMoreCategory',
+      ({ skip, limit, about }) => ({ skip, limit, [`${kind}Id`]: about.id }),
+      'data',
+      { via: 'get' },
+    ),
+    tile: row => ({ title: row.name, picture: row.image, open: () => openMoreLink(row) }),
+  }) satisfies TileForm<MoreLink, OfPage>
+
+export const moreTabs = screensOf({
+  More: { ...moreLinksOf('parish'), reloads: ['reloadParishMoreList'] } satisfies TileForm<MoreLink, OfPage>,
+  BusinessMoreTab: { ...moreLinksOf('business'), empty: () => Strings.nodata },
+})

@@ -1,0 +1,121 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { Picture } from '../../components/pictures/Picture'
+import { RoundOutlineTextButton, RoundTextButton } from '../../components/TextButton'
+import { text } from '../../components/textStyles'
+import { VerificationBadge } from '../../components/VerificationBadge'
+import { Strings } from '../../localization/Strings'
+import type { NotificationRecord } from '../../records/NotificationRecord'
+import { pageKinds } from '../../records/pageKinds'
+import { useAppDispatch } from '../../store/AppStore'
+import { ask } from '../../utils/ask'
+import { timeAgo } from '../../utils/times'
+import { useSending } from '../../utils/useSending'
+import { answerRequest, questionBefore } from './answerRequest'
+import { NotificationTypeCodes } from './NotificationTypeCodes'
+
+/** Who it is about, what it says, and for an invitation, to what. */
+const wordsOf = (notice: NotificationRecord, isRequest: boolean) => {
+  const { type = 0, notificationTitle, prefix, suffix, notificationMessage = '' } = notice
+  const { title, isWhole, page } = NotificationTypeCodes[type] ?? {}
+  const name = isWhole ? '' : [prefix, notificationTitle, suffix].filter(Boolean).join(' ')
+  // Tags of a web page; a message about likes has none.
+  const message = /like/i.test(notificationMessage)
+    ? notificationMessage
+    : notificationMessage.replace(/<\/?[^>]+(>|$)/g, '.')
+  return isRequest && title
+    ? { name, said: String(Strings[title]).toLowerCase(), details: page && message }
+    : { name, said: message }
+}
+
+/** Only one answer goes out, whichever button is pressed next. */
+const AnswerButtons = ({ notice, about }: { notice: NotificationRecord; about: string }) => {
+  const dispatch = useAppDispatch()
+  const { isSending, send } = useSending()
+  const press = (accepts: boolean) => () => {
+    const answer = answerRequest(notice, accepts)
+    if (!answer) return
+    const run = () => send(() => dispatch(answer))
+    const question = questionBefore(notice, accepts)
+    if (question) ask(question, run)
+    else run()
+  }
+  const button = (word: string, accepts: boolean) => ({
+    btnText: word.toUpperCase(),
+    label: `${word} ${about}`,
+    disabled: isSending,
+    onPress: press(accepts),
+  })
+  return (
+    <View style={styles.buttons}>
+      <RoundTextButton {...button(Strings.accept, true)} />
+      <RoundOutlineTextButton {...button(Strings.decline, false)} />
+    </View>
+  )
+}
+
+interface Props {
+  notice: NotificationRecord
+  /** Asks for an answer. */
+  isRequest: boolean
+  /** Told in the app's language unless another is given. */
+  language?: Parameters<typeof timeAgo>[1]
+  onPress: () => void
+}
+
+/** A notice or a request, wherever one is listed. */
+export const NotificationCard = ({ notice, isRequest, language, onPress }: Props) => {
+  const { profilePic, created_at, readStatus, badge } = notice
+  const { asks, page } = NotificationTypeCodes[notice.type ?? 0] ?? {}
+  const { name, said, details } = wordsOf(notice, isRequest)
+  const isFromPage = asks === 'toRun' || asks === 'toJoin'
+  return (
+    <View style={styles.card}>
+      <PlatformTouchable onPress={onPress} style={styles.row}>
+        <Picture
+          source={profilePic}
+          kind={isFromPage && page ? pageKinds[page].standIn : 'person'}
+          style={styles.picture}
+        />
+        <View style={styles.texts}>
+          <Text style={text.body}>
+            {!!name && <Text style={text.bold}>{name} </Text>}
+            {said}
+          </Text>
+          {!!details && <Text style={text.small}>{details}</Text>}
+          {created_at && <Text style={text.tiny}>{timeAgo(created_at, language)}</Text>}
+        </View>
+        {isRequest && <VerificationBadge badge={badge} />}
+        {!isRequest && readStatus === 0 && (
+          <View accessible accessibilityLabel={Strings.unread} style={styles.dot} />
+        )}
+      </PlatformTouchable>
+      {isRequest && <AnswerButtons notice={notice} about={`${name} ${details || said}`.trim()} />}
+    </View>
+  )
+}
+
+const picture = 48
+const gap = 12
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 16,
+    marginTop: 8,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: AppColors.white,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap, padding: gap },
+  picture: { width: picture, height: picture, borderRadius: 8, backgroundColor: AppColors.line },
+  texts: { flex: 1, gap: 2 },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: AppColors.link },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 8,
+    paddingLeft: picture + 2 * gap,
+    paddingBottom: gap,
+  },
+})

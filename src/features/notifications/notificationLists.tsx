@@ -1,0 +1,142 @@
+import { StyleSheet, View } from 'react-native'
+import { Screen } from '../../components/screen/Screen'
+import { ListRows } from '../../lists/ListScreen'
+import { type ListForm, rowsFrom } from '../../lists/listForm'
+import { PreviewSection, SectionHead } from '../../lists/PreviewSection'
+import { screensOf } from '../../lists/screensOf'
+import { useListRows } from '../../lists/useListRows'
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { NotificationRecord } from '../../records/NotificationRecord'
+import type { UserRecord } from '../../records/UserRecord'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { useAppEvents } from '../../utils/hooks'
+import { fullName } from '../../utils/people'
+import { HomeHeader } from '../newsfeed/HomeHeader'
+import { clearNotificationList, getNotificationList, setNotificationList } from './NotificationActions'
+import { NotificationCard } from './NotificationCard'
+import { NotificationTypeCodes } from './NotificationTypeCodes'
+import { openNotification, openRequest } from './openNotification'
+
+const nothing = {}
+/** Who answers anywhere, on a profile or on the page that invites, is asked no more. */
+const reloads = ['reloadFriendRequests'] as const
+
+const drawRequest = (notice: NotificationRecord) => (
+  // Times of requests are told in English.
+  <NotificationCard notice={notice} isRequest language="en-US" onPress={() => openRequest(notice)} />
+)
+
+/** Somebody who asks for friendship, as a request among others. */
+const friendRequest = (person: UserRecord): NotificationRecord => {
+  const sender = person.userId ?? person._id
+  const { profilePic, badge } = person
+  return {
+    _id: sender,
+    type: 106,
+    sender,
+    notificationTitle: fullName(person),
+    profilePic,
+    badge: Number(badge),
+  }
+}
+
+const requests = {
+  /** All that waits for the user's answer. */
+  FriendRequests: {
+    title: () => Strings.Requests,
+    load: rowsFrom('notificationList', ({ skip, limit }) => ({
+      skip,
+      limit,
+      action: 'friendrequest',
+      id: AppSingleToken._id,
+    })),
+    reloads,
+    empty: () => Strings.YouhaveNoRequests,
+    emptyPicture: 'noNotifications',
+    draw: drawRequest,
+  } satisfies ListForm<NotificationRecord>,
+  FriendRequest: {
+    title: () => Strings.friendRequest,
+    load: rowsFrom('friendRequestList', () => ({})),
+    isWhole: true,
+    reloads,
+    empty: () => Strings.noFriendRequests,
+    emptyPicture: 'noNotifications',
+    draw: person => drawRequest(friendRequest(person)),
+  } satisfies ListForm<UserRecord>,
+}
+export const requestScreens = screensOf(requests)
+export const RequestRows = () => <ListRows form={requests.FriendRequests} about={nothing} />
+
+/** The first of those who ask for friendship. */
+const FriendRequestPreview = () => {
+  const { rows, reload } = useListRows(requests.FriendRequest, nothing)
+  useAppEvents(reloads, reload)
+  if (!rows.length) return null
+  return (
+    <PreviewSection
+      title={Strings.friendRequest}
+      rows={rows}
+      renderRow={requests.FriendRequest.draw}
+      onSeeAll={() => NavigationService.navigate('FriendRequest')}
+    />
+  )
+}
+
+const Head = () => {
+  const dispatch = useAppDispatch()
+  const isEmpty = useAppSelector(state => !state.loaderReducer.notificationList.length)
+  return (
+    <View style={styles.head}>
+      <FriendRequestPreview />
+      {!isEmpty && (
+        <SectionHead
+          title={Strings.recentNotifications}
+          link={Strings.clearAll}
+          onPress={() => dispatch(clearNotificationList({ action: 'Clear' }))}
+        />
+      )}
+    </View>
+  )
+}
+
+/** The list is asked for again once the server knows what has been read. */
+const read = async (notice: NotificationRecord, reload: () => void) => {
+  openNotification(notice)
+  await AppStore().store.dispatch(setNotificationList({ notificationId: notice._id, status: 'Read' }))
+  reload()
+}
+
+const notices: ListForm<NotificationRecord> = {
+  title: () => Strings.notifications,
+  load: ({ skip, limit }) =>
+    getNotificationList({ skip, limit, id: AppSingleToken._id, isLoading: !skip, isLoadMore: !!skip }),
+  held: state => state.loaderReducer.notificationList,
+  reloads: [...reloads, 'notificationCountChanged'],
+  empty: () => Strings.YouHaveNoNotifications,
+  emptyPicture: 'noNotifications',
+  above: () => <Head />,
+  draw: (notice, reload) => {
+    const isRequest = !!NotificationTypeCodes[notice.type ?? 0]?.hasButtons
+    return (
+      <NotificationCard
+        notice={notice}
+        isRequest={isRequest}
+        onPress={() => (isRequest ? openNotification(notice) : read(notice, reload))}
+      />
+    )
+  },
+}
+export const NoticeRows = () => <ListRows form={notices} about={nothing} />
+
+/** What has happened to the user's posts, pages and friends. */
+export const Notification = () => (
+  <Screen header="none" inTab>
+    <HomeHeader hasMenu={false} />
+    <NoticeRows />
+  </Screen>
+)
+
+const styles = StyleSheet.create({ head: { marginBottom: -4 } })

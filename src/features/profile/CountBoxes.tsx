@@ -1,0 +1,49 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { text } from '../../components/textStyles'
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { ParamsOf } from '../../navigation/RouteParams'
+
+interface Props {
+  id: string
+  /** Unknown until the server has told. */
+  endorsed?: number
+  friends?: number
+}
+
+/** How many endorse a member, and how many friends there are. Each leads to those people. */
+export const CountBoxes = ({ id, endorsed, friends }: Props) => {
+  const box = (count: number | undefined, word: string, people: ParamsOf<'UsersList'>) => (
+    <PlatformTouchable
+      onPress={() => NavigationService.navigateToStackAction('UsersList', { id, ...people })}
+      style={styles.box}
+    >
+      <Text style={styles.text}>
+        <Text style={text.bold}>{count ?? '-'}</Text> {word.toLowerCase()}
+      </Text>
+    </PlatformTouchable>
+  )
+  return (
+    <View style={styles.boxes}>
+      {box(endorsed, Strings.endorsement, { title: 'endorsements' })}
+      {box(friends, Strings.friends, { title: 'friends', type: 'userProfile' })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  boxes: { alignSelf: 'stretch', flexDirection: 'row', gap: 12, marginTop: 16, paddingHorizontal: 20 },
+  box: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 10,
+    paddingHorizontal: 6,
+    borderRadius: 14,
+    overflow: 'hidden',
+    backgroundColor: AppColors.ground,
+  },
+  text: { ...text.small, textAlign: 'center' },
+})

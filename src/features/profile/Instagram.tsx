@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { Picture } from '../../components/pictures/Picture'
+import { PagedList } from '../../lists/PagedList'
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { PostRecord } from '../../records/PostRecord'
+import { NothingHere } from './NothingHere'
+import type { ProfileTabProps } from './profileTabs'
+
+const Tile = ({ post }: { post: PostRecord }) => (
+  <PlatformTouchable
+    accessibilityRole="imagebutton"
+    accessibilityLabel={post.description || Strings.postPicture}
+    onPress={() => NavigationService.navigateToStackAction('MyProfileFeedDetail', { feedDetail: post })}
+    style={styles.tile}
+  >
+    <Picture source={post.postImage} kind="media" style={styles.picture} />
+  </PlatformTouchable>
+)
+
+const draw = (post: PostRecord) => <Tile post={post} />
+
+/** The pictures of a member's posts. */
+export const Instagram = ({ person, header, list: { posts, actions, ...paging } }: ProfileTabProps) => (
+  <PagedList
+    {...paging}
+    rows={posts.filter(({ postImage }) => postImage)}
+    renderRow={draw}
+    numColumns={3}
+    skeleton="news"
+    header={header}
+    whenEmpty={
+      <NothingHere
+        text={person.hasInstagram ? Strings.NoInstaPostsForThisUser : Strings.InstagramAccountNotL}
+      />
+    }
+    contentContainerStyle={styles.page}
+  />
+)
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 8, paddingBottom: 30 },
+  tile: { flex: 1, aspectRatio: 1, margin: 1, backgroundColor: AppColors.line },
+  picture: { width: '100%', height: '100%' },
+})

@@ -1,0 +1,82 @@
+import { type ComponentType, useState } from 'react'
+import { CardMenu } from '../../components/CardButtons'
+import { IconTabs } from '../../components/IconTabs'
+import { ImageZoomViewer, type ZoomImage } from '../../components/pictures/ImageZoomViewer'
+import { Screen } from '../../components/screen/Screen'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { isPicPresent } from '../../utils/pictures/pictures'
+import { useReport } from '../posts/reports/useReport'
+import { useMemberPosts } from '../posts/useMemberPosts'
+import { ProfileCard } from './ProfileCard'
+import type { ProfileForm } from './profileForm'
+import { profilePosts } from './profilePosts'
+import { MyProfileTopTabs } from './profileTabs'
+import { useProfile } from './useProfile'
+
+/** Somebody's profile: a card with all that one can do, and below it their posts, their pictures and what they tell. */
+export const ProfilePage = ({
+  form,
+  navigation,
+  route: { params },
+}: ScreenProps & { form: ProfileForm<any> }) => {
+  const { title, lines, buttons, menu, hasPhotos, posts = profilePosts } = form
+  const [id] = useState<string>(() => form.of?.() ?? params.userId)
+  const { person, load, missing } = useProfile(form, id, navigation)
+  const { list, dialogs } = useMemberPosts(id, posts)
+  const { report, dialog } = useReport({ reportType: 'User' })
+  const [tab, setTab] = useState(0)
+  const [shown, setShown] = useState<ZoomImage[]>([])
+  const [isViewing, setIsViewing] = useState(false)
+
+  const open = person && { person, params, navigation, report: () => report(person) }
+  const entries = open && menu?.(open)
+  const { Body } = MyProfileTopTabs[tab]
+  const card = open && (
+    <ProfileCard
+      person={open.person}
+      lines={lines?.(open.person) ?? []}
+      buttons={buttons?.(open) ?? []}
+      photos={hasPhotos ? (open.person.photos ?? []).filter(isPicPresent) : []}
+      onPicture={url => {
+        setShown([{ url }])
+        setIsViewing(true)
+      }}
+    />
+  )
+  const refresh = () => {
+    list.refresh()
+    load()
+  }
+  return (
+    <Screen title={title(person)} controls={entries && <CardMenu entries={entries} />}>
+      {!person ? (
+        missing
+      ) : person.blockStatus ? (
+        card
+      ) : (
+        <Body
+          person={person}
+          list={{ ...list, refresh }}
+          header={
+            <>
+              {card}
+              <IconTabs tabs={MyProfileTopTabs} current={tab} onChange={setTab} />
+            </>
+          }
+        />
+      )}
+      {dialogs}
+      {dialog}
+      <ImageZoomViewer visible={isViewing} images={shown} closeModal={() => setIsViewing(false)} />
+    </Screen>
+  )
+}
+
+/** A screen for each kind of profile of a table, by its name there. */
+export const profilesOf = <Name extends string>(forms: Record<Name, ProfileForm<any>>) =>
+  Object.fromEntries(
+    (Object.entries(forms) as [Name, ProfileForm<any>][]).map(([name, form]) => [
+      name,
+      (props: ScreenProps) => <ProfilePage form={form} {...props} />,
+    ]),
+  ) as Record<Name, ComponentType<ScreenProps>>

@@ -1,0 +1,103 @@
+import type { CardButton } from '../../components/CardButtons'
+import { Strings } from '../../localization/Strings'
+import type { AppNavigation } from '../../navigation/ScreenProps'
+import { type Answer, request, silent } from '../../network/request'
+import type { ProfileRecord } from '../../records/ProfileRecord'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import type { AppThunk } from '../../store/actions'
+import { showDialog } from '../../utils/notices'
+import { fullName } from '../../utils/people'
+import { openChat } from '../chat/openChat'
+import { blockUser, sendFriendRequest } from '../people/friendActions'
+import { endorseButton, friendButton } from './memberButtons'
+import { profilesOf } from './ProfilePage'
+import type { OpenProfile, ProfileForm } from './profileForm'
+import { ownPosts } from './profilePosts'
+import type { MemberParams } from './screens'
+
+/** Whoever has blocked the user is closed to them, even where the server still gives the record. */
+const loadMember =
+  (id: string, { goBack }: AppNavigation): AppThunk<Promise<Answer>> =>
+  async dispatch => {
+    const asked = { ...silent, loader: 'none' } as const
+    const [answer, { reply }] = await Promise.all([
+      dispatch(request('userDetails', { ...asked, body: { id }, latest: `profile ${id}` })),
+      dispatch(request('newBlockUserList', { ...asked, body: { all: true } })),
+    ])
+    if (!reply.response?.blockedMeList?.includes(id)) return answer
+    const msg = Strings.accountPrivate
+    showDialog({
+      title: Strings.ooops,
+      text: msg,
+      buttons: [{ text: Strings.ok.toUpperCase(), onPress: () => goBack() }],
+    })
+    return { outcome: 'refused', reply: { ...answer.reply, msg } }
+  }
+
+/** Names a profile by its first name, unless that is too long for a title. */
+export const titleOf = ({ firstName, name = '' }: ProfileRecord) => {
+  const [word] = name.trim().split(' ')
+  const known = firstName || (word.length < 16 && word)
+  return known ? Strings.profileOf.replace('{name}', () => known) : ''
+}
+
+const block = ({ person, navigation }: OpenProfile): CardButton => {
+  const { _id: id, blockStatus = false } = person
+  return {
+    icon: blockStatus ? 'lock-open-outline' : 'ban-outline',
+    text: blockStatus ? Strings.unblock : Strings.block,
+    question: blockStatus ? Strings.doYouWantUnblock : Strings.doYouWantBlock,
+    send: () => async dispatch => {
+      const answer = await dispatch(blockUser({ id, action: !blockStatus }))
+      if (answer.outcome === 'ok') navigation.goBack()
+      return answer
+    },
+  }
+}
+const unfriend = ({ person }: OpenProfile): CardButton => ({
+  icon: 'person-remove-outline',
+  text: Strings.unfriend,
+  question: `${Strings.AreYouSureToUnfriend} ${fullName(person, 'post')}?`,
+  send: () => sendFriendRequest({ id: person._id, status: 'unfriend' }),
+})
+
+const member: ProfileForm<MemberParams> = {
+  title: person => (person ? titleOf(person) : ''),
+  load: loadMember,
+  buttons(open) {
+    const { person, params, navigation } = open
+    if (person.blockStatus) return [block(open)]
+    const chat = () => (params.isCommingFrom === 'ChatMessage' ? navigation.goBack() : openChat(person))
+    return [friendButton(person, chat), endorseButton(person)]
+  },
+  menu(open) {
+    const report: CardButton = { icon: 'flag-outline', text: Strings.report, open: open.report }
+    return open.person.friendStatus ? [unfriend(open), report, block(open)] : [block(open), report]
+  },
+}
+
+/** What the session knows of its user. */
+const ownProfile = (): ProfileRecord => {
+  const { _id, name, firstName, lastName, prefix, suffix, username, profilePic } = AppSingleToken
+  const { aboutMe, job, university, dob, instagramId } = AppSingleToken
+  return {
+    ...{ _id, name, firstName, lastName, prefix, suffix, username, profilePic },
+    ...{ aboutMe, job, university, dob, badge: Number(AppSingleToken.badge), hasInstagram: !!instagramId },
+  }
+}
+
+const own: ProfileForm = {
+  title: () => Strings.profile,
+  of: () => AppSingleToken._id,
+  known: ownProfile,
+  load: () =>
+    request('getUserProfile', {
+      via: 'get',
+      loader: 'none',
+      latest: 'own profile',
+      ok: ({ response }) => AppSingleToken.saveProfile(response),
+    }),
+  posts: ownPosts,
+}
+
+export const profiles = profilesOf({ UserProfile: member, MyProfile: own })

@@ -1,0 +1,66 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { EmptyListUI } from '../../components/CommonViews'
+import { Loader } from '../../components/screen/Loader'
+import { Lost } from '../../lists/Lost'
+import type { AppNavigation } from '../../navigation/ScreenProps'
+import type { Answer } from '../../network/request'
+import { type ProfileRecord, profileFrom } from '../../records/ProfileRecord'
+import { useAppDispatch } from '../../store/AppStore'
+import type { ServerRecord } from '../../types'
+import { useAppEvent } from '../../utils/hooks'
+import { appPictures } from '../../utils/pictures/pictures'
+import type { ProfileForm } from './profileForm'
+
+/** A friend won or lost counts at once. */
+const changed = (person: ProfileRecord, changes: ServerRecord): ProfileRecord => {
+  const next = { ...person, ...changes }
+  const won = Number(!!next.friendStatus) - Number(!!person.friendStatus)
+  return won && 'totalFriend' in person ? { ...next, totalFriend: (person.totalFriend ?? 0) + won } : next
+}
+
+/** The person whom a profile is about. The screen keeps the record: other profiles may be opened over it. */
+export const useProfile = (
+  { load: ask, known }: Pick<ProfileForm, 'load' | 'known'>,
+  id: string,
+  navigation: AppNavigation,
+) => {
+  const dispatch = useAppDispatch()
+  const [person, setPerson] = useState(known)
+  const [failure, setFailure] = useState<Answer>()
+
+  const load = useCallback(async () => {
+    const answer = await dispatch(ask(id, navigation))
+    const { outcome, reply } = answer
+    if (outcome === 'late') return
+    if (outcome === 'ok') setPerson(profileFrom(reply.response))
+    // What is refused now may have been open before.
+    if (outcome === 'refused') setPerson(known)
+    setFailure(outcome === 'ok' ? undefined : answer)
+  }, [dispatch, ask, known, id, navigation])
+  useFocusEffect(
+    useCallback(() => {
+      load()
+    }, [load]),
+  )
+  useAppEvent('recordChanged', ({ id: about, changes }) => {
+    if (about === id) setPerson(held => held && changed(held, changes))
+  })
+
+  const retry = () => {
+    setFailure(undefined)
+    load()
+  }
+  return {
+    person,
+    load,
+    /** Stands in for a profile that is not here. */
+    missing: !failure ? (
+      <Loader />
+    ) : failure.outcome === 'lost' ? (
+      <Lost retry={retry} alone />
+    ) : (
+      <EmptyListUI image={appPictures.noPeople} title={failure.reply.msg} />
+    ),
+  }
+}

@@ -1,0 +1,124 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useReducer } from 'react'
+import { ScrollView } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Screen } from '../../components/screen/Screen'
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import type { Answer } from '../../network/request'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import { option } from '../../settings/options'
+import { type Setting, SettingRows } from '../../settings/SettingRows'
+import { useAppDispatch } from '../../store/AppStore'
+import type { AppThunk } from '../../store/actions'
+import { showDialog, toastError } from '../../utils/notices'
+import { useSending } from '../../utils/useSending'
+import { deleteAccount } from './AccountActions'
+import { choosePlace, followDevice } from './position'
+import { saveSettings } from './saveSettings'
+import { usePasswordExists } from './usePasswordExists'
+
+const languages = [option(1, 'english'), option(2, 'spanish'), option(3, 'filipino')]
+
+/** Every text on every screen changes: the app starts over. */
+const changeLanguage =
+  (appLanguage: number): AppThunk<Promise<Answer>> =>
+  async dispatch => {
+    const answer = await dispatch(saveSettings({ appLanguage }, Strings.uHaveChangeLangSucess))
+    if (answer.outcome === 'ok') NavigationService.startOver('Splash')
+    return answer
+  }
+
+/** The settings of the account. Each is saved as soon as it changes. */
+export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
+  const dispatch = useAppDispatch()
+  const { isSending, send } = useSending()
+  const passwordExists = usePasswordExists(route.params.passwordExists)
+  // The session tells nobody when it changes.
+  const [, redraw] = useReducer(count => count + 1, 0)
+  useFocusEffect(useCallback(() => redraw(), []))
+
+  const move =
+    (step: typeof followDevice): AppThunk<Promise<Answer>> =>
+    async go => {
+      const answer = await go(step())
+      redraw()
+      return answer
+    }
+  const saveAll = () => {
+    if (!AppSingleToken.username) return toastError(`${Strings.Enter} ${Strings.userName}`)
+    send(() => dispatch(saveSettings()))
+  }
+  const askDelete = () =>
+    showDialog({
+      title: Strings.deleteAccount,
+      text: Strings.deleteMsg,
+      buttons: [
+        { text: Strings.cancel, isCancel: true },
+        { text: Strings.ok, onPress: () => send(() => dispatch(deleteAccount())) },
+      ],
+    })
+
+  const followsDevice = AppSingleToken.isUseCurrentLocation()
+  const place: Setting = {
+    title: Strings.setMyLocationTo,
+    icon: 'location-outline',
+    hint: AppSingleToken.manuallyAddress,
+    opens: () => dispatch(move(choosePlace)),
+  }
+  const rows: Setting[] = [
+    {
+      title: Strings.showGroupIManage,
+      icon: 'people-outline',
+      switch: {
+        value: AppSingleToken.showGroupProfile,
+        save: showGroupProfile => saveSettings({ showGroupProfile }),
+      },
+    },
+    {
+      title: Strings.userMyCurrLoaction,
+      icon: 'navigate-outline',
+      switch: {
+        value: followsDevice,
+        question: isOn => (isOn ? Strings.areYouSureToONTheLocation : Strings.areYouSureToOffTheLocation),
+        save: isOn => move(isOn ? followDevice : choosePlace),
+      },
+    },
+    ...(followsDevice ? [] : [place]),
+    {
+      title: Strings.selectLanguage,
+      icon: 'language-outline',
+      choice: {
+        options: languages,
+        value: Number(AppSingleToken.appLanguage) || 1,
+        question: language =>
+          `${Strings.updateAppLanguage}${languages.find(({ value }) => value === language)?.label()}?`,
+        save: language => changeLanguage(Number(language)),
+      },
+    },
+    {
+      title: passwordExists ? Strings.Change_Password : Strings.addPassword,
+      icon: 'lock-closed-outline',
+      opens: () => navigation.push('AddPassword', { passwordExists: !!passwordExists }),
+    },
+    {
+      title: Strings.blockList,
+      icon: 'ban-outline',
+      opens: () => navigation.navigate('BlockList'),
+    },
+    { title: Strings.deleteAccount, icon: 'trash-outline', opens: askDelete },
+  ]
+  return (
+    <Screen
+      title={Strings.settings}
+      right={{ text: Strings.save.toUpperCase(), onPress: saveAll }}
+      loading={isSending}
+      style={{ backgroundColor: AppColors.white }}
+    >
+      <ScrollView>
+        <SettingRows rows={rows} />
+      </ScrollView>
+    </Screen>
+  )
+}

@@ -1,0 +1,65 @@
+import { Strings } from '../../localization/Strings'
+import { type Answer, request } from '../../network/request'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import { storeSession } from '../../session/fields'
+import type { AppThunk } from '../../store/actions'
+import { log } from '../../utils/log'
+import { toast } from '../../utils/notices'
+
+/** The session holds a list as JSON text, and the device keeps the ages as the JSON text of "18,60". */
+export const agesOf = (kept: string): unknown[] => {
+  if (!kept) return [18, 60]
+  try {
+    const ages = JSON.parse(kept)
+    if (Array.isArray(ages)) return ages
+    if (typeof ages === 'string') return ages.split(',')
+  } catch (error) {
+    log('The age range could not be read', error)
+  }
+  return [18, 100]
+}
+
+/** The server takes all settings at once. */
+const allSettings = () => {
+  const { username, name, ageRange, appLanguage, relationStatus, ...held } = AppSingleToken
+  return {
+    password: '',
+    username: username.trim(),
+    name: name.trim(),
+    showBusinessProfile: held.showBusinessProfile,
+    showEventProfile: held.showEventProfile,
+    showGroupProfile: held.showGroupProfile,
+    showRelationshipStatus: false,
+    newMatchNotification: held.newMatchNotification,
+    messageNotification: false,
+    eventNotification: held.eventNotification,
+    groupNotification: held.groupNotification,
+    showProfileMatch: Number(relationStatus) === 1,
+    hideAge: false,
+    hideDistance: false,
+    ageRange: agesOf(ageRange),
+    showReadReceiptMessage: held.showReadReceiptMessage,
+    touchEnable: true,
+    appLanguage: Number(appLanguage) || 1,
+  }
+}
+type SettingsRequest = ReturnType<typeof allSettings>
+
+/** Saves these settings, and keeps them on the device before it is done. */
+export const saveSettings =
+  (
+    changes: Partial<SettingsRequest> = {},
+    told = Strings.SettingsSvedSuccessfully,
+  ): AppThunk<Promise<Answer>> =>
+  async dispatch => {
+    const answer = await dispatch(
+      request('setting', { method: 'PUT', via: 'basic', body: { ...allSettings(), ...changes } }),
+    )
+    if (answer.outcome === 'ok') {
+      const record = { ...changes, ...answer.reply.response }
+      AppSingleToken.saveUserData(record)
+      await storeSession(record)
+      toast(told)
+    }
+    return answer
+  }

@@ -1,0 +1,60 @@
+import { useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Maps, { Marker, PROVIDER_GOOGLE, UrlTile } from 'react-native-maps'
+import { isAndroid } from '../../utils/AppConstants'
+import { settings } from '../../utils/settings'
+import type { MapMarkerProps, MapViewProps } from './types'
+
+/** Without a key Google's map is empty: the browser's tiles stand in. */
+const hasKey = settings.hasMapsKey
+
+/** The phone's own map. It fills its parent. */
+export const MapView = ({ ref, label, start, isStill, onPress, onMove, onRest, children }: MapViewProps) => {
+  const map = useRef<Maps>(null)
+  useImperativeHandle(ref, () => ({ moveTo: region => map.current?.animateToRegion(region, 450) }))
+  return (
+    <Maps
+      ref={map}
+      provider={isAndroid || hasKey ? PROVIDER_GOOGLE : undefined}
+      mapType={isAndroid && !hasKey ? 'none' : 'standard'}
+      accessibilityLabel={label}
+      initialRegion={start}
+      style={StyleSheet.absoluteFill}
+      pointerEvents={isStill ? 'none' : 'auto'}
+      toolbarEnabled={false}
+      moveOnMarkerPress={false}
+      rotateEnabled={false}
+      pitchEnabled={false}
+      // A tap on a marker is one on the map as well, on some phones.
+      onPress={event => event.nativeEvent.action !== 'marker-press' && onPress?.()}
+      onRegionChangeStart={(_, { isGesture } = {}) => isGesture !== false && onMove?.()}
+      onRegionChangeComplete={region => onRest?.(region)}
+    >
+      {!hasKey && <UrlTile urlTemplate={settings.mapTiles} tileSize={512} shouldReplaceMapContent />}
+      {children}
+    </Maps>
+  )
+}
+
+export const MapMarker = ({ at, label, onPress, isRaised, children }: MapMarkerProps) => {
+  const [height, setHeight] = useState(0)
+  return (
+    <Marker
+      coordinate={at}
+      accessibilityLabel={label}
+      anchor={foot}
+      // Apple's map knows no anchor.
+      centerOffset={{ x: 0, y: -height / 2 }}
+      tracksViewChanges={false}
+      zIndex={isRaised ? 1 : 0}
+      onPress={event => {
+        event.stopPropagation()
+        onPress?.()
+      }}
+    >
+      <View onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}>{children}</View>
+    </Marker>
+  )
+}
+
+const foot = { x: 0.5, y: 1 }

@@ -1,0 +1,4 @@
+import type { OpenWindow } from './types'
+
+/** Phones show such pages inside the app. */
+export const openWindow: OpenWindow | undefined = undefined

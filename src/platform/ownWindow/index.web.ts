@@ -1,0 +1,29 @@
+import type { OpenWindow } from './types'
+
+/** A browser tells only addresses of our own. */
+const addressOf = (opened: Window) => {
+  try {
+    return opened.location.href
+  } catch {
+    return undefined
+  }
+}
+
+export const openWindow: OpenWindow | undefined = (url, onAddress) => {
+  const opened = window.open('', '_blank')
+  if (!opened) return
+  // The page must not lead the app's own window away.
+  opened.opener = null
+  opened.location.href = url
+  let last: string | undefined
+  const timer = setInterval(() => {
+    if (opened.closed) return clearInterval(timer)
+    const address = addressOf(opened)
+    if (address && address !== last) onAddress(address)
+    last = address
+  }, 300)
+  return () => {
+    clearInterval(timer)
+    opened.close()
+  }
+}
