@@ -30,11 +30,11 @@ test('a member edits the profile, and every open screen shows the new name and p
   await save.click()
 
   await expect(screen(page, 'SettingMenu').getByText('Maria del Carmen')).toBeVisible()
-  await page.mouse.click(195, 10)
+  await screen(page, 'SettingMenu').getByRole('button', { name: 'Close' }).click()
   await expect(ownPost(page, server).getByRole('link', { name: 'Maria del Carmen' })).toBeVisible()
   const { profilePic, ...after } = maria(server)
   expect(profilePic).not.toBe(before.profilePic)
-  await expect(ownPost(page, server).locator(`img[src="${profilePic}"]`).first()).toBeAttached()
+  await expect(ownPost(page, server).locator(`img[src$="${profilePic}"]`).first()).toBeAttached()
   expect(after).toEqual({
     ...before,
     ...{ name: 'Maria del Carmen', firstName: 'Maria', lastName: 'del Carmen' },
@@ -45,7 +45,7 @@ test('a member edits the profile, and every open screen shows the new name and p
 test('the language changes on every screen, and stays', async ({ page, server }) => {
   await startSignedIn(page, server)
   await openMenu(page, 'Settings')
-  await press(page, 'Select language')
+  await page.getByRole('button', { name: 'Select language' }).click()
   await page.getByRole('radio', { name: 'Spanish' }).click()
   await press(page, 'Save')
   await press(page, 'OK')

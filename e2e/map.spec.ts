@@ -30,8 +30,7 @@ test('a parish around the corner tells its phone and times, and leads to its pag
 
   await map.getByText('San José at the Old Mill').last().hover()
   await page.mouse.down()
-  await page.mouse.move(200, 400, { steps: 5 })
-  await page.mouse.move(200, 150, { steps: 5 })
+  await page.mouse.move(200, 200, { steps: 60 })
   await page.mouse.up()
   await expect(map.getByText('+1 210 555 0100')).toBeInViewport()
   await map.getByRole('tab', { name: 'Confession Time' }).click()

@@ -116,7 +116,7 @@ test('a group is founded with its picture and its place', async ({ page, server 
   await screen(page, 'Categories').getByRole('button', { name: 'Crafts' }).click()
   await form.getByRole('button', { name: 'Location' }).click()
   const address = screen(page, 'AddAddress')
-  await address.getByLabel('Search').fill('Galway')
+  await address.getByLabel('Search', { exact: true }).fill('Galway')
   await address
     .getByRole('button', { name: /Galway/ })
     .first()

@@ -68,6 +68,8 @@ test('a visitor reads an open page, and nothing of a closed one', async () => {
     ['', 'POST /parishFeeds', { id: 'st-brigid' }, 200],
     ['', 'POST /getYouTubeChannelCategory', { tagType: 'parish', tag: 'st-brigid', isActive: true }, 200],
     ['', 'GET /getMoreCategory?parishId=st-brigid', {}, 200],
+    ['', 'POST /videoFeedCommentList', { postId: 'brigid-channel-0' }, 225],
+    ['', 'POST /videoFeedCommentList', { postId: 'night-video' }, 403],
     ['', 'POST /getVideosOfYouTubeChannels', { tagType: 'group', tag: 'night-shift' }, 403],
     ['', 'POST /groupFeeds', { id: 'night-shift' }, 225],
     ['', 'POST /saveComment', { commentPostId: 'post-sheep', comment: 'Hi' }, 401],

@@ -98,7 +98,10 @@ export const report: Run = ({ world, me, body, say }) => {
 }
 
 export const postRoutes: Routes = {
-  'POST /feedsList': feed(() => () => true),
+  'POST /feedsList': feed(({ body }) => {
+    const id = text(body, 'filterByUserId')
+    return post => !id || (post.by === id && !post.as)
+  }),
   'POST /userFeeds': feed(({ me, body }) => {
     const id = text(body, 'id') || me._id
     return post => post.by === id && !post.as

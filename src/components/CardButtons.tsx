@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import type { Answer } from '../network/request'
 import { useAppDispatch } from '../store/AppStore'
@@ -64,11 +65,16 @@ export const CardButtons = ({ buttons }: { buttons: readonly CardButton[] }) =>
     </View>
   )
 
+interface MenuProps extends Pick<ComponentProps<typeof MoreActions>, 'customButton'> {
+  entries: readonly CardButton[]
+}
+
 /** The same behind three dots. */
-export const CardMenu = ({ entries }: { entries: readonly CardButton[] }) => {
+export const CardMenu = ({ entries, customButton }: MenuProps) => {
   const { press } = usePress()
   return (
     <MoreActions
+      customButton={customButton}
       actions={entries.map(entry => ({
         key: entry.text,
         label: entry.text,

@@ -43,19 +43,29 @@ export const TabScenes = ({ scenes, current, onChange, isBarAway = false }: Prop
           />
         </Animated.View>
       )}
-      {scenes.map(({ label, body }, index) =>
-        opened.includes(index) ? (
-          <View key={label} style={[styles.body, index !== current && styles.hidden]}>
-            {body}
-          </View>
-        ) : null,
-      )}
+      <View style={styles.stage}>
+        {scenes.map(({ body }, index) => {
+          const isAside = index !== current
+          return opened.includes(index) ? (
+            <View
+              key={index}
+              {...{ inert: isAside }}
+              importantForAccessibility={isAside ? 'no-hide-descendants' : 'auto'}
+              accessibilityElementsHidden={isAside}
+              style={[StyleSheet.absoluteFill, isAside && styles.aside]}
+            >
+              {body}
+            </View>
+          ) : null
+        })}
+      </View>
     </>
   )
 }
 
 const styles = StyleSheet.create({
   bar: { overflow: 'hidden' },
-  body: { flex: 1 },
-  hidden: { display: 'none' },
+  stage: { flex: 1, overflow: 'hidden' },
+  // A list without a size would forget where its reader was.
+  aside: { left: '100%', right: '-100%' },
 })

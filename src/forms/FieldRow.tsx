@@ -15,6 +15,7 @@ import { OnOff } from './OnOff'
 import { PictureField } from './PictureField'
 import { RadioRows } from './RadioRows'
 import { RequiredMark } from './RequiredMark'
+import { Select } from './Select'
 import { useUserName } from './useUserName'
 import { ValueButton } from './ValueButton'
 import { VideoField } from './VideoField'
@@ -133,7 +134,9 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
         />
       )
     case 'choice':
-      return (
+      return field.options.length > 8 ? (
+        <Select onChange={set} {...{ label, value, wrong }} options={field.options} />
+      ) : (
         <RadioRows inLine={field.options.length < 3} options={field.options} value={value} onChange={set} />
       )
     case 'category':

@@ -7,13 +7,25 @@ interface Props {
   value: string
   onChange: (text: string) => void
   placeholder?: string
+  /** Ready to type at once, on a screen that is there to search. */
+  autoFocus?: boolean
 }
 
 /** The field above a list that narrows it down. */
-export const SearchBox = ({ value, onChange, placeholder = Strings.search }: Props) => (
+export const SearchBox = ({ value, onChange, placeholder = Strings.search, autoFocus }: Props) => (
   <View style={styles.box}>
     <FormRows
-      rows={[{ name: 'search', icon: 'search', placeholder, returnKeyType: 'search', autoCorrect: false }]}
+      rows={[
+        {
+          name: 'search',
+          icon: 'search',
+          placeholder,
+          returnKeyType: 'search',
+          autoCorrect: false,
+          autoCapitalize: 'none',
+          autoFocus,
+        },
+      ]}
       values={{ search: value }}
       onChange={(_, text) => onChange(text)}
     />

@@ -141,6 +141,27 @@ export const textKinds = {
       return cents.length ? `${whole || 0}.${cents.join('').slice(0, 2)}` : whole
     },
   },
+  /** Of a payment card, in groups of four. */
+  card: {
+    keyboardType: 'number-pad',
+    autoComplete: 'cc-number',
+    maxLength: 19,
+    keep: typed => {
+      const number = digits(typed).slice(0, 16)
+      return number.length < 4 ? typed : (number.match(/.{1,4}/g) ?? []).join('-')
+    },
+  },
+  /** When a card expires: MM/YY. */
+  expiry: {
+    keyboardType: 'number-pad',
+    autoComplete: 'cc-exp',
+    keep: typed => {
+      const all = digits(typed)
+      // Some browsers fill in the whole year.
+      const year = all.length === 6 ? all.slice(4) : all.slice(2, 4)
+      return year ? `${all.slice(0, 2)}/${year}` : all
+    },
+  },
 } satisfies Record<string, Kind>
 export type TextKind = keyof typeof textKinds
 export const textKind = (type: string): Kind | undefined => (textKinds as Record<string, Kind>)[type]

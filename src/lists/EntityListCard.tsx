@@ -65,7 +65,9 @@ const Entity = memo(({ record, type, tapAction, name: given, details }: EntityPr
       <Picture source={record[picture]} kind={standIn} style={styles.picture} />
       <View style={styles.texts}>
         <View style={styles.nameRow}>
-          <EllipsisText style={styles.name}>{given ?? name(record)}</EllipsisText>
+          <Text numberOfLines={2} style={styles.name}>
+            {given ?? name(record)}
+          </Text>
           <VerificationBadge badge={record.badge} />
         </View>
         {details === undefined ? (

@@ -87,7 +87,7 @@ export const ListBody = <Row extends Listed, About>({
   searched = '',
   whenEmpty,
 }: BodyProps<Row, About>) => {
-  const { change: _change, all: _all, ...shown } = list
+  const { add: _add, change: _change, all: _all, ...shown } = list
   return (
     <PagedList
       {...shown}

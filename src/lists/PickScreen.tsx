@@ -24,7 +24,7 @@ export const PickScreen = <Row extends Listed, About>({
   const [typed, setTyped] = useState('')
   const [ticked, setTicked] = useState(() => form.start?.(about) ?? [])
   const [isSending, setIsSending] = useState(false)
-  const { all, change: _change, ...list } = useListRows(form, about, typed)
+  const { all, add: _add, change: _change, ...list } = useListRows(form, about, typed)
   const [first] = useState(() => form.first?.() ?? [])
   const chosen = [...first, ...all].filter(({ _id }) => ticked.includes(_id))
   const type = form.entityOf?.(about) ?? form.entity ?? 'user'

@@ -71,6 +71,7 @@ export const PreviewSection = <Row extends ServerRecord>({
 }: Props<Row>) => {
   const [isOpen, setIsOpen] = useState(false)
   const fold = () => setIsOpen(!isOpen)
+  const link = isOpen ? Strings.seeLess : loadMore && !onSeeAll ? Strings.seeMore : Strings.seeAll
   const shown = rows.slice(0, isOpen ? undefined : count).map(row => (
     <Fragment key={idOf(row)}>
       <RowBoundary row={row} draw={() => renderRow(row)} />
@@ -78,11 +79,7 @@ export const PreviewSection = <Row extends ServerRecord>({
   ))
   return (
     <View>
-      <SectionHead
-        title={title}
-        link={rows.length > count ? (isOpen ? Strings.seeLess : Strings.seeAll) : undefined}
-        onPress={onSeeAll ?? fold}
-      />
+      <SectionHead title={title} link={rows.length > count ? link : undefined} onPress={onSeeAll ?? fold} />
       {loading ? (
         <SkeletonList loaderType={skeleton} number={count} horizontal={isStrip} scrollEnabled={false} />
       ) : failed && !rows.length ? (

@@ -21,7 +21,7 @@ export const TileScreen = <Row extends Listed, About>({
   const { width, height } = useWindowDimensions()
   const bannerHeight = Math.min(width * 0.8, height * 0.4)
   const about = useAbout(form, route.params)
-  const { change: _change, all: _all, ...list } = useListRows(form, about)
+  const { add: _add, change: _change, all: _all, ...list } = useListRows(form, about)
   useAppEvents(form.reloads ?? none, list.reload)
   const foot = form.foot?.(about)
   return (

@@ -48,7 +48,9 @@ export const useListRows = <Row extends Listed, About>(
     /** Also those that the search hides. */
     all: rows,
     rows: searchIn && words.length > 2 ? rows.filter(isHit) : rows,
-    /** For rows that the store does not keep; `null` takes one out. */
+    /** For rows that the store does not keep. What the user has just written stands first. */
+    add: (row: Row) => setKept(before => [row, ...before]),
+    /** The same; `null` takes one out. */
     change: (id: string, changes: Partial<Row> | null) =>
       setKept(before =>
         changes

@@ -7,8 +7,14 @@ export type { Language }
 /** Says that a search found nothing; `kind` begins with a blank, such as " people". */
 type NotFound = (first?: string, kind?: string) => string
 
-const sorryNotFoundCreate: NotFound = (_first, kind = 'thing') =>
-  `Sorry, We did not find anything \n matching this search. Would you like to \n create a ${kind} for this name?`
+const notFoundCreate: Record<Language, NotFound> = {
+  'en-US': (_first, kind = 'thing') =>
+    `Sorry, We did not find anything \n matching this search. Would you like to \n create a ${kind} for this name?`,
+  es: () =>
+    'Lo sentimos, no encontramos nada que\n coincida con esta búsqueda. ¿Quieres\n crear algo con este nombre?',
+  fi: (_first, kind = 'bagay') =>
+    `Paumanhin, wala kaming nakitang\n tumutugma sa paghahanap na ito. Gusto mo bang\n gumawa ng ${kind} na may ganitong pangalan?`,
+}
 
 const notFound: Record<Language, NotFound> = {
   'en-US': (_first, kind = 'thing') => `Sorry, we did not find any${kind} \n matching this search.`,
@@ -33,7 +39,9 @@ const operations = {
     language = code
     return bringTable(code)
   },
-  sorryNotFoundCreate,
+  get sorryNotFoundCreate() {
+    return notFoundCreate[language]
+  },
   get sorryNotFound() {
     return notFound[language]
   },

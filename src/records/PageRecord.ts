@@ -44,6 +44,8 @@ export interface PageFields {
   acceptWepay?: boolean
   campaignDesc?: string
   country?: string
+  /** Where the page has its account for gifts. */
+  acc_country?: string
   city?: string
   website?: string
   fbPage?: string

@@ -65,8 +65,12 @@ export const timeAgo = (time?: string, language?: Language, now?: number) => ago
 /** The same where one of a unit is told in the next smaller one: "36 hours ago". */
 export const relativeDate = (time?: string, language?: Language, now?: number) => ago(2, time, language, now)
 
+/** "Mar 7, 2021", as the app's language writes it. */
+export const shortDay = (text?: string) =>
+  calendarDay(text)?.toLocaleDateString(locale(), { year: 'numeric', month: 'short', day: 'numeric' })
+
 const endings = ['th', 'st', 'nd', 'rd']
-const ordinal = (number: number) => {
+export const ordinal = (number: number) => {
   const isTeen = number > 10 && number < 14
   return `${number}${(!isTeen && endings[number % 10]) || endings[0]}`
 }

@@ -8,21 +8,31 @@ import { fullName } from '../../utils/people'
 import { myName } from './core/kinds'
 import { roomIds } from './core/roomIds'
 
-/** Opens the conversation with one person, from wherever that person is shown. */
-export const openChat = (person: UserRecord, params: { status?: 'pending' | '' } = {}) => {
+const recieverOf = (person: UserRecord, room: 'direct' | 'guidance') => {
   const id = person.userId ?? person._id
+  return {
+    _id: id,
+    name: fullName(person),
+    image_thumb: person.profilePic ?? '',
+    chatRoomId: roomIds[room](id),
+    isGroup: false,
+  }
+}
+
+/** Opens the conversation with one person, from wherever that person is shown. */
+export const openChat = (person: UserRecord, params: { status?: 'pending' | '' } = {}) =>
   NavigationService.navigateToStackAction('ChatPage', {
-    reciever: {
-      _id: id,
-      name: fullName(person),
-      image_thumb: person.profilePic ?? '',
-      chatRoomId: roomIds.direct(id),
-      isGroup: false,
-    },
+    reciever: recieverOf(person, 'direct'),
     chatType: 'chatConnect',
     ...params,
   })
-}
+
+/** The same with the user's spiritual director, or with somebody whom the user guides. */
+export const openGuidance = (person: UserRecord) =>
+  NavigationService.navigateToStackAction('ChatPageGuidence', {
+    reciever: recieverOf(person, 'guidance'),
+    chatType: 'chatGuidence',
+  })
 
 /** Opens the signed-in user's conversation with a business, which its owner answers. */
 export const openBusinessChat = ({

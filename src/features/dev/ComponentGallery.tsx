@@ -31,6 +31,7 @@ import type { ServerRecord } from '../../types'
 import { showDialog, toast } from '../../utils/notices'
 import { appPictures } from '../../utils/pictures/pictures'
 import { settings } from '../../utils/settings'
+import { FindMatchScreen } from '../people/match/FindMatchScreen'
 import { Forms, Sheets } from './FormSamples'
 import { Posts } from './PostSamples'
 import { RouteList } from './RouteList'
@@ -356,6 +357,7 @@ const sections = {
   Notices,
   Pictures,
   Posts,
+  Match: FindMatchScreen,
 }
 type Section = keyof typeof sections
 

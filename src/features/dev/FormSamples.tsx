@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
@@ -12,8 +12,12 @@ import { HeadedTextInput } from '../../forms/HeadedTextInput'
 import { LabelledTextInput } from '../../forms/LabelledTextInput'
 import { LinkButtonsEditor, linkButtonColors } from '../../forms/LinkButtonsEditor'
 import { RequiredMark } from '../../forms/RequiredMark'
+import type { GroupRecord } from '../../records/GroupRecord'
 import type { LinkButton } from '../../records/PageRecord'
+import { AppSingleToken } from '../../session/AppSingleToken'
 import { toast } from '../../utils/notices'
+import { GroupGiving } from '../giving/GroupGiving'
+import { examplePage } from './examples'
 
 const saved: LinkButton[] = ['Mass times', 'Give', 'How to become a member of our parish community'].map(
   (btnName, i) => ({ btnName, btnUrl: 'https://example.com', btnColor: linkButtonColors[i + 2] }),
@@ -21,6 +25,10 @@ const saved: LinkButton[] = ['Mass times', 'Give', 'How to become a member of ou
 
 export const Forms = () => {
   const [name, setName] = useState('')
+  const [group, setGroup] = useState<GroupRecord>()
+  useEffect(() => {
+    if (AppSingleToken.accessToken) examplePage('group').then(page => setGroup(page as GroupRecord))
+  }, [])
   const [chips, setChips] = useState(['Holy Cross', 'Our Lady of Perpetual Help', 'Choir'])
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
@@ -50,6 +58,7 @@ export const Forms = () => {
           ))}
         </View>
       </View>
+      {group && <GroupGiving group={group} />}
       <LinkButtonsEditor callBack={buttons => toast(`${buttons.length} buttons`)} buttonList={saved} />
     </ScrollView>
   )

@@ -5,6 +5,8 @@ import type { PageKind } from '../../records/pageKinds'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
 import { examples as chat } from '../chat/examples'
+import { examples as giving } from '../giving/examples'
+import { examples as guidance } from '../guidance/examples'
 import { examples as map } from '../map/examples'
 import { examples as media } from '../media/examples'
 import { examples as pages } from '../pages/examples'
@@ -20,6 +22,8 @@ import { type Examples, examplePage, examplePages } from './examples'
 
 const examples: Examples = {
   ...chat,
+  ...giving,
+  ...guidance,
   ...map,
   ...media,
   ...pages,

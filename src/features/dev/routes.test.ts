@@ -4,24 +4,20 @@ import { areaNames, routesOf } from './routes'
 const notBuilt = `
   AddBusinessCategory AddBusinessMedia AddBusinessMediaCategory AddBusinessNewsCategories AddChat
   AddGroupMedia AddGroupNewsCategories AddMediaCategory AddMediaMoreCategory AddNews AddParishCategory
-  AddParishMedia AddParishNewsCategories BankDetails BusinessFollowers BusinessMediaCategory
+  AddParishMedia AddParishNewsCategories  BusinessMediaCategory
   BusinessMediaSubCategory BusinessMediaSubSubCategory
-  BusinessMoreCategory BusinessNews CardSelection ChatGroupDetails ChatInvite ChatMembersView
-  ChatSearch ChatSpiritualDirectorList CreateEditPrayer CreditCardDetails CreditCardView
-  DiscoverNew DonationGive DonationLocation DonationPay DonationProcess EntertainmentNewsFeed
-  FindSpiritualDirectors Give GiveConfiguration GiveDetailList GiveList
-  GivingWebPage GroupFollowers GroupMediaCategory
+  BusinessMoreCategory BusinessNews ChatGroupDetails ChatInvite ChatMembersView
+  ChatSearch 
+   EntertainmentNewsFeed
+   GroupMediaCategory
   GroupMediaSubCategory GroupMediaSubSubCategory GroupMoreCategory GroupNewsCategory
-  GuidanceProfile
-  MakeDonationPayment MatchProfile
-  MorePersonalInformation NewsDetail NewsManagement NewsfeedNews
-  OneTimeTransactionList PageMediaCategories
+     NewsDetail NewsManagement NewsfeedNews
+  PageMediaCategories
   ParishCategoryList ParishMediaCategory ParishMediaSetting ParishMediaSubCategory
   ParishMediaSubSubCategory ParishMoreCategory ParishMoreCategoryList ParishNews ParishSubCategoryList
-  ParishSubsubCategory PaymentSelection PersonalInformation PhoneVerification Phoneverify Prayer
-  RecurringTransactionList RemoveChat SDFeed Search 
-  SpiritualDirectorFeeds SpiritualDirectors SpiritualDirectorsFullView StartChat StartGuidenceChat
-  ThankYouForDonating ThankYouscreen TransactionList UserBusinessList WebPagePay
+  ParishSubsubCategory  
+  RemoveChat 
+  StartChat StartGuidenceChat
   WebsiteManagement YoutubeManagement
 `
 

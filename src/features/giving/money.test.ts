@@ -19,7 +19,10 @@ test.each([
   [100, '3.20', '103.20'],
   [1.5, '0.34', '1.84'],
 ])('the fixed fee of $%s is $%s', (amount, fee, total) => {
-  expect([twoDecimals(fixedFee(amount)), twoDecimals(totalOf(amount, fixedFee(amount)))]).toEqual([fee, total])
+  expect([twoDecimals(fixedFee(amount)), twoDecimals(totalOf(amount, fixedFee(amount)))]).toEqual([
+    fee,
+    total,
+  ])
 })
 
 test('zeros at the end are dropped', () => {

@@ -84,7 +84,8 @@ export const savePayment = (body: { amount: string }, portal: number) =>
 export type Step = (means: string, dispatch: AppDispatch) => Promise<string>
 
 /** Takes the steps of a payment one after the other, up to the first that fails. */
-export const pay = (...steps: Step[]): AppThunk<Promise<Answer>> =>
+export const pay =
+  (...steps: Step[]): AppThunk<Promise<Answer>> =>
   async dispatch => {
     const means = await dispatch(
       attempt(async () => {
@@ -196,6 +197,7 @@ export const reportCheckout =
   (id: string | undefined, checkOutId: string): AppThunk<Promise<Answer>> =>
   async dispatch => {
     const answer = await send(dispatch, 'updatePaymentDetails', { id, checkOutId })
-    if (answer.outcome !== 'ok') log('A completed checkout could not be reported', answer.outcome)
+    if (answer.outcome === 'ok') gift = noGift
+    else log('A completed checkout could not be reported', answer.outcome)
     return answer
   }

@@ -176,7 +176,16 @@ const DayTimesList = ({ items }: { items: WorshipTimesList }) =>
 /** How far the card lies over the picture of the page. */
 const lift = 28
 const styles = StyleSheet.create({
-  sheet: { position: 'absolute', top: 0, left: 0, right: 0, height: '100%', pointerEvents: 'box-none' },
+  sheet: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: '100%',
+    maxWidth: 560,
+    marginHorizontal: 'auto',
+    pointerEvents: 'box-none',
+  },
   cover: { pointerEvents: 'none' },
   fill: { flex: 1 },
   card: {
@@ -186,7 +195,8 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.white,
     boxShadow: '0 -2px 14px rgba(15,0,27,0.16)',
   },
-  summary: { paddingHorizontal: 16, paddingBottom: 16, gap: 12 },
+  // A mouse that pulls the card up would else select its words.
+  summary: { paddingHorizontal: 16, paddingBottom: 16, gap: 12, userSelect: 'none' },
   handleArea: { alignSelf: 'center', paddingHorizontal: 40, paddingTop: 10, paddingBottom: 2 },
   handle: { width: 40, height: 5, borderRadius: 3, backgroundColor: AppColors.gray },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },

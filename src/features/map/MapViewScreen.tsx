@@ -44,7 +44,7 @@ export function MapViewScreen() {
   const [start] = useState(() => around(centre, span))
   const { pins, isLoading } = usePins(centre)
   const [typed, setTyped] = useState('')
-  const [searched, setSearched] = useState<Coordinates>()
+  const [searched, setSearched] = useState<Coordinates & { name: string }>()
   /** How many degrees of latitude show now. */
   const [shown, setShown] = useState(span)
   const [isLegendOpen, setIsLegendOpen] = useState(false)
@@ -81,13 +81,14 @@ export function MapViewScreen() {
   )
   const search = (place: Coordinates, name: string) => {
     setTyped(name)
-    setSearched(place)
+    setSearched({ ...place, name })
     setChosen(undefined)
     goTo(place)
   }
   const goHome = () => {
     field.current?.blur()
     setTyped('')
+    setChosen(undefined)
     goTo(startPlace())
   }
 
@@ -109,7 +110,7 @@ export function MapViewScreen() {
           onRest={({ latitudeDelta }) => setShown(latitudeDelta)}
         >
           {searched && (
-            <MapMarker key="searched" at={searched} label={typed || Strings.location}>
+            <MapMarker key="searched" at={searched} label={searched.name}>
               <Image source={appPictures.personPin} style={styles.pin} />
             </MapMarker>
           )}

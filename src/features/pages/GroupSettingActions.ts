@@ -141,7 +141,8 @@ export const saveWePayTerms = (body: ServerRecord) =>
     body,
     ok: ({ response }) => {
       toast('Giving preferences saved successfully.')
-      return to.groupSettingWePayDispatch(response)
+      emit('reloadgroupDetail')
+      return body.acceptWepay ? to.groupSettingWePayDispatch(response) : undefined
     },
     lost: () => toast(notSaved),
   })

@@ -35,6 +35,10 @@ interface GroupFormParams {
   isEditGroup?: boolean
   /** The open one, unless it is given. */
   groupData?: ServerRecord
+  /** It shall take gifts, and this has been said for it already. */
+  giveIsOn?: boolean
+  acceptedWepay?: boolean
+  campaignDescription?: string
 }
 interface BusinessFormParams {
   isEditBusiness?: boolean

@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AcceptDeclineButtons } from '../../components/AcceptDeclineButtons'
 import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
@@ -10,8 +10,9 @@ import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { fullName } from '../../utils/people'
 import { openChat } from '../chat/openChat'
 import { type FriendRequestAction, sendFriendRequest } from './friendActions'
+import { UsersListActions } from './UsersListActions'
 
-/** What a row of people offers: to ask for friendship, to answer, to take the own request back, to write. */
+/** What a row of people offers: to ask for friendship, to answer, to take the own request back, to write, to part. */
 export const FriendButton = ({ person }: { person: UserRecord }) => {
   const dispatch = useAppDispatch()
   const id = person.userId ?? person._id
@@ -35,13 +36,17 @@ export const FriendButton = ({ person }: { person: UserRecord }) => {
       )
     case 3:
       return (
-        <IconButton
-          icon="chatbubble-ellipses-outline"
-          label={`${Strings.chat} ${name}`}
-          color={AppColors.appTheme}
-          onPress={() => openChat(person)}
-          style={styles.chat}
-        />
+        <View style={styles.friend}>
+          <IconButton
+            icon="chatbubble-ellipses-outline"
+            label={`${Strings.chat} ${name}`}
+            color={AppColors.appTheme}
+            hitSlop={0}
+            onPress={() => openChat(person)}
+            style={styles.chat}
+          />
+          <UsersListActions userDetails={person} />
+        </View>
       )
     default:
       return null
@@ -50,5 +55,6 @@ export const FriendButton = ({ person }: { person: UserRecord }) => {
 
 const styles = StyleSheet.create({
   busy: { minWidth: 76, minHeight: 40 },
+  friend: { flexDirection: 'row' },
   chat: { minWidth: 44, minHeight: 44 },
 })

@@ -7,7 +7,7 @@ import { AppEventBus } from '../../utils/AppEventBus'
 import { log } from '../../utils/log'
 import { toast } from '../../utils/notices'
 import { block } from '../chat/core/blocks'
-import { refreshSuggestions } from '../search/SearchActions'
+import { refreshSuggestions } from '../search/searchAPI'
 
 /** What one does about a friendship: asks for it, answers, takes the own request back, ends it. */
 export type FriendRequestAction = 'send' | 'accept' | 'reject' | 'ignore' | 'unfriend'

@@ -1,17 +1,21 @@
-import { type ScreenTable, several } from '../../navigation/screenTables'
+import { from, type ScreenTable, several } from '../../navigation/screenTables'
 
 /** Whose people these are, and which. */
-interface PeopleParams {
+export interface PeopleParams<Title> {
   id?: string
   type?: 'userProfile' | 'parish' | 'business' | 'groups'
-  title?: 'endorsements' | 'goingMembers' | 'followers' | 'friends'
+  title?: Title
 }
+type Around = 'endorsements' | 'goingMembers' | 'followers' | 'friends'
 
 declare module '../../navigation/RouteParams' {
   interface RouteParams {
-    UsersList: PeopleParams
-    EndorsedList: PeopleParams
+    /** The last three are about the user, and need no `id`. */
+    UsersList: PeopleParams<Around | 'friendRequest' | 'recommended' | 'near'>
+    EndorsedList: PeopleParams<Around>
     ParishFollowerList: { userId?: string }
+    /** `handleMatch` hears whether the user likes the member. */
+    MatchProfile: { userId: string; handleMatch?: (isLike: boolean, userId: string) => void }
     /** The pages of one member. */
     UserBusinessList: { userId: string; dataType: 'businesses' | 'events' | 'groups'; headTitle: string }
   }
@@ -19,7 +23,10 @@ declare module '../../navigation/RouteParams' {
 
 export const peopleScreens: ScreenTable = {
   ...several(
-    ['UsersList', 'EndorsedList', 'ParishFollowerList'],
+    ['UsersList', 'EndorsedList', 'ParishFollowerList', 'UserBusinessList', 'GroupFollowers'],
     async () => (await import('./lists')).peopleLists,
   ),
+  ...several(['MatchProfile'], async () => (await import('./match/matchProfile')).matchProfiles),
+  ...several(['PersonalInformation', 'MorePersonalInformation'], () => import('./match/matchForms')),
+  DiscoverNew: from('DiscoverNew', () => import('./DiscoverPeople')),
 }

@@ -6,6 +6,7 @@ import type { ParamsOf } from '../../navigation/RouteParams'
 import { EmojiType } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import { ageAndMiles, nameForMe, withMiles } from '../people/details'
+import { FriendButton } from '../people/FriendButton'
 import { reactionPictures } from './card/reactionPictures'
 
 /** The people around a post. */
@@ -36,6 +37,7 @@ export const postPeople = screensOf({
     empty: () => Strings.noUserFound,
     name: nameForMe,
     details: ageAndMiles,
+    controls: person => <FriendButton person={person} />,
   } satisfies ListForm<UserRecord, ParamsOf<'LikeList'>>,
   SharedByList: {
     title: ({ title = '' }) => title,
@@ -46,6 +48,7 @@ export const postPeople = screensOf({
     isWhole: true,
     empty: () => Strings.noUserFound,
     details: person => withMiles(person, person.categoryName),
+    controls: person => <FriendButton person={person} />,
   } satisfies ListForm<UserRecord & { categoryName?: string }, ParamsOf<'SharedByList'>>,
 })
 

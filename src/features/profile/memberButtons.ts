@@ -1,6 +1,7 @@
 import type { CardButton } from '../../components/CardButtons'
 import { Strings } from '../../localization/Strings'
 import type { ProfileRecord } from '../../records/ProfileRecord'
+import type { UserRecord } from '../../records/UserRecord'
 import { fullName } from '../../utils/people'
 import { capitalize } from '../../utils/texts'
 import { openChat } from '../chat/openChat'
@@ -26,6 +27,13 @@ export const friendButton = (person: ProfileRecord, chat = () => openChat(person
       return { ...look, text: Strings.add, send: send('send') }
   }
 }
+
+export const unfriendButton = (person: UserRecord): CardButton => ({
+  icon: 'person-remove-outline',
+  text: Strings.unfriend,
+  question: `${Strings.AreYouSureToUnfriend} ${fullName(person, 'post')}?`,
+  send: () => sendFriendRequest({ id: person.userId ?? person._id, status: 'unfriend' }),
+})
 
 /** Endorses a member, or takes that back. */
 export const endorseButton = (person: ProfileRecord): CardButton => {

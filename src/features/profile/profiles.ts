@@ -6,10 +6,9 @@ import type { ProfileRecord } from '../../records/ProfileRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import type { AppThunk } from '../../store/actions'
 import { showDialog } from '../../utils/notices'
-import { fullName } from '../../utils/people'
 import { openChat } from '../chat/openChat'
-import { blockUser, sendFriendRequest } from '../people/friendActions'
-import { endorseButton, friendButton } from './memberButtons'
+import { blockUser } from '../people/friendActions'
+import { endorseButton, friendButton, unfriendButton } from './memberButtons'
 import { profilesOf } from './ProfilePage'
 import type { OpenProfile, ProfileForm } from './profileForm'
 import { ownPosts } from './profilePosts'
@@ -54,14 +53,8 @@ const block = ({ person, navigation }: OpenProfile): CardButton => {
     },
   }
 }
-const unfriend = ({ person }: OpenProfile): CardButton => ({
-  icon: 'person-remove-outline',
-  text: Strings.unfriend,
-  question: `${Strings.AreYouSureToUnfriend} ${fullName(person, 'post')}?`,
-  send: () => sendFriendRequest({ id: person._id, status: 'unfriend' }),
-})
-
-const member: ProfileForm<MemberParams> = {
+/** Anybody but the user. */
+export const member: ProfileForm<MemberParams> = {
   title: person => (person ? titleOf(person) : ''),
   load: loadMember,
   buttons(open) {
@@ -72,7 +65,9 @@ const member: ProfileForm<MemberParams> = {
   },
   menu(open) {
     const report: CardButton = { icon: 'flag-outline', text: Strings.report, open: open.report }
-    return open.person.friendStatus ? [unfriend(open), report, block(open)] : [block(open), report]
+    return open.person.friendStatus
+      ? [unfriendButton(open.person), report, block(open)]
+      : [block(open), report]
   },
 }
 

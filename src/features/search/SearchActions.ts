@@ -1,66 +1,39 @@
-import { request, silent } from '../../network/request'
-import type { BusinessRecord } from '../../records/BusinessRecord'
-import type { EventRecord } from '../../records/EventRecord'
-import type { GroupRecord } from '../../records/GroupRecord'
-import type { ParishRecord } from '../../records/ParishRecord'
-import type { UserRecord } from '../../records/UserRecord'
-import { put } from '../../store/actions'
-import { coordinates } from '../../utils/device/position'
+import { creators, put } from '../../store/actions'
+import { followPage } from '../pages/follow/followPage'
 
-declare module '../../store/Payloads' {
-  interface Payloads {
-    SEARCH_ALL: SearchResults
-    SEARCH_PEOPLE: SearchResults
-    SEARCH_GROUPS: SearchResults
-    SEARCH_EVENTS: SearchResults
-    SEARCH_BUSINESS: SearchResults
-    SEARCH_PARISH: SearchResults
-    /** The running search, which can be given up. */
-    SEARCH_TOKEN_SET: { cancel: () => void }
-    SEARCH_TOKEN_CLEAR: undefined
-    SEARCH_FOLLOW_PARISH: { id: string; follow: boolean }
-    IS_LAST: boolean
-  }
-}
+export { sendFriendRequest as friendAction } from '../people/friendActions'
 
-/** A page of results; kinds that were not asked for are missing. */
-interface SearchResults {
-  pg: number
-  userData?: UserRecord[]
-  groupData?: GroupRecord[]
-  eventData?: EventRecord[]
-  businessData?: BusinessRecord[]
-  parishData?: ParishRecord[]
-}
+export const {
+  searchAllDispatch,
+  searchPeopleDispatch,
+  searchGroupsDispatch,
+  searchEventsDispatch,
+  searchBusinessDispatch,
+  searchParishDispatch,
+  isLastDispatch,
+  setToken,
+  clearToken,
+  friendAddDispatch,
+  selectedJoiningParishIdsDispatch,
+} = creators({
+  searchAllDispatch: 'SEARCH_ALL',
+  searchPeopleDispatch: 'SEARCH_PEOPLE',
+  searchGroupsDispatch: 'SEARCH_GROUPS',
+  searchEventsDispatch: 'SEARCH_EVENTS',
+  searchBusinessDispatch: 'SEARCH_BUSINESS',
+  searchParishDispatch: 'SEARCH_PARISH',
+  isLastDispatch: 'IS_LAST',
+  setToken: 'SEARCH_TOKEN_SET',
+  clearToken: 'SEARCH_TOKEN_CLEAR',
+  friendAddDispatch: 'SEARCH_ADD_FRIEND',
+  selectedJoiningParishIdsDispatch: 'SELECTED_JOINING_PARISH',
+})
 
-/** The kinds of results, and where the store takes them. */
-const results = {
-  all: 'SEARCH_ALL',
-  people: 'SEARCH_PEOPLE',
-  groups: 'SEARCH_GROUPS',
-  events: 'SEARCH_EVENTS',
-  business: 'SEARCH_BUSINESS',
-  parishes: 'SEARCH_PARISH',
-} as const
+export const parishFollowDispatch = (id: string, follow: boolean) =>
+  put('SEARCH_FOLLOW_PARISH', { id, follow })
+/** Gives up the search that runs. */
+export const clearPreviousSearch = clearToken
 
-interface SearchRequest {
-  /** Empty for the suggestions that show before anything is typed. */
-  search: string
-  type: keyof typeof results
-  /** As text: "[longitude,latitude]", or "[]". */
-  coordinates: string
-  skip: number
-  limit: number
-}
-
-export const searchAPI = (body: SearchRequest) =>
-  request('globalSearch', {
-    body,
-    ok: ({ response }) => put(results[body.type], { ...response, pg: body.skip }),
-    end: () => (body.skip ? put('IS_LAST', true) : undefined),
-    ...silent,
-  })
-
-/** Asks anew for what the search shows before anything is typed. */
-export const refreshSuggestions = () =>
-  searchAPI({ search: '', type: 'all', skip: 0, limit: 10, coordinates: coordinates() })
+/** Follows a parish that is known by its id and name, or leaves it. */
+export const parishFollowAction = (body: { id: string; joinOrLeave: boolean }, name?: string) =>
+  followPage('parish', { _id: body.id, name }, body.joinOrLeave)

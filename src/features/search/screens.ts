@@ -1,3 +1,5 @@
-import type { ScreenTable } from '../../navigation/screenTables'
+import { from, type ScreenTable } from '../../navigation/screenTables'
 
-export const searchScreens: ScreenTable = {}
+export const searchScreens: ScreenTable = {
+  Search: from('Search', () => import('./Search')),
+}

@@ -11,7 +11,7 @@ import { askForSettings } from '../../utils/device/askPermission'
 import { storeNoAccess, storePosition } from '../../utils/device/storePosition'
 import { log } from '../../utils/log'
 import { showDialog, toast, toastError } from '../../utils/notices'
-import { refreshSuggestions } from '../search/SearchActions'
+import { refreshSuggestions } from '../search/searchAPI'
 
 const unchanged: Answer = { outcome: 'refused', reply: {} as ServerReply }
 

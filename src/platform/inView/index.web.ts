@@ -6,6 +6,8 @@ const whole = 0.98
 export const watchPlace: WatchPlace = (view, onChange) => {
   const observer = new IntersectionObserver(
     entries => {
+      // While a video fills the screen, its frame may lie outside.
+      if (document.fullscreenElement) return
       const { isIntersecting, intersectionRatio } = entries[entries.length - 1]
       onChange(!isIntersecting ? 'away' : intersectionRatio >= whole ? 'wholly' : 'partly')
     },

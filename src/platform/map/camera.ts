@@ -3,6 +3,8 @@ import { type Point, type Size, type View, widthAt } from './mercator'
 /** Beyond these there is nothing to see. */
 const closest = 19.5
 const farthest = 2
+/** In points a millisecond. A faster hand is an accident. */
+const fastest = 4
 /** Milliseconds in which a map that was let go of loses most of its speed. */
 const slowing = 325
 
@@ -71,7 +73,9 @@ export const createCamera = (draw: () => void, onRest: () => void) => {
     },
     rest: () => run(() => false),
     /** Rolls on after a drag, `speed` in points a millisecond. */
-    roll: ({ x, y }: Point) => {
+    roll: (speed: Point) => {
+      const part = Math.min(fastest / Math.hypot(speed.x, speed.y), 1) || 0
+      const [x, y] = [speed.x * part, speed.y * part]
       let done = 0
       run(elapsed => {
         const way = slowing * (1 - Math.exp(-elapsed / slowing))

@@ -113,7 +113,8 @@ export const MapMarker = ({
       aria-label={label}
       disabled={!onPress}
       onClick={onPress}
-      style={isRaised ? styles.raised : styles.marker}
+      // One that takes no press leaves it to the map.
+      style={{ ...markerLook, zIndex: isRaised ? 1 : 0, pointerEvents: onPress ? 'auto' : 'none' }}
     >
       {children}
     </button>
@@ -133,7 +134,7 @@ const map: CSSProperties = {
   // Markers lie over each other, not over what is drawn over the map.
   isolation: 'isolate',
 }
-const marker: CSSProperties = {
+const markerLook: CSSProperties = {
   position: 'absolute',
   left: 0,
   top: 0,
@@ -148,6 +149,4 @@ const styles = {
   map: { ...map, cursor: 'grab' },
   still: { ...map, pointerEvents: 'none' },
   layer: { position: 'absolute', left: 0, top: 0, willChange: 'transform' },
-  marker,
-  raised: { ...marker, zIndex: 1 },
 } satisfies Record<string, CSSProperties>

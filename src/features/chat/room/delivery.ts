@@ -1,5 +1,6 @@
 import { Strings } from '../../../localization/Strings'
 import { keepDraft, newMark, sendDraft } from '../../../network/sendDraft'
+import { AppStore } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
 import type { Draft } from '../../../store/slices/drafts'
 import { log } from '../../../utils/log'
@@ -36,6 +37,8 @@ export const deliver =
       // Keys sort by time, so that each try has its own: others would not look for an old one.
       const key = await newKey()
       dispatch(keepDraft({ ...draft, key }))
+      // On the device before it is used: the app may end before the answer comes.
+      await AppStore().persistor.flush()
       await send(room, draft.text, key).catch(async error => {
         if (!(await wasTaken(room.chatRoomId, key))) throw error
       })

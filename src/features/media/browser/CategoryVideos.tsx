@@ -11,7 +11,7 @@ import { useAppEvent, useSettled } from '../../../utils/hooks'
 import { appPictures } from '../../../utils/pictures/pictures'
 import { MainMediaActions, PageMediaVideoActions } from './browserActions'
 import { MediaCard } from './MediaCard'
-import { useScrollReports } from './tabActions'
+import { MediaScrollActions, useScrollReports } from './tabActions'
 import { useVideoActions } from './useVideoActions'
 
 /** What the browsers of videos show: the media of the whole community, or those of the open page. */
@@ -83,16 +83,22 @@ export const CategoryVideos = ({ source, isDetail, hasSearch }: Props) => {
             label: name,
             isCurrent: _id === category,
             onPress: () => {
-              if (_id !== category) dispatch(selectMainMediaCategory(index))
+              if (_id === category) return
+              dispatch(selectMainMediaCategory(index))
+              dispatch(MediaScrollActions.scrollValueUpdate(0))
             },
           }))}
         />
       )}
       <PagedList
         {...list}
+        // Another category begins at its top.
+        key={category}
         renderRow={renderRow}
         header={hasSearch ? <MediaSearch source={source} /> : undefined}
         skeleton="news"
+        onEndReachedThreshold={2}
+        drawDistance={600}
         emptyPicture={appPictures.noMedia}
         emptyTitle={Strings.OhhhMy}
         empty={Strings.noMediaFound}

@@ -129,7 +129,8 @@ export const Explore = () => {
       skeleton="groupCategory"
       emptyPicture={appPictures.noMedia}
       empty={Strings.noMediaTShow.trim()}
-      onEndReachedThreshold={1}
+      onEndReachedThreshold={2}
+      drawDistance={600}
       viewabilityConfig={viewability}
       onViewableItemsChanged={watch}
     />

@@ -1,6 +1,9 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
 import { ListCard } from '../../../lists/ListCard'
 import type { ListForm } from '../../../lists/listForm'
 import { PreviewSection } from '../../../lists/PreviewSection'
+import { PullToRefresh } from '../../../lists/PullToRefresh'
 import { useListRows } from '../../../lists/useListRows'
 import { openEdition } from '../../../navigation/openEntity'
 import type { ServerRecord } from '../../../types'
@@ -9,10 +12,8 @@ import { getMiles } from '../../../utils/texts'
 import type { FollowKind } from '../follow/followState'
 import { PageCard } from '../PageCard'
 
-interface Props {
+export interface Preview {
   form: ListForm
-  /** What the list is asked with. Another value asks anew. */
-  params: ServerRecord
   title?: string
   isStrip?: boolean
   /** Nothing shows while there are no rows. */
@@ -20,6 +21,10 @@ interface Props {
   empty?: string
   /** Opens the whole list. Without it, further rows follow in place. */
   onSeeAll?: () => void
+}
+interface Props extends Preview {
+  /** What the list is asked with. Another value asks anew. */
+  params: ServerRecord
 }
 const none: never[] = []
 
@@ -51,3 +56,21 @@ export const ListPreview = ({ form, params, title, isStrip, isOptional, empty, o
     />
   )
 }
+
+/** Lists one below the other, each with its first rows. A pull asks for all of them anew. */
+export const ListPreviews = ({ lists }: { lists: readonly Preview[] }) => {
+  const [params, setParams] = useState<ServerRecord>({})
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      refreshControl={<PullToRefresh refreshing={false} onRefresh={() => setParams({})} />}
+      contentContainerStyle={styles.lists}
+    >
+      {lists.map(list => (
+        <ListPreview key={list.form.title(params)} params={params} {...list} />
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({ lists: { paddingBottom: 32 } })

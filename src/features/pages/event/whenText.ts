@@ -1,6 +1,7 @@
 import { locale } from '../../../localization/locale'
 import type { EventRecord } from '../../../records/EventRecord'
 import { calendarDay, timeFromText, twoDigits } from '../../../utils/dates'
+import { shortDay } from '../../../utils/times'
 
 const clock = (time?: string) => {
   const moment = time ? timeFromText(time) : undefined
@@ -9,9 +10,7 @@ const clock = (time?: string) => {
 
 /** "Mar 15, 2027, 6:30 PM – 9:00 PM", in the reader's language; the second day only where it is another one. */
 export const whenText = ({ eventStartDate, eventEndDate, eventStartTime, eventEndTime }: EventRecord) => {
-  const dayText = (text?: string) =>
-    calendarDay(text)?.toLocaleDateString(locale(), { year: 'numeric', month: 'short', day: 'numeric' })
-  const [start, end] = [dayText(eventStartDate), dayText(eventEndDate)]
+  const [start, end] = [shortDay(eventStartDate), shortDay(eventEndDate)]
   const from = [start, clock(eventStartTime)].filter(Boolean).join(', ')
   const to = [end === start ? undefined : end, clock(eventEndTime)].filter(Boolean).join(', ')
   return [from, to].filter(Boolean).join(' – ')

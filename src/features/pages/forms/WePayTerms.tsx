@@ -31,7 +31,7 @@ interface Props {
 }
 
 /** The terms of the service that handles the gifts, and what it wants to be allowed. */
-const WePayTerms = ({ isAccepted, onChange, accountCountry }: Props) => {
+export const WePayTerms = ({ isAccepted, onChange, accountCountry }: Props) => {
   const options = wePayOptionsFor(accountCountry)
   const [isOpen, setIsOpen] = useState(false)
   const [ticked, setTicked] = useState(() => options.map(({ value }) => value))

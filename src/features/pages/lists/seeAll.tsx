@@ -10,12 +10,14 @@ import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import type { BusinessRecord } from '../../../records/BusinessRecord'
 import type { GroupRecord } from '../../../records/GroupRecord'
+import type { ParishRecord } from '../../../records/ParishRecord'
 import { isMe } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import type { RootState } from '../../../store/reducers'
 import type { ServerRecord } from '../../../types'
 import { coordinates } from '../../../utils/device/position'
+import { toast } from '../../../utils/notices'
 import { openBusinessChat } from '../../chat/openChat'
 import {
   businessListInFullPage,
@@ -48,10 +50,14 @@ const followOrEdit = (kind: 'group' | 'business') => (page: Listed) => (
     <EditPageButton kind={kind} page={page} />
   </View>
 )
-const listOf = (kind: FollowKind, form: Pick<ListForm, 'title' | 'load'> & Partial<ListForm>): ListForm => ({
+/** A list of pages of one kind, which can be followed there. */
+export const listOf = (
+  kind: FollowKind,
+  form: Pick<ListForm, 'title' | 'load'> & Partial<ListForm>,
+): ListForm => ({
   entity: kind,
   empty: () => Strings.nodata,
-  open: page => openEdition(kind, page._id),
+  open: (page: ParishRecord) => (page.isDelete ? toast(Strings.pageGone) : openEdition(kind, page._id)),
   controls:
     kind === 'parish' ? page => <FollowButton kind="parish" page={page} isInRow /> : followOrEdit(kind),
   ...form,

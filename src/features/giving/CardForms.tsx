@@ -1,0 +1,278 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Icon, type IconName } from '../../components/Icon'
+import { text } from '../../components/textStyles'
+import { Form } from '../../forms/Form'
+import { PlaceInput } from '../../forms/PlaceInput'
+import { Strings } from '../../localization/Strings'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import type { Answer } from '../../network/request'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import { twoDigits } from '../../utils/dates'
+import { settings } from '../../utils/settings'
+import { twoDecimals } from './money'
+import { authorizeCard, charge, chargeToken, confirmGift, createCard, pay, saveCard, token } from './payment'
+
+const Head = ({ icon, line }: { icon: IconName; line: string }) => (
+  <View style={styles.head}>
+    <Icon name={icon} size={56} color={AppColors.appTheme} />
+    <Text style={styles.line}>{line}</Text>
+  </View>
+)
+/** For a payment that nobody handles. */
+const nothing = async (): Promise<Answer> => ({ outcome: 'refused', reply: { code: 0 } })
+const payText = (amount: string) => `${Strings.pay} $${amount}`
+
+const months = Array.from({ length: 12 }, (_, i) => twoDigits(i + 1))
+const years = () => Array.from({ length: 51 }, (_, i) => String(new Date().getFullYear() + i))
+const optionsOf = (texts: string[]) => texts.map(one => [one, one] as const)
+
+/** Pays with a card that is typed in. What is typed lives as long as the form. */
+export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCardDetails'>) => {
+  const payment = route.params
+  return (
+    <Form
+      title={Strings.creditCard}
+      above={<Head icon="card-outline" line={Strings.enterCardDetails} />}
+      start={{
+        name: '',
+        email: '',
+        number: '',
+        month: undefined as string | undefined,
+        year: undefined as string | undefined,
+        cvv: '',
+        location: '',
+        countryCode: '',
+        zip: '',
+      }}
+      fields={() => [
+        {
+          type: 'text',
+          name: 'name',
+          label: Strings.name,
+          hint: Strings.enterCardHolerName,
+          autoCapitalize: 'words',
+          autoComplete: 'cc-name',
+          isRequired: true,
+          missing: Strings.pleaseEnterCardHolderName,
+        },
+        {
+          type: 'email',
+          name: 'email',
+          label: Strings.email,
+          hint: Strings.enterCardHolerEmail,
+          isRequired: true,
+          missing: Strings.pleaseEnterEmailAddress,
+        },
+        {
+          type: 'card',
+          name: 'number',
+          label: Strings.cardsNumber,
+          hint: Strings.enterCardsNumber,
+          isRequired: true,
+          missing: Strings.pleaseEnterCreditCardNumber,
+        },
+        {
+          type: 'choice',
+          name: 'month',
+          label: Strings.expiryMonth,
+          options: optionsOf(months),
+          isRequired: true,
+          missing: Strings.pleaseSelectCardValidty,
+        },
+        {
+          type: 'choice',
+          name: 'year',
+          label: Strings.expiryYear,
+          options: optionsOf(years()),
+          isRequired: true,
+          missing: Strings.pleaseSelectyearCardValdty,
+        },
+        {
+          type: 'number',
+          name: 'cvv',
+          label: Strings.Cvv,
+          maxLength: 4,
+          secureTextEntry: true,
+          autoComplete: 'cc-csc',
+          isRequired: true,
+          missing: Strings.pleseEnterCvvNumber,
+        },
+        {
+          type: 'own',
+          name: 'location',
+          label: Strings.address,
+          isRequired: true,
+          missing: Strings.pleaseEnterLocation,
+          draw: ({ location }, change) => (
+            <PlaceInput
+              text={location}
+              onType={typed => change({ location: typed })}
+              onPick={({ address, country }) =>
+                change({ location: address, ...(country && { countryCode: country }) })
+              }
+            />
+          ),
+        },
+        {
+          type: 'number',
+          name: 'zip',
+          label: Strings.zip,
+          hint: Strings.enterYourCode,
+          autoComplete: 'postal-code',
+          isRequired: true,
+          missing: Strings.pleaseEnterCodeNumber,
+        },
+      ]}
+      rules={({ number, cvv }) => [
+        ['number', number.length < 16, Strings.pleaseEnterCreditCardNumber],
+        ['cvv', cvv.length < 3, Strings.pleaseEnterValidCvvNu],
+      ]}
+      submit={payText(twoDecimals(Number(payment.amount)))}
+      save={({ name, email, number, month = '', year = '', cvv, countryCode, zip }) => {
+        if (payment.portal === 1) {
+          const card = { number, exp_month: month, exp_year: year, cvc: cvv, name }
+          return pay(token(payment.stripePublicKey, 'card', card), charge(payment, 'card'))
+        }
+        if (payment.portal !== 2) return nothing
+        const card = {
+          user_name: name,
+          email: email.trim(),
+          cc_number: number,
+          cvv,
+          expiration_month: Number(month),
+          expiration_year: Number(year),
+          address: { country: countryCode, postal_code: zip },
+        }
+        return pay(createCard(payment, card), authorizeCard(payment), saveCard, charge(payment, 'card'))
+      }}
+      onSaved={() => navigation.push('ThankYouForDonating')}
+    />
+  )
+}
+
+/** Pays from a bank account in the United States. */
+export const BankDetails = ({ route, navigation }: ScreenProps<'BankDetails'>) => {
+  const payment = route.params
+  return (
+    <Form
+      title={Strings.bankAccount}
+      above={<Head icon="business-outline" line={Strings.enterBankDetails} />}
+      start={{ kind: 'checking', name: '', bank: '', routing: '', account: '' }}
+      fields={() => [
+        {
+          type: 'choice',
+          name: 'kind',
+          label: Strings.acountType,
+          options: [
+            ['checking', Strings.chking],
+            ['savings', Strings.saving],
+          ],
+        },
+        {
+          type: 'text',
+          name: 'name',
+          label: Strings.Name,
+          hint: Strings.enterAccounterName,
+          autoCapitalize: 'words',
+          isRequired: true,
+          missing: Strings.pleaseAcoutHolderName,
+        },
+        {
+          type: 'text',
+          name: 'bank',
+          label: Strings.BankName,
+          hint: Strings.entrBankName,
+          autoCapitalize: 'words',
+          isRequired: true,
+          missing: Strings.pleaseEntrBankName,
+        },
+        {
+          type: 'number',
+          name: 'routing',
+          label: Strings.routingNumber,
+          hint: Strings.Enterroutingnumber,
+          isRequired: true,
+          missing: Strings.pleaseEnterRountNumber,
+        },
+        {
+          type: 'number',
+          name: 'account',
+          label: Strings.BankAccountNumber,
+          hint: Strings.entrBankAccNumber,
+          isRequired: true,
+          missing: Strings.pleaseEnterAccountNumber,
+        },
+      ]}
+      submit={payText(payment.amount)}
+      save={({ name, routing, account }) =>
+        payment.portal === 1
+          ? pay(
+              token(payment.stripePublicKey, 'bank_account', {
+                country: 'US',
+                currency: 'usd',
+                account_holder_name: name,
+                account_holder_type: 'individual',
+                routing_number: routing,
+                account_number: account,
+              }),
+              charge(payment, 'bank'),
+            )
+          : nothing
+      }
+      onSaved={() => navigation.push('ThankYouForDonating')}
+    />
+  )
+}
+
+/** Pays with a card at once, with nothing registered before. */
+export const CreditCardView = ({ route, navigation }: ScreenProps<'CreditCardView'>) => {
+  const { amount, id = '', postOnType = '', isRecurring, moreBack } = route.params
+  return (
+    <Form
+      title={Strings.cardDetails}
+      start={{ number: '', expiry: '', cvc: '' }}
+      fields={() => [
+        {
+          type: 'card',
+          name: 'number',
+          label: Strings.cardsNumber,
+          isRequired: true,
+          missing: Strings.pleaseEnterCreditCardNumber,
+        },
+        { type: 'expiry', name: 'expiry', label: Strings.validity, hint: 'MM/YY', isRequired: true },
+        {
+          type: 'number',
+          name: 'cvc',
+          label: Strings.Cvv,
+          maxLength: 4,
+          secureTextEntry: true,
+          autoComplete: 'cc-csc',
+          isRequired: true,
+          missing: Strings.pleseEnterCvvNumber,
+        },
+      ]}
+      rules={({ number, expiry, cvc }) => [
+        ['number', number.length < 16, Strings.pleaseEnterCreditCardNumber],
+        ['expiry', !/^(0[1-9]|1[0-2])\/\d\d$/.test(expiry), Strings.pleaseSelectCardValidty],
+        ['cvc', cvc.length < 3, Strings.pleaseEnterValidCvvNu],
+      ]}
+      submit={Strings.procesPayment}
+      confirm={(_, send) => confirmGift({}, send)}
+      save={({ number, expiry, cvc }) => {
+        const [exp_month, exp_year] = expiry.split('/')
+        const gift = { email: AppSingleToken.email, amount, type: postOnType, paymentFor: id }
+        return pay(
+          token(settings.stripeKey, 'card', { number, exp_month, exp_year, cvc }),
+          chargeToken({ ...gift, isRecurring: isRecurring || '' }),
+        )
+      }}
+      onSaved={() => navigation.push('ThankYouscreen', { postOnType, id, moreBack })}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', gap: 8, paddingVertical: 12 },
+  line: { ...text.small, textAlign: 'center' },
+})

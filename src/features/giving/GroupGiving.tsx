@@ -1,0 +1,174 @@
+import { useState } from 'react'
+import { Modal, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { MainButton } from '../../components/MainButton'
+import { KeyboardSpace } from '../../components/screen/KeyboardSpace'
+import { text } from '../../components/textStyles'
+import { FormRows } from '../../forms/FormRows'
+import { OnOff } from '../../forms/OnOff'
+import { useInFront } from '../../lists/useInFront'
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import { ApiEndpoints } from '../../network/ApiEndpoints'
+import type { GroupRecord } from '../../records/GroupRecord'
+import { SettingLine } from '../../settings/SettingLine'
+import { useAppDispatch } from '../../store/AppStore'
+import { wepayCountries } from '../../utils/giving'
+import { showDialog } from '../../utils/notices'
+import { useSending } from '../../utils/useSending'
+import { WePayTerms } from '../pages/forms/WePayTerms'
+import { saveWePayTerms } from '../pages/GroupSettingActions'
+
+interface Values {
+  campaignDesc: string
+  acceptWepay: boolean
+}
+interface Props {
+  visible: boolean
+  values: Values
+  change: (changes: Partial<Values>) => void
+  /** The terms were accepted before, and can only be read. */
+  isAccepted: boolean
+  accountCountry?: string
+  onAccept: () => void
+  onCancel: () => void
+}
+
+/** What a group collects for, and whether it accepts the terms of the service that handles its gifts. */
+export const GiveConfigurationModal = ({ visible, values, change, isAccepted, ...on }: Props) => (
+  <Modal transparent statusBarTranslucent animationType="fade" visible={visible}>
+    <KeyboardSpace style={styles.dim}>
+      <View accessibilityViewIsModal style={styles.window}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {Strings.giveConfiguration}
+        </Text>
+        <FormRows
+          rows={[
+            {
+              name: 'campaignDesc',
+              placeholder: Strings.writeSometing,
+              accessibilityLabel: Strings.campaignDescription,
+              multiline: true,
+            },
+          ]}
+          values={values}
+          onChange={(_, campaignDesc) => change({ campaignDesc })}
+        />
+        {isAccepted ? (
+          <Text
+            accessibilityRole="link"
+            onPress={() =>
+              NavigationService.navigateToStackAction('WebPage', {
+                url: ApiEndpoints.wepayTermsOfService,
+                title: Strings.termsCondition,
+              })
+            }
+            style={styles.link}
+          >
+            {Strings.termsCondition}
+          </Text>
+        ) : (
+          <WePayTerms
+            isAccepted={values.acceptWepay}
+            onChange={acceptWepay => change({ acceptWepay })}
+            accountCountry={on.accountCountry}
+          />
+        )}
+        <View style={styles.buttons}>
+          <MainButton text={Strings.cancel.toUpperCase()} onPress={on.onCancel} style={styles.button} />
+          <MainButton text={Strings.accept.toUpperCase()} onPress={on.onAccept} style={styles.button} />
+        </View>
+      </View>
+    </KeyboardSpace>
+  </Modal>
+)
+
+/** Lets a group take gifts, once it has told what they are for. */
+export const GroupGiving = ({ group }: { group: GroupRecord }) => {
+  const dispatch = useAppDispatch()
+  const { isSending, send } = useSending()
+  // The terms open on a card of their own, which the window would cover.
+  const isInFront = useInFront()
+  const [isOn, setIsOn] = useState(!!group.isAcceptDonation)
+  const [isOpen, setIsOpen] = useState(false)
+  const [values, setValues] = useState<Values>({
+    campaignDesc: group.campaignDesc ?? '',
+    acceptWepay: !!group.acceptWepay,
+  })
+
+  const save = async (isAcceptDonation: boolean, more: Partial<Values> = {}) => {
+    const body = { id: group._id, isAcceptDonation, ...values, ...more, model: 'Group' }
+    const answer = await send(() => dispatch(saveWePayTerms(body)))
+    if (answer && answer.outcome !== 'ok') setIsOn(!!group.isAcceptDonation)
+  }
+  const complete = () =>
+    showDialog({
+      text: Strings.receivingTheDonations,
+      buttons: [
+        { text: Strings.cancel.toUpperCase(), isCancel: true, onPress: () => setIsOn(false) },
+        {
+          text: Strings.ok,
+          onPress: () =>
+            NavigationService.navigate('EditGroup', {
+              groupData: group,
+              isEditGroup: true,
+              giveIsOn: true,
+              acceptedWepay: values.acceptWepay,
+              campaignDescription: values.campaignDesc,
+            }),
+        },
+      ],
+    })
+  const accept = () => {
+    if (!values.campaignDesc.trim()) return showDialog({ text: Strings._CampaignDescription })
+    if (wepayCountries.includes(group.country ?? '') && !values.acceptWepay)
+      return showDialog({ text: Strings.acceptWePayTermsWarning })
+    setIsOpen(false)
+    setIsOn(true)
+    const { city, country, website = group.groupWebsite, groupPhoneNumber } = group
+    if (city && country && website && groupPhoneNumber) save(true)
+    else complete()
+  }
+  const cancel = () => {
+    const acceptWepay = !!group.acceptWepay
+    setIsOpen(false)
+    setIsOn(false)
+    setValues({ ...values, acceptWepay })
+    save(false, { acceptWepay })
+  }
+  const toggle = (next: boolean) => {
+    setIsOn(next)
+    if (next) setIsOpen(true)
+    else save(false)
+  }
+  return (
+    <SettingLine icon="card-outline" title={Strings.givingConfiguration}>
+      <OnOff label={Strings.givingConfiguration} value={isOn} disabled={isSending} onValueChange={toggle} />
+      <GiveConfigurationModal
+        visible={isOpen && isInFront}
+        values={values}
+        change={changes => setValues(held => ({ ...held, ...changes }))}
+        isAccepted={!!group.acceptWepay}
+        accountCountry={group.acc_country}
+        onAccept={accept}
+        onCancel={cancel}
+      />
+    </SettingLine>
+  )
+}
+
+const styles = StyleSheet.create({
+  dim: { alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
+  window: {
+    width: '92%',
+    maxWidth: 420,
+    gap: 8,
+    padding: 20,
+    borderRadius: 20,
+    backgroundColor: AppColors.white,
+  },
+  title: { ...text.title, marginBottom: 8, textAlign: 'center' },
+  link: { ...text.body, color: AppColors.link, textDecorationLine: 'underline' },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
+  button: { flex: 1 },
+})

@@ -1,0 +1,203 @@
+import { useState } from 'react'
+import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { MainButton } from '../../components/MainButton'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { Picture } from '../../components/pictures/Picture'
+import { text } from '../../components/textStyles'
+import { type ListForm, rowsFrom } from '../../lists/listForm'
+import { SwipeRow } from '../../lists/SwipeRow'
+import { screensOf } from '../../lists/screensOf'
+import { Strings } from '../../localization/Strings'
+import type { ParamsOf } from '../../navigation/RouteParams'
+import { request } from '../../network/request'
+import { useAppDispatch } from '../../store/AppStore'
+import { ordinal } from '../../utils/times'
+import { useSending } from '../../utils/useSending'
+import { twoDecimals } from './money'
+import type { DonationTransaction } from './records'
+
+const upcoming = 3
+/** How a payment stands, by its code. */
+const states: Record<number, [word: string, color: string]> = {
+  0: ['PENDING', '#00AA04'],
+  1: ['PAID', '#27B5FF'],
+  2: ['FAILED', '#FF0000'],
+  [upcoming]: ['UPCOMING', '#0066E8'],
+  4: ['CANCELLED', '#AA4C00'],
+}
+const PaymentState = ({ code }: { code: number }) => {
+  const [word, color] = states[code] ?? []
+  return <Text style={[text.smallBold, { color }]}>{word}</Text>
+}
+
+const sumOf = ({ amount }: DonationTransaction) => `$${twoDecimals(Number(amount) || 0)}`
+
+/** "3rd Mar, 2021 4:05 pm" */
+export const paymentTime = (moment: string) => {
+  const at = new Date(moment)
+  if (Number.isNaN(at.getTime())) return ''
+  const month = at.toLocaleDateString('en-US', { month: 'short' })
+  const minute = String(at.getMinutes()).padStart(2, '0')
+  const half = at.getHours() < 12 ? 'am' : 'pm'
+  return `${ordinal(at.getDate())} ${month}, ${at.getFullYear()} ${at.getHours() % 12 || 12}:${minute} ${half}`
+}
+
+interface DetailsProps {
+  data: DonationTransaction
+  visible: boolean
+  closeModal: () => void
+}
+
+const DonationTransactionDetails = ({ data, visible, closeModal }: DetailsProps) => (
+  <Modal transparent statusBarTranslucent animationType="fade" visible={visible} onRequestClose={closeModal}>
+    <View style={styles.dim}>
+      <View accessibilityViewIsModal style={styles.panel}>
+        <Text accessibilityRole="header" style={styles.heading}>
+          {data.donationForName}
+        </Text>
+        <Text style={styles.kind}>{data.donationFor?.toUpperCase()}</Text>
+        <Picture source={data.donationForProfilePic} kind="group" style={styles.large} />
+        <View style={styles.columns}>
+          <View style={styles.column}>
+            <Text style={text.smallBold}>{Strings.category}</Text>
+            <Text style={text.body}>{data.beneficiary}</Text>
+          </View>
+          <View style={styles.right}>
+            <Text style={styles.sum}>{sumOf(data)}</Text>
+            <PaymentState code={data.paymentStatus} />
+          </View>
+        </View>
+        <View style={styles.columns}>
+          <View style={styles.column}>
+            <Text style={text.smallBold}>{Strings.date_Time}</Text>
+            <Text style={text.body}>{paymentTime(data.createdAt)}</Text>
+          </View>
+          {!!data.repeatType && (
+            <View style={styles.right}>
+              <Text style={text.smallBold}>{Strings.recurringOption}</Text>
+              <Text style={text.body}>{data.repeatType}</Text>
+            </View>
+          )}
+        </View>
+        {!!data.note && (
+          <>
+            <Text style={text.smallBold}>{Strings.Notes}</Text>
+            <ScrollView style={styles.note}>
+              <Text style={text.body}>{data.note}</Text>
+            </ScrollView>
+          </>
+        )}
+        <MainButton text={Strings.close} onPress={closeModal} />
+      </View>
+    </View>
+  </Modal>
+)
+
+interface CardProps {
+  dataItem: DonationTransaction
+  reloadTransections: () => void
+}
+
+/** A gift of the member's. One that is still to come can be cancelled. */
+const DonationTransactionCard = ({ dataItem, reloadTransections }: CardProps) => {
+  const dispatch = useAppDispatch()
+  const { send } = useSending()
+  const [isOpen, setIsOpen] = useState(false)
+  const { _id, donationForName, donationForProfilePic, beneficiary = '', paymentStatus } = dataItem
+  const cancel = () =>
+    send(() => dispatch(request('cancelTransactions', { body: { id: _id }, ok: reloadTransections })))
+  return (
+    <View style={styles.card}>
+      <SwipeRow
+        action={
+          paymentStatus === upcoming
+            ? {
+                icon: 'close-circle-outline',
+                label: `${Strings.cancel} ${donationForName}`,
+                color: AppColors.appRed,
+                onPress: cancel,
+              }
+            : undefined
+        }
+      >
+        {() => (
+          <PlatformTouchable onPress={() => setIsOpen(true)} style={styles.row}>
+            <Picture source={donationForProfilePic} kind="group" style={styles.picture} />
+            <View style={styles.column}>
+              <View style={styles.line}>
+                <Text numberOfLines={1} style={styles.name}>
+                  {donationForName}
+                </Text>
+                <Text style={styles.sum}>{sumOf(dataItem)}</Text>
+              </View>
+              <View style={styles.line}>
+                <Text style={styles.label}>{Strings.beneficiary}</Text>
+                <PaymentState code={paymentStatus} />
+              </View>
+              <Text numberOfLines={2} style={text.small}>
+                {beneficiary.slice(0, 70)}...
+                <Text style={text.strong}>{Strings.readMore}</Text>
+              </Text>
+            </View>
+          </PlatformTouchable>
+        )}
+      </SwipeRow>
+      {isOpen && <DonationTransactionDetails data={dataItem} visible closeModal={() => setIsOpen(false)} />}
+    </View>
+  )
+}
+
+type About = ParamsOf<'OneTimeTransactionList'>
+const ofMine = (
+  more: Partial<ListForm<DonationTransaction, About>>,
+): ListForm<DonationTransaction, About> => ({
+  title: () => Strings.transactions,
+  load: rowsFrom('getAllTransactions', ({ skip, limit, tab, about }) => ({
+    skip,
+    limit,
+    action: tab,
+    donationFor: about.donationFor ?? 'group',
+    donationForId: about.donationForId ?? '',
+  })),
+  draw: (row, reload) => <DonationTransactionCard dataItem={row} reloadTransections={reload} />,
+  ...more,
+})
+const oneTime = () => ({ oneTime: Strings.oneTimeTrans })
+const recurring = () => ({ recurring: Strings.recurringTransactions })
+
+/** What the member has given to a page, and will. */
+export const transactionLists = screensOf({
+  TransactionList: ofMine({
+    of: ({ entityData }) => entityData ?? {},
+    tabs: () => ({ ...oneTime(), ...recurring() }),
+  }) as ListForm,
+  OneTimeTransactionList: ofMine({ tabs: oneTime }) as ListForm,
+  RecurringTransactionList: ofMine({ tabs: recurring }) as ListForm,
+})
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 16, marginTop: 10, borderRadius: 10, overflow: 'hidden' },
+  row: { flexDirection: 'row', gap: 12, padding: 12 },
+  picture: { width: 56, height: 56, borderRadius: 8, backgroundColor: AppColors.line },
+  column: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { ...text.bold, flex: 1 },
+  label: { ...text.smallBold, flex: 1 },
+  sum: { ...text.bold, fontStyle: 'italic' },
+  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
+  panel: {
+    width: '90%',
+    maxWidth: 420,
+    gap: 14,
+    padding: 20,
+    borderRadius: 16,
+    backgroundColor: AppColors.white,
+  },
+  heading: { ...text.title, textAlign: 'center' },
+  kind: { ...text.small, marginTop: -12, textAlign: 'center' },
+  large: { alignSelf: 'center', width: 100, height: 100, borderRadius: 8, backgroundColor: AppColors.line },
+  columns: { flexDirection: 'row', gap: 16 },
+  right: { alignItems: 'flex-end', flexShrink: 1 },
+  note: { minHeight: 64, maxHeight: 128, marginTop: -8 },
+})

@@ -1,0 +1,207 @@
+import { NavigationContainer } from '@react-navigation/native'
+import { createStackNavigator } from '@react-navigation/stack'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ComponentType } from 'react'
+import { Provider } from 'react-redux'
+import type { Call } from '../../../server/http'
+import { stripe, wepay } from '../../../server/outside/cards'
+import { seed } from '../../../server/seed/seed'
+import { createWorld } from '../../../server/world'
+import { Strings } from '../../localization/Strings'
+import { signInTo } from '../../network/localServer'
+import { AppStore } from '../../store/AppStore'
+import { AppEventBus } from '../../utils/AppEventBus'
+import { closeAllDialogs, currentNotices } from '../../utils/notices'
+import { BankDetails, CreditCardDetails, CreditCardView } from './CardForms'
+import { DonationProcess } from './DonationProcess'
+import { paymentRequest, savePayment } from './payment'
+import type { DonationParams } from './records'
+
+const { Navigator, Screen } = createStackNavigator() as any
+const { store } = AppStore()
+
+let world: ReturnType<typeof createWorld>
+/** Paths whose answers get lost, after the server has acted. */
+let lost: string[]
+const asked: string[] = []
+beforeEach(() => {
+  world = createWorld()
+  seed(world, 0)
+  world.settings.silenceSeconds = 0
+  lost = []
+  asked.length = 0
+  signInTo(world, 'maria')
+  const server = global.fetch
+  const processors = { stripe: stripe(world), wepay: wepay(world) }
+  /** Those who carry payments out, as the app's own server is played. */
+  const process = async (
+    path: string,
+    { headers, body }: { headers: Record<string, string>; body: string },
+  ) => {
+    const [name, ...rest] = path.split('/').slice(2)
+    const sent = name === 'stripe' ? Object.fromEntries(new URLSearchParams(body)) : JSON.parse(body)
+    const call = { method: 'POST', headers: { authorization: headers.Authorization }, body: sent }
+    const answer = await processors[name as keyof typeof processors](call as Call, rest.join('/'))
+    return { json: async () => answer?.body }
+  }
+  global.fetch = (async (address: string, options: any) => {
+    const path = new URL(address).pathname
+    asked.push(path.split('/').pop() ?? '')
+    const reply = await (path.startsWith('/outside/') ? process(path, options) : server(address, options))
+    if (lost.some(end => path.endsWith(end))) throw new Error('The connection was lost')
+    return reply
+  }) as typeof fetch
+})
+afterEach(() => {
+  AppEventBus.emit('sessionEnded')
+  closeAllDialogs()
+})
+
+const push = jest.fn()
+const open = (Shown: ComponentType<any>, params: object) => {
+  push.mockClear()
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+          <Screen name="Shown">{() => <Shown navigation={{ push }} route={{ params }} />}</Screen>
+        </Navigator>
+      </NavigationContainer>
+    </Provider>,
+  )
+}
+const settle = () => act(() => new Promise<void>(done => setTimeout(done, 30)))
+const press = async (text: string | RegExp) => {
+  fireEvent.press(screen.getByText(text))
+  await settle()
+}
+const fill = (texts: Record<string, string>) => {
+  for (const [label, text] of Object.entries(texts)) fireEvent.changeText(screen.getByLabelText(label), text)
+}
+/** What the donor is told. */
+const told = () => currentNotices().dialogs.map(({ text }) => text)
+const taken = () => world.payments.filter(({ chargedWith }) => chargedWith && !/^seed/.test(chargedWith))
+
+const gift: DonationParams = {
+  id: 'st-brigid',
+  postOnType: 'parish',
+  name: 'St. Brigid',
+  portal: 1,
+  amount: 20,
+  beneficiary: 'General fund',
+  isRecurring: false,
+  repeatType: '',
+  note: '',
+}
+const payment = async (portal: number) =>
+  (await store.dispatch(savePayment(paymentRequest({ ...gift, portal }, '20.88'), portal)))!.payment
+
+const card = (number: string) => ({
+  [Strings.name]: 'Maria Santos',
+  [Strings.email]: 'maria@pewfold.example',
+  [Strings.cardsNumber]: number,
+  [Strings.Cvv]: '123',
+  [Strings.enterYourLocation]: 'San Antonio',
+  [Strings.zip]: '78205',
+})
+const fillCard = async (number: string) => {
+  fill(card(number))
+  for (const [select, option] of [
+    [Strings.expiryMonth, '04'],
+    [Strings.expiryYear, String(new Date().getFullYear() + 3)],
+  ]) {
+    fireEvent.press(screen.getByLabelText(new RegExp(`^${select}`)))
+    await press(option)
+  }
+}
+
+test.each([
+  ['4242424242424242', ''],
+  ['4000000000000002', 'Your card was declined.'],
+  ['4000000000000069', 'Your card has expired.'],
+  ['4000000000000127', 'Your card’s security code is incorrect.'],
+  ['4000000000000341', 'Your card was declined. Nothing has been charged.'],
+])('a new card %s: %s', async (number, refusal) => {
+  for (const portal of [1, 2]) {
+    const before = taken().length
+    open(CreditCardDetails, await payment(portal))
+    await fillCard(number)
+    await press('PAY $20.88')
+    expect({ portal, told: told() }).toEqual({ portal, told: refusal ? [refusal] : [] })
+    expect(push.mock.calls).toEqual(refusal ? [] : [['ThankYouForDonating']])
+    expect(taken()).toHaveLength(before + (refusal ? 0 : 1))
+    closeAllDialogs()
+    screen.unmount()
+  }
+})
+
+test('nothing is charged when the processor does not answer', async () => {
+  open(CreditCardDetails, await payment(1))
+  await fillCard('4242424242424242')
+  lost = ['tokens']
+  await press('PAY $20.88')
+  expect([told(), taken()]).toEqual([[Strings.networkRequestFailed], []])
+  expect(asked).not.toContain('makeDonation')
+})
+
+test('a gift whose answer got lost is paid once, however the donor comes back to it', async () => {
+  const saved = { credit_card_id: 3100201, last_four: '4242', expiration_month: 3, expiration_year: 2040 }
+  const params = { ...gift, portal: 2, isPaymentTypeCard: true, isRecentSelected: true, recentCard: saved }
+  open(DonationProcess, params)
+  await settle()
+  lost = ['makeDonation']
+  await press(Strings.makePayment)
+  expect([told(), taken().length]).toEqual([[Strings.paymentUnheard], 1])
+  expect(push).not.toHaveBeenCalled()
+
+  closeAllDialogs()
+  lost = []
+  screen.unmount()
+  open(DonationProcess, params)
+  await settle()
+  // Another sum would be another gift.
+  fireEvent.press(screen.getByText(Strings.CoverTransactionFee))
+  await press(Strings.makePayment)
+  expect([told(), taken().length]).toEqual([[Strings.giftUnheard], 1])
+  closeAllDialogs()
+  fireEvent.press(screen.getByText(Strings.CoverTransactionFee))
+  await press(Strings.makePayment)
+  expect(push.mock.calls).toEqual([['ThankYouForDonating']])
+  expect(taken()).toHaveLength(1)
+
+  // The same gift may be given again once it is known to have arrived.
+  await press(Strings.makePayment)
+  expect(taken()).toHaveLength(2)
+})
+
+test('a bank account is charged as a bank account of a person', async () => {
+  open(BankDetails, await payment(1))
+  fill({
+    [Strings.Name]: 'Maria Santos',
+    [Strings.BankName]: 'River Bank',
+    [Strings.routingNumber]: '110000000',
+  })
+  await press('PAY $20.88')
+  expect(screen.getByText(Strings.pleaseEnterAccountNumber)).toBeTruthy()
+  expect(asked).not.toContain('tokens')
+  fill({ [Strings.BankAccountNumber]: '000123456789' })
+  await press('PAY $20.88')
+  expect(push.mock.calls).toEqual([['ThankYouForDonating']])
+  expect(taken()).toMatchObject([{ amount: 20.88, paymentStatus: 0 }])
+})
+
+test('a payment that the server cannot know again is not repeated without a question', async () => {
+  open(CreditCardView, { id: 'st-brigid', postOnType: 'parish', amount: 50, isRecurring: false })
+  fill({ [Strings.cardsNumber]: '4242424242424242', [Strings.validity]: '0440', [Strings.Cvv]: '123' })
+  lost = ['makePayment']
+  await press(/^PROCESS/)
+  expect([told(), taken().length]).toEqual([[Strings.giftMayBeTaken], 1])
+  closeAllDialogs()
+  lost = []
+  await press(/^PROCESS/)
+  expect([told(), taken().length]).toEqual([[Strings.giftUnheard], 1])
+  await act(async () => currentNotices().dialogs[0].buttons?.[1].onPress?.())
+  await settle()
+  expect(taken().map(({ amount }) => amount)).toEqual([50, 50])
+  expect(push).toHaveBeenCalledTimes(1)
+})

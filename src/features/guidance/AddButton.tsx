@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { IconButton } from '../../components/IconButton'
+import { StyleHelpers } from '../../components/StyleHelpers'
+
+/** The round button over the lower corner of a list, which adds to it. */
+export const AddButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <View style={styles.place}>
+    <IconButton icon="add" size={30} label={label} onPress={onPress} style={styles.button} />
+  </View>
+)
+
+/** Leaves the last row free of the button. */
+export const belowRows = { paddingBottom: 96 }
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    right: 20,
+    bottom: 20,
+    borderRadius: 28,
+    backgroundColor: AppColors.appYellowButton,
+    ...StyleHelpers.parishCardShadow(),
+  },
+  button: { width: 56, height: 56, borderRadius: 28, overflow: 'hidden' },
+})

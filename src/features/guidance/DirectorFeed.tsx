@@ -1,0 +1,54 @@
+import { useCallback, useState } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Screen } from '../../components/screen/Screen'
+import { text } from '../../components/textStyles'
+import type { PageRequest } from '../../lists/usePagedList'
+import { Strings } from '../../localization/Strings'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import type { ServerReply } from '../../types'
+import { PostList } from '../posts/PostList'
+import { useOwnPosts } from '../posts/useOwnPosts'
+import type { PostOptions } from '../posts/usePostActions'
+
+/** What a spiritual director has posted. */
+const feedOf =
+  (options: PostOptions) =>
+  ({ route: { params } }: ScreenProps<'SpiritualDirectorFeeds'>) => {
+    const [filterByUserId] = useState(params.id)
+    const ask = useCallback(
+      (page: PageRequest) => ({
+        body: { ...page, filterByUserId },
+        rowsOf: ({ response }: ServerReply) => response.data,
+      }),
+      [filterByUserId],
+    )
+    const { list, dialogs } = useOwnPosts('feeds', ask, options)
+    return (
+      <Screen title={Strings.SpiritualDirectors}>
+        <PostList
+          {...list}
+          screen="UserFeeds"
+          empty={Strings.NoFeedsShow}
+          header={<Text style={styles.question}>{Strings.WhatDoesSpiritualDirector}</Text>}
+        />
+        {dialogs}
+      </Screen>
+    )
+  }
+
+export const SpiritualDirectorFeeds = feedOf({ pageName: 'News', overrides: { onPicTap: undefined } })
+export const SDFeed = feedOf({ pageName: 'News', overrides: { onPicTap: undefined, onShare: undefined } })
+
+const styles = StyleSheet.create({
+  question: {
+    ...text.title,
+    margin: 16,
+    marginTop: 8,
+    padding: 20,
+    borderRadius: 10,
+    overflow: 'hidden',
+    textAlign: 'center',
+    backgroundColor: AppColors.white,
+  },
+})

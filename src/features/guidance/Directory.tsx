@@ -1,0 +1,168 @@
+import { useCallback, useId, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Screen } from '../../components/screen/Screen'
+import { TabScenes } from '../../components/TabScenes'
+import { text } from '../../components/textStyles'
+import { type ListForm, rowsFrom } from '../../lists/listForm'
+import { PagedList } from '../../lists/PagedList'
+import { PreviewSection, SectionHead } from '../../lists/PreviewSection'
+import { screensOf } from '../../lists/screensOf'
+import { useHeldRows } from '../../lists/useHeldRows'
+import { usePagedList } from '../../lists/usePagedList'
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { ParamsOf } from '../../navigation/RouteParams'
+import { request, silent } from '../../network/request'
+import { isMe } from '../../session/AppSingleToken'
+import { useAppDispatch } from '../../store/AppStore'
+import { ask } from '../../utils/ask'
+import { coordinates } from '../../utils/device/position'
+import { useAppEvent } from '../../utils/hooks'
+import { appPictures } from '../../utils/pictures/pictures'
+import { useSending } from '../../utils/useSending'
+import { AddButton, belowRows } from './AddButton'
+import { DirectorRow } from './DirectorRow'
+import { becomeDirector, directorsFrom } from './directors'
+import type { SpiritualDirectorRecord } from './records'
+
+/** Those whom the server recommends, and those near by. One reply holds both. */
+const useDirectors = () => {
+  const [recommended, setRecommended] = useHeldRows<SpiritualDirectorRecord>()
+  const [near, setNear] = useHeldRows<SpiritualDirectorRecord>()
+  const latest = useId()
+  const load = useCallback(() => {
+    const keep = (response: Record<'recommend' | 'nearby', []> | undefined) => {
+      setRecommended(directorsFrom(response?.recommend))
+      setNear(directorsFrom(response?.nearby))
+    }
+    return request('listSpiritualDirectors', {
+      ...silent,
+      latest,
+      body: { coordinates: coordinates() },
+      ok: ({ response }) => keep(response),
+      end: () => keep(undefined),
+    })
+  }, [latest, setRecommended, setNear])
+  const { rows: _rows, loadMore: _loadMore, ...list } = usePagedList(load, recommended)
+  useAppEvent('reloadDirectors', list.reload)
+  return { recommended, near, list }
+}
+
+interface Props {
+  /** Shows the first ones, and the way to the others. */
+  isPreview?: boolean
+  feed?: Parameters<typeof DirectorRow>[0]['feed']
+}
+
+/** Where a member finds a spiritual director, or becomes one. */
+const Directors = ({ isPreview, feed }: Props) => {
+  const dispatch = useAppDispatch()
+  const { send } = useSending()
+  const { recommended, near, list } = useDirectors()
+  const all = [...recommended, ...near]
+  const mayBecome = !list.loading && !all.some(({ _id }) => isMe(_id))
+  const sections = [
+    { _id: 'recommended', title: Strings.recommended, rows: recommended },
+    { _id: 'near', title: Strings.near, rows: near },
+  ]
+  return (
+    <View style={styles.fill}>
+      <PagedList
+        {...list}
+        rows={all.length ? sections : []}
+        emptyPicture={appPictures.noPeople}
+        empty={Strings.noUserFound}
+        header={mayBecome && !isPreview ? <Invitation /> : null}
+        contentContainerStyle={belowRows}
+        renderRow={({ title, rows }) => (
+          <PreviewSection
+            title={title}
+            rows={rows}
+            count={isPreview ? 3 : rows.length}
+            renderRow={director => <DirectorRow director={director} feed={feed} />}
+            onSeeAll={() =>
+              NavigationService.navigate('SpiritualDirectorsFullView', { actionType: `${title}:` })
+            }
+          />
+        )}
+      />
+      {mayBecome && (
+        <AddButton
+          label={Strings.becomeDirector}
+          onPress={() =>
+            ask(Strings.AreyouSureSpiritualDirector, () => send(() => dispatch(becomeDirector())))
+          }
+        />
+      )}
+    </View>
+  )
+}
+
+const Invitation = () => (
+  <View style={styles.invitation}>
+    <Text style={styles.words}>
+      {Strings.BecomeASpiritualDirectorByCliking_A_BIG_STRING.replace(/\s*\n\s*/g, ' ')}
+    </Text>
+    <Text style={styles.more}>{Strings.ClickHereToLearnMore.trim()}</Text>
+  </View>
+)
+
+export const SpiritualDirectors = () => (
+  <Screen title={Strings.SpiritualDirectors}>
+    <Directors feed="SDFeed" />
+  </Screen>
+)
+
+export const FindSpiritualDirectors = () => {
+  const [tab, setTab] = useState(0)
+  return (
+    <Screen title={Strings.SpiritualDirectors}>
+      <TabScenes
+        current={tab}
+        onChange={setTab}
+        scenes={[
+          { label: Strings.Discovery, body: <Directors isPreview /> },
+          { label: Strings.Following, body: <Directors /> },
+          { label: Strings.Followers, body: <Directors /> },
+        ]}
+      />
+    </Screen>
+  )
+}
+
+/** All directors of a section. The server knows it by its heading, with the colon. */
+export const { SpiritualDirectorsFullView } = screensOf({
+  SpiritualDirectorsFullView: {
+    title: () => Strings.SpiritualDirectors,
+    above: ({ actionType }) => (actionType ? <SectionHead title={actionType.slice(0, -1)} /> : null),
+    load: (asked, keep) =>
+      rowsFrom<SpiritualDirectorRecord, ParamsOf<'SpiritualDirectorsFullView'>>(
+        'listSpiritualDirectors',
+        ({ skip, limit, about }) => ({
+          skip,
+          limit,
+          action: about.actionType ?? '',
+          coordinates: coordinates(),
+        }),
+        'recommend',
+      )(asked, rows => keep(directorsFrom(rows))),
+    empty: () => Strings.noUserFound,
+    emptyPicture: 'noPeople',
+    draw: director => <DirectorRow director={director} />,
+  } satisfies ListForm<SpiritualDirectorRecord, ParamsOf<'SpiritualDirectorsFullView'>>,
+})
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  invitation: {
+    gap: 6,
+    margin: 16,
+    marginBottom: 0,
+    padding: 16,
+    borderRadius: 10,
+    backgroundColor: AppColors.white,
+  },
+  words: { ...text.body, textAlign: 'center' },
+  more: { ...text.small, textAlign: 'center' },
+})

@@ -1,0 +1,78 @@
+import { useState } from 'react'
+import { CardMenu } from '../../components/CardButtons'
+import type { IconName } from '../../components/Icon'
+import { IconButton } from '../../components/IconButton'
+import { Screen } from '../../components/screen/Screen'
+import { SearchBox } from '../../forms/SearchBox'
+import { type ListForm, rowsFrom } from '../../lists/listForm'
+import { PagedList } from '../../lists/PagedList'
+import { useListRows } from '../../lists/useListRows'
+import { type StringKey, Strings } from '../../localization/Strings'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import { useReport } from '../posts/reports/useReport'
+import { AddButton, belowRows } from './AddButton'
+import { PrayerCard } from './PrayerCard'
+import type { PrayerRequest } from './records'
+
+const prayers: Omit<ListForm<PrayerRequest>, 'title'> = {
+  load: rowsFrom('prayerRequestList', ({ skip, limit, search, tab }) => ({
+    skip,
+    limit,
+    search,
+    sort: Number(tab),
+  })),
+  search: 1,
+}
+const everybody = {}
+
+/** The server's orders, by their numbers. Until one is chosen it is 0. */
+const orders: [sort: number, text: StringKey, icon: IconName][] = [
+  [1, 'nowTranding', 'trending-up'],
+  [2, 'mostRecent', 'time-outline'],
+  [3, 'localPrayerRequest', 'location-outline'],
+]
+
+/** What members ask others to pray for. */
+export const Prayer = ({ navigation }: ScreenProps<'Prayer'>) => {
+  const [typed, setTyped] = useState('')
+  const [sort, setSort] = useState(0)
+  const { add, change, all: _all, ...list } = useListRows(prayers, everybody, typed, String(sort))
+  const { report, dialog } = useReport({
+    reportType: 'prayer',
+    reportFrom: 'prayerPage',
+    onReported: ({ _id }) => change(_id, null),
+  })
+  return (
+    <Screen
+      title={Strings.prayerRequest}
+      controls={
+        <CardMenu
+          entries={orders.map(([order, label, icon]) => ({
+            icon,
+            text: String(Strings[label]),
+            open: () => setSort(order),
+          }))}
+          customButton={open => (
+            <IconButton icon="swap-vertical" label={Strings.sort} onPress={open} style={styles.sort} />
+          )}
+        />
+      }
+    >
+      <SearchBox value={typed} onChange={setTyped} />
+      <PagedList
+        {...list}
+        skeleton="comments"
+        empty={Strings.noRecordFound}
+        contentContainerStyle={belowRows}
+        renderRow={prayer => <PrayerCard prayer={prayer} change={change} report={report} />}
+      />
+      <AddButton
+        label={Strings.requestPrayer}
+        onPress={() => navigation.navigate('CreateEditPrayer', { createPrayer: add })}
+      />
+      {dialog}
+    </Screen>
+  )
+}
+
+const styles = { sort: { marginRight: 20 } }

@@ -1,0 +1,65 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ReactElement } from 'react'
+import { Provider } from 'react-redux'
+import { addPerson } from '../../../server/people'
+import { createWorld, type World } from '../../../server/world'
+import { signInTo } from '../../network/localServer'
+import { AppStore } from '../../store/AppStore'
+import { sendFriendRequest } from '../people/friendActions'
+import { SpiritualDirectors } from './Directory'
+import { Prayer } from './Prayer'
+import type { PrayerRequest } from './records'
+
+let world: World
+const people = () =>
+  ['Me', 'Ann', 'Ben'].map(firstName =>
+    addPerson(world, { email: '', firstName, lastName: '', username: `@${firstName}` }),
+  )
+const open = (element: ReactElement) => render(<Provider store={AppStore().store}>{element}</Provider>)
+const press = (name: string | RegExp) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })))
+
+beforeEach(() => {
+  world = createWorld()
+})
+
+test('a prayer counts only when the server has taken it, and a new one stands first', async () => {
+  const [me, ann] = people()
+  const written = { _id: 'p', at: 1, by: ann._id, isNameShow: false, prays: [ann._id] }
+  world.prayers.push({ ...written, prayerDescription: 'For a knee' })
+  signInTo(world, me._id)
+  const navigate = jest.fn()
+  open(<Prayer navigation={{ navigate } as never} route={{ key: '', name: 'Prayer', params: {} }} />)
+  await screen.findByText('For a knee')
+  await press("I'll Pray (1)")
+  expect(screen.getByText('Prayed (2)')).toBeTruthy()
+
+  // Somebody has taken it back meanwhile.
+  world.prayers.length = 0
+  await press('Prayed (2)')
+  expect(screen.getByText('Prayed (2)')).toBeTruthy()
+
+  await press('Request Prayer')
+  const { createPrayer } = navigate.mock.calls[0][1]
+  const mine: PrayerRequest = { _id: 'q', prayerDescription: 'For rain', userId: me._id }
+  await act(async () => createPrayer(mine))
+  const buttons = screen.getAllByText(/\(\d\)$/).map(({ props }) => props.children)
+  expect(buttons).toEqual(["I'll Pray (0)", 'Prayed (2)'])
+})
+
+test('a director who is asked waits in both lists; a request for friendship is another matter', async () => {
+  const [me, ann, ben] = people()
+  ann.isDirector = true
+  ben.isDirector = true
+  signInTo(world, me._id)
+  open(<SpiritualDirectors />)
+  const asking = await screen.findAllByRole('button', { name: 'REQUEST Ann' })
+  expect(asking).toHaveLength(2)
+  await act(async () => fireEvent.press(asking[0]))
+  expect(screen.getAllByText('Pending...')).toHaveLength(2)
+
+  await act(async () => {
+    await AppStore().store.dispatch(sendFriendRequest({ id: ben._id, status: 'send' }))
+  })
+  expect(screen.getAllByRole('button', { name: 'REQUEST Ben' })).toHaveLength(2)
+})

@@ -1,0 +1,155 @@
+import { ListScreen } from '../../lists/ListScreen'
+import { type Asked, type ListForm, query, rowsFrom } from '../../lists/listForm'
+import { screensOf } from '../../lists/screensOf'
+import type { PageRequest } from '../../lists/usePagedList'
+import { Strings } from '../../localization/Strings'
+import { openEntity } from '../../navigation/openEntity'
+import type { ParamsOf } from '../../navigation/RouteParams'
+import type { ScreenProps } from '../../navigation/ScreenProps'
+import type { ApiKey } from '../../network/ApiEndpoints'
+import type { EventRecord } from '../../records/EventRecord'
+import { type PageKind, pageKinds } from '../../records/pageKinds'
+import type { UserRecord } from '../../records/UserRecord'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import type { RootState } from '../../store/reducers'
+import type { ServerRecord } from '../../types'
+import { coordinates } from '../../utils/device/position'
+import { getEndorsements } from '../../utils/texts'
+import { EventCard } from '../pages/event/EventCard'
+import { ageAndMiles, nameForMe, withMiles } from './details'
+import { FriendButton } from './FriendButton'
+import type { PeopleParams } from './screens'
+import { discoverNearByUsers, friendInvites, type PeopleQuery, recommendedUser } from './UserListActions'
+
+const controls = (person: UserRecord) => <FriendButton person={person} />
+
+const followers: Record<string, ApiKey> = {
+  parish: 'parishJoinee',
+  business: 'businessFollowers',
+  groups: 'groupMemberList',
+}
+const titles = () => ({
+  endorsements: Strings.endorsements,
+  goingMembers: Strings.going,
+  followers: Strings.followers,
+  friends: Strings.friends,
+})
+type Around = keyof ReturnType<typeof titles>
+
+/** The people around a profile or a page: friends, followers, members, endorsers, and those who go to an event. */
+const around: ListForm<UserRecord, PeopleParams<Around>> = {
+  title: ({ title = 'endorsements' }) => titles()[title] ?? Strings.people,
+  load: rowsFrom(
+    ({ title = 'endorsements', type = 'userProfile' }) =>
+      title === 'endorsements'
+        ? 'endorsedList'
+        : title === 'goingMembers'
+          ? 'eventGoingUserList'
+          : (followers[type] ?? 'friendList'),
+    asked => ({
+      ...query(asked),
+      ...(asked.about.type === 'userProfile' ? { action: 'all' } : { verifyStatus: false }),
+    }),
+  ),
+  empty: ({ title = 'endorsements' }) =>
+    title === 'endorsements' ? Strings.noEndorsements : Strings.noUserFound,
+  controls,
+}
+
+/** People whom the user may want to meet. */
+const others = (
+  title: 'friendRequest' | 'recommended' | 'near',
+  load: (query: PeopleQuery & PageRequest) => ReturnType<ListForm['load']>,
+  held: (state: RootState) => UserRecord[],
+): ListForm<UserRecord> => ({
+  title: () => Strings[title],
+  load: ({ skip, limit }) => load({ skip, limit, coordinates: coordinates() }),
+  held,
+  reloads: ['reloadDiscoverUser'],
+  empty: () => Strings.noUserSuggestion,
+  controls,
+})
+export const strangers = {
+  friendRequest: others('friendRequest', friendInvites, state => state.connectReducer.friendDataList),
+  recommended: others('recommended', recommendedUser, state => state.connectReducer.recommendedDataList),
+  near: others('near', discoverNearByUsers, state => state.connectReducer.nearDataList),
+}
+
+const UsersList = (props: ScreenProps<'UsersList'>) => {
+  const { title = 'endorsements' } = props.route.params
+  return title in strangers ? (
+    <ListScreen form={strangers[title as keyof typeof strangers]} {...props} />
+  ) : (
+    <ListScreen form={around} {...props} />
+  )
+}
+
+/** What a member belongs to. */
+const pagesOf = (
+  entity: PageKind,
+  endpoint: ApiKey,
+  more: Partial<ListForm<ServerRecord & { _id: string }, ParamsOf<'UserBusinessList'>>> = {},
+): ListForm<ServerRecord & { _id: string }, ParamsOf<'UserBusinessList'>> => ({
+  title: ({ headTitle }) => headTitle,
+  load: rowsFrom(endpoint, ({ skip, limit, about }) => ({
+    ...{ skip, limit, id: about.userId },
+    coordinates: coordinates(),
+  })),
+  entity,
+  details: page =>
+    withMiles(
+      page,
+      page.categoryName,
+      getEndorsements({ endorsedCount: page.endorsedCount ?? page.totalEndorsed }),
+    ),
+  empty: () =>
+    `${Strings.No} ${String(Strings[pageKinds[entity].texts.several]).toLowerCase()} ${Strings.found}`,
+  ...more,
+})
+const belongings = {
+  businesses: pagesOf('business', 'userBusinessList'),
+  groups: pagesOf('group', 'userGroupList'),
+  events: pagesOf('event', 'userEventList', {
+    reloads: ['reloadEventList'],
+    draw: (event: EventRecord) => (
+      <EventCard
+        event={event}
+        index={new Date(event.eventStartDate ?? 0).getDate()}
+        detailAction={({ _id }) => openEntity('event', _id)}
+      />
+    ),
+  }),
+}
+const UserBusinessList = (props: ScreenProps<'UserBusinessList'>) => (
+  <ListScreen form={belongings[props.route.params.dataType] ?? belongings.groups} {...props} />
+)
+
+export const peopleLists = {
+  UsersList,
+  UserBusinessList,
+  ...screensOf({
+    EndorsedList: around,
+    /** Who follows a parish: the signed-in one, unless another is named. */
+    ParishFollowerList: {
+      title: () => Strings.follower,
+      load: rowsFrom('parishJoinee', ({ about, ...asked }: Asked<ParamsOf<'ParishFollowerList'>>) =>
+        query({ ...asked, about: { id: about.userId ?? AppSingleToken._id } }),
+      ),
+      name: nameForMe,
+      details: ageAndMiles,
+      controls,
+    } satisfies ListForm<UserRecord, ParamsOf<'ParishFollowerList'>>,
+    /** The user's own friends. */
+    GroupFollowers: {
+      title: () => Strings.friends,
+      tabs: () => ({ all: Strings.allFriend, nearby: Strings.friendNear }),
+      load: rowsFrom('friendList', ({ about, tab: action, ...asked }) => ({
+        ...query({ ...asked, tab: action, about: { id: AppSingleToken._id } }),
+        action,
+      })),
+      reloads: ['reloadFriendList'],
+      empty: () => Strings.YouHaveNoFriends,
+      controls,
+    } satisfies ListForm<UserRecord>,
+  }),
+}

@@ -1,0 +1,37 @@
+import type { CardButton } from '../../../components/CardButtons'
+import { Strings } from '../../../localization/Strings'
+import type { ParamsOf } from '../../../navigation/RouteParams'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { friendButton } from '../../profile/memberButtons'
+import { profilesOf } from '../../profile/ProfilePage'
+import type { OpenProfile, ProfileForm } from '../../profile/profileForm'
+import { member } from '../../profile/profiles'
+
+type Open = OpenProfile<ParamsOf<'MatchProfile'>>
+
+/** Tells the screen below what the user thinks of the member, and goes back to it. */
+const decide =
+  ({ person, params, navigation }: Open, isLike: boolean) =>
+  () => {
+    params.handleMatch?.(isLike, person._id)
+    navigation.goBack()
+  }
+
+/** Somebody who may be a match. */
+const match: ProfileForm<ParamsOf<'MatchProfile'>> = {
+  ...member,
+  lines: ({ relationStatus }) => [
+    // Whoever keeps this to themselves hears nothing of others.
+    AppSingleToken.relationStatus
+      ? [undefined, Strings.single, Strings.taken][relationStatus ?? 0]
+      : undefined,
+  ],
+  hasPhotos: true,
+  buttons: (open): CardButton[] => [
+    { icon: 'close', text: Strings.skip, open: decide(open, false) },
+    { icon: 'heart', text: Strings.like, isMain: true, open: decide(open, true) },
+  ],
+  menu: open => [friendButton(open.person), ...(member.menu?.(open) ?? [])],
+}
+
+export const matchProfiles = profilesOf({ MatchProfile: match })
