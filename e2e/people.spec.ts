@@ -38,11 +38,11 @@ test('finds people and pages while typing, and every place agrees on them', asyn
 
   // What is followed among the results is followed among the suggestions.
   await field.fill('brigid choir')
-  await search.getByRole('button', { name: /Join.* St. Brigid Choir/ }).click()
-  await expect(search.getByRole('button', { name: /^Leave St. Brigid Choir/i })).toBeVisible()
+  await search.getByRole('button', { name: 'Join Group St. Brigid Choir' }).click()
+  await expect(search.getByRole('button', { name: 'Pending St. Brigid Choir' })).toBeVisible()
   await field.fill('')
   await expect(search.getByRole('heading', { name: 'People' })).toBeVisible()
-  await expect(search.getByRole('button', { name: /^Leave St. Brigid Choir/i })).toBeVisible()
+  await expect(search.getByRole('button', { name: 'Pending St. Brigid Choir' })).toBeVisible()
 })
 
 test('parts from a friend, asks again, and is accepted', async ({ page, server, browser }) => {

@@ -31,3 +31,10 @@ test('whoever offers guidance stands in the list', async () => {
   expect(near.map(({ _id }: { _id: string }) => _id)).toContain('claire')
   expect(near).not.toEqual(await rows('Recommended:'))
 })
+
+test("a director's feed holds what they have posted themselves", async () => {
+  const asked = { filterByUserId: 'agnes', skip: 0, limit: 50 }
+  const { data } = (await ask('POST /feedsList', asked, 'maria')).response
+  const writers = data.map((post: any) => (post.repostUserDetails ?? post.userDetails)._id)
+  expect(new Set(writers)).toEqual(new Set(['agnes']))
+})

@@ -23,6 +23,8 @@ export interface Ask {
   form?: Form
   /** A text of the server in the language of the caller. */
   say: (text: Text) => string
+  /** The caller's language, as an account keeps it. */
+  language: number
   /** The access token that came with the request. */
   token: string
 }

@@ -5,7 +5,7 @@ import type { World } from '../world'
 import { Refusal, type Reply, text } from './kit'
 import { routes } from './routes'
 import { takeOnce } from './takeOnce'
-import { say, type Text } from './texts'
+import { languageNumber, say, type Text } from './texts'
 
 /** The app's own server. */
 export const rest = (world: World): Handler => {
@@ -40,6 +40,7 @@ export const rest = (world: World): Handler => {
       form: isForm ? await readForm(headers['content-type'] ?? '', body).catch(() => undefined) : undefined,
       body: withPaths(body && typeof body === 'object' && !Buffer.isBuffer(body) ? body : {}, origin),
       say: (text: Text) => say(text, language),
+      language: languageNumber(language),
     }
     const take = async () =>
       typeof route === 'function' ? route({ ...ask, me: me! }) : route.open({ ...ask, me })

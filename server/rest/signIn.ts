@@ -80,7 +80,7 @@ export const signInRoutes: Routes = {
     const number = phoneNumber && known ? known.phoneNumber : phoneNumber
     return { code: 200, msg: ask.say('passcodeSent'), data: sendPasscode(ask, email, number) }
   }),
-  'POST /signup': open(({ world, body }) => {
+  'POST /signup': open(({ world, body, language }) => {
     const { email, password, dob, passcode } = need(body, 'email', 'password', 'dob', 'passcode')
     const { firstName, username } = need(body, 'firstName', 'username')
     checkEmail(email)
@@ -92,6 +92,7 @@ export const signInRoutes: Routes = {
     return enter(
       world,
       addPerson(world, {
+        appLanguage: language,
         step: world.settings.firstStep,
         firstName,
         lastName: text(body, 'lastName'),
@@ -114,7 +115,7 @@ export const signInRoutes: Routes = {
     if (!known) return { code: 225, response: { _id: '' } }
     return known.provider ? { code: 201 } : refuse('emailHasPassword')
   }),
-  'POST /signupFacebook': open(({ world, body }) => {
+  'POST /signupFacebook': open(({ world, body, language }) => {
     const { fbId, providerToken } = need(body, 'fbId', 'providerToken')
     const proof = world.providerTokens.get(providerToken)
     // What the provider says counts, whatever the body claims.
@@ -133,6 +134,7 @@ export const signInRoutes: Routes = {
     return enter(
       world,
       addPerson(world, {
+        appLanguage: language,
         step: world.settings.firstStep,
         firstName,
         lastName: rest.join(' '),

@@ -246,4 +246,5 @@ export type Text = keyof typeof texts
 
 /** The languages by the code that the app sends, and by the number that an account keeps. */
 const columns: Record<string, number> = { 'en-US': 0, es: 1, fi: 2, 1: 0, 2: 1, 3: 2 }
+export const languageNumber = (language: unknown) => (columns[String(language)] ?? 0) + 1
 export const say = (text: Text, language: unknown) => texts[text][columns[String(language)] ?? 0]

@@ -212,7 +212,7 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
         />
       )
     case 'video':
-      return <VideoField onChange={set} {...{ value, report, wrong }} />
+      return <VideoField onChange={change} take={field.take} {...{ name, value, report, wrong }} />
     case 'links':
       return <LinkButtonsEditor buttonList={value} callBack={set} onDraft={draft => report(draft ?? {})} />
     case 'own':

@@ -10,6 +10,7 @@ import { useScreenProps } from '../navigation/ScreenProps'
 import type { Answer } from '../network/request'
 import { useAppDispatch } from '../store/AppStore'
 import type { AppThunk } from '../store/actions'
+import { toast } from '../utils/notices'
 import { useSending } from '../utils/useSending'
 import { type AnyValues, FieldRow, type FieldState, isTyped } from './FieldRow'
 import type { Focusable } from './FormRows'
@@ -34,6 +35,8 @@ export interface FormProps<Values extends object> {
   save: (values: NoInfer<Values>) => AppThunk<Promise<Answer>>
   /** Follows once the server has taken it; the form closes if nothing else is said. */
   onSaved?: (answer: Answer, close: (count?: number) => void) => void
+  /** A second button: it sends the same, says `then`, and empties the form for the next one, but for what `keeps` names. */
+  another?: { text: string; then: string; keeps?: readonly (keyof NoInfer<Values> & string)[] }
   /** Stand at the right of the header. They get what lets the form go without a question, or no longer. */
   controls?: (letGo: (isFree: boolean) => void) => ReactNode
   /** Covers the form while something else of it is on its way. */
@@ -55,8 +58,8 @@ const focusOn = (row?: View | null) => {
     ?.focus({ preventScroll: true })
 }
 
-const Body = ({ again, ...form }: FormProps<AnyValues> & { again: () => void }) => {
-  const { title, settle, save, isTab } = form
+const Body = ({ again, ...form }: FormProps<AnyValues> & { again: (kept?: AnyValues) => void }) => {
+  const { title, settle, save, isTab, another } = form
   const dispatch = useAppDispatch()
   const { navigation } = useScreenProps(useNavigation(), useRoute())
   const [start] = useState(form.start)
@@ -86,18 +89,22 @@ const Body = ({ again, ...form }: FormProps<AnyValues> & { again: () => void }) 
   const faults = faultsOf(whole, fields, form.rules?.(whole, start) ?? [])
   for (const [name, { fault }] of told) if (fault) faults[name] = fault
 
-  const sendAll = () =>
+  const sendAll = (next?: typeof another) =>
     send(async () => {
       const answer = await dispatch(save(whole))
       if (answer.outcome !== 'ok') return
       letGo(true)
+      if (next) {
+        toast(next.then)
+        return again(Object.fromEntries((next.keeps ?? []).map(name => [name, whole[name]])))
+      }
       if (form.onSaved) form.onSaved(answer, navigation.goBack)
       else navigation.goBack()
       if (isTab) again()
     })
-  const submit = () => {
+  const submit = (next?: typeof another) => {
     const wrong = fields.find(({ name }) => faults[name])
-    if (!wrong) return form.confirm ? form.confirm(whole, sendAll) : sendAll()
+    if (!wrong) return form.confirm ? form.confirm(whole, () => sendAll(next)) : sendAll(next)
     setIsTold(true)
     const { top = 0, input, view } = rowOf(wrong.name)
     // With something of what is above it.
@@ -144,9 +151,17 @@ const Body = ({ again, ...form }: FormProps<AnyValues> & { again: () => void }) 
         <MainButton
           text={label.toUpperCase()}
           disabled={isWaiting || isSending}
-          onPress={submit}
+          onPress={() => submit()}
           style={styles.submit}
         />
+        {another && (
+          <MainButton
+            text={another.text.toUpperCase()}
+            disabled={isWaiting || isSending}
+            onPress={() => submit(another)}
+            style={styles.another}
+          />
+        )}
       </ScrollView>
     </KeyboardSpace>
   )
@@ -169,12 +184,14 @@ const Body = ({ again, ...form }: FormProps<AnyValues> & { again: () => void }) 
  * not left by mistake with something typed in it.
  */
 export const Form = <Values extends object>(props: FormProps<Values>) => {
-  const [round, setRound] = useState(0)
+  const [{ round, kept }, setRound] = useState({ round: 0, kept: {} as AnyValues })
+  const form = props as unknown as FormProps<AnyValues>
   return (
     <Body
       key={round}
-      {...(props as unknown as FormProps<AnyValues>)}
-      again={() => setRound(held => held + 1)}
+      {...form}
+      start={{ ...form.start, ...kept }}
+      again={(kept = {}) => setRound({ round: round + 1, kept })}
     />
   )
 }
@@ -183,4 +200,5 @@ const styles = StyleSheet.create({
   white: { backgroundColor: AppColors.white },
   fields: { paddingHorizontal: 20, paddingTop: 12, paddingBottom: 40 },
   submit: { marginTop: 24 },
+  another: { marginTop: 10 },
 })

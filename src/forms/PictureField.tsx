@@ -25,12 +25,17 @@ interface Props {
 
 /** A picture to tap and replace. */
 export const PictureField = ({ label, value, onChange, report, standIn, look, wrong, ...sizes }: Props) => {
-  const { shown, address, small, isUploading, actions } = usePhoto(value, sizes.size, sizes.smallSize)
+  const { shown, address, small, isUploading, actions, set } = usePhoto(value, sizes.size, sizes.smallSize)
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what the picture itself does counts
   useEffect(() => {
     if (address !== value) onChange(address, small)
     report({ isWaiting: isUploading })
   }, [address, isUploading])
+  // Another field may bring a picture of its own.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change from outside counts
+  useEffect(() => {
+    if (address !== value) set(value)
+  }, [value])
   return (
     <MoreActions
       actions={actions}

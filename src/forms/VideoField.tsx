@@ -6,18 +6,26 @@ import { log } from '../utils/log'
 import { showDialog } from '../utils/notices'
 import { pickVideo } from '../utils/pictures/pickVideo'
 import { storeFile } from '../utils/pictures/storeFile'
-import type { Report } from './FieldRow'
+import type { AnyValues, Report } from './FieldRow'
+import type { Change, TakeVideo } from './fields'
 import { ValueButton } from './ValueButton'
 
 interface Props {
+  name: string
   value: string
-  onChange: (address: string) => void
+  onChange: Change<AnyValues>
+  take?: TakeVideo<AnyValues>
   report: Report
   wrong?: boolean
 }
 
+const store =
+  (name: string): TakeVideo<AnyValues> =>
+  ({ uri }, onProgress) =>
+  async dispatch => ({ [name]: await dispatch(storeFile(uri, 'video', onProgress)) })
+
 /** A video of the device, stored as soon as it is chosen. */
-export const VideoField = ({ value, onChange, report, wrong }: Props) => {
+export const VideoField = ({ name, value, onChange, take = store(name), report, wrong }: Props) => {
   const dispatch = useAppDispatch()
   /** How much of it is stored, in percent. */
   const [stored, setStored] = useState<number>()
@@ -27,7 +35,7 @@ export const VideoField = ({ value, onChange, report, wrong }: Props) => {
       if (!video) return
       setStored(0)
       report({ isWaiting: true })
-      onChange(await dispatch(storeFile(video.uri, 'video', percent => setStored(Math.round(percent)))))
+      onChange(await dispatch(take(video, percent => setStored(Math.round(percent)))))
     } catch (error) {
       log('The video could not be stored', error)
       showDialog({ text: Strings.failedToUpload })

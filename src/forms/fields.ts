@@ -4,7 +4,9 @@ import type { IconName } from '../components/Icon'
 import { type StringKey, Strings } from '../localization/Strings'
 import type { Size } from '../platform/pictureSize/types'
 import type { LinkButton } from '../records/PageRecord'
+import type { AppThunk } from '../store/actions'
 import { isEmailAddress } from '../utils/emailAddresses'
+import type { PickedVideo } from '../utils/pictures/pickVideo'
 import type { AppPicture } from '../utils/pictures/pictures'
 import { checkValidUrlNew, withScheme } from '../utils/webAddresses'
 
@@ -24,6 +26,10 @@ type Names<Values, Held> = {
 }[keyof Values] &
   string
 export type Change<Values> = (changes: Partial<Values>) => void
+export type TakeVideo<Values> = (
+  video: PickedVideo,
+  onProgress: (percent: number) => void,
+) => AppThunk<Promise<Partial<Values>>>
 
 type Input = Pick<
   TextInputProps,
@@ -53,6 +59,8 @@ export type Field<Values> = Labelled &
         /** In the empty field, in place of the label. */
         hint?: string
         icon?: IconName
+        /** Stands at its right end. */
+        mark?: ReactNode
         /** Takes the place of the text input. */
         Input?: ComponentType<any>
       } & Input)
@@ -94,8 +102,8 @@ export type Field<Values> = Labelled &
         /** As wide as the form, or over the lower edge of such a one. */
         look?: 'banner' | 'over'
       }
-    /** The public address of a video from the device. */
-    | { type: 'video'; name: Names<Values, string> }
+    /** The public address of a video from the device. `take` keeps it elsewhere, and tells what changes by it. */
+    | { type: 'video'; name: Names<Values, string>; take?: TakeVideo<Values> }
     | { type: 'links'; name: Names<Values, LinkButton[]> }
     | {
         type: 'own'

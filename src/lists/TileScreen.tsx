@@ -29,7 +29,12 @@ export const TileScreen = <Row extends Listed, About>({
       <Image source={appPictures[form.banner]} style={[styles.banner, { height: bannerHeight }]} />
       <PagedList
         {...list}
-        header={<View style={{ height: bannerHeight * 0.8 }} />}
+        header={
+          <>
+            <View style={{ height: bannerHeight * 0.8 }} />
+            {form.above?.(about)}
+          </>
+        }
         skeleton="groupCategory"
         empty={form.empty?.(about).trim()}
         whenEmpty={form.empty ? undefined : <View />}

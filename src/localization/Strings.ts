@@ -37,6 +37,8 @@ const operations = {
   /** Done when the texts are at hand. Until then they are English. */
   setLanguage(code: Language) {
     language = code
+    // Readers of the page pronounce it so.
+    if (typeof document !== 'undefined') document.documentElement.lang = code === 'fi' ? 'fil' : code
     return bringTable(code)
   },
   get sorryNotFoundCreate() {

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
+import { deviceLanguage } from '../localization/deviceLanguage'
 import { Strings } from '../localization/Strings'
 import { NavigationService } from '../navigation/NavigationService'
 import type { Handler } from '../network/request'
@@ -51,7 +52,7 @@ export const removeAllKeys = () => {
     .then(removeLeftovers)
     .catch(failed)
   AppSingleToken.logout()
-  Strings.setLanguage('en-US')
+  Strings.setLanguage(deviceLanguage())
   // The next sign-in registers the push token again.
   AsyncStorage.setItem('firebaseTokenUpdate', 'true').catch(failed)
 }

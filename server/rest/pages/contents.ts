@@ -1,3 +1,4 @@
+import { findPage } from '../../pages'
 import { commentRecord, commentsUnder, itemCounts, sharesOf } from '../../views'
 import type { Content, Shelf } from '../../world'
 import {
@@ -30,7 +31,7 @@ const shelves: Record<Shelf, { texts: string; needed: string; category?: string 
   videoCategory: { texts: 'name description image parent_id parent_category_id', needed: 'name' },
   video: {
     texts: 'videoTitle videoDesc videoType videoUrl videoThumb videoCategory buttonName buttonUrl creator',
-    needed: 'videoTitle videoUrl',
+    needed: 'videoTitle',
     category: 'videoCategory',
   },
   more: { texts: 'name image link description moreCatLanguage', needed: 'name' },
@@ -55,6 +56,7 @@ const view = ({ world, me }: OpenAsk, content: Content) => {
     ...fields,
     createdAt: new Date(at).toISOString(),
     categoryForId: on,
+    ...(shelf === 'more' && on && { [`${findPage(world, on)?.kind}Id`]: on }),
     ...(shelf === 'videoCategory' && {
       videoCount: world.contents.filter(one => liesIn(one) === content._id).length,
     }),

@@ -2,21 +2,17 @@ import { areaNames, routesOf } from './routes'
 
 /** Take a name away when its screen stands. */
 const notBuilt = `
-  AddBusinessCategory AddBusinessMedia AddBusinessMediaCategory AddBusinessNewsCategories AddChat
-  AddGroupMedia AddGroupNewsCategories AddMediaCategory AddMediaMoreCategory AddNews AddParishCategory
-  AddParishMedia AddParishNewsCategories  BusinessMediaCategory
-  BusinessMediaSubCategory BusinessMediaSubSubCategory
-  BusinessMoreCategory BusinessNews ChatGroupDetails ChatInvite ChatMembersView
-  ChatSearch 
+  AddBusinessNewsCategories AddChat
+  AddGroupNewsCategories AddNews
+  AddParishNewsCategories
+  BusinessNews ChatGroupDetails ChatInvite ChatMembersView
+  ChatSearch
    EntertainmentNewsFeed
-   GroupMediaCategory
-  GroupMediaSubCategory GroupMediaSubSubCategory GroupMoreCategory GroupNewsCategory
+  GroupNewsCategory
      NewsDetail NewsManagement NewsfeedNews
   PageMediaCategories
-  ParishCategoryList ParishMediaCategory ParishMediaSetting ParishMediaSubCategory
-  ParishMediaSubSubCategory ParishMoreCategory ParishMoreCategoryList ParishNews ParishSubCategoryList
-  ParishSubsubCategory  
-  RemoveChat 
+  ParishNews
+  RemoveChat
   StartChat StartGuidenceChat
   WebsiteManagement YoutubeManagement
 `

@@ -240,7 +240,13 @@ export const CreditCardView = ({ route, navigation }: ScreenProps<'CreditCardVie
           isRequired: true,
           missing: Strings.pleaseEnterCreditCardNumber,
         },
-        { type: 'expiry', name: 'expiry', label: Strings.validity, hint: 'MM/YY', isRequired: true },
+        {
+          type: 'expiry',
+          name: 'expiry',
+          label: Strings.validity,
+          hint: Strings.monthAndYear,
+          isRequired: true,
+        },
         {
           type: 'number',
           name: 'cvc',

@@ -39,7 +39,7 @@ const CardPicture = ({ card, isOdd, isChosen, onPress }: CardProps) => {
       <Icon name={chip} size={34} {...ink} />
       <Text style={[styles.number, ink]}>**** **** **** {card.last_four}</Text>
       <View style={styles.line}>
-        <Text style={[styles.valid, ink]}>{'VALID\nTHRU'}</Text>
+        <Text style={[styles.valid, ink]}>{Strings.validThru}</Text>
         <Text style={[text.bold, ink]}>
           {card.expiration_month}/{String(card.expiration_year).slice(-2)}
         </Text>

@@ -3,6 +3,7 @@ import { Modal, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { MainButton } from '../../components/MainButton'
 import { KeyboardSpace } from '../../components/screen/KeyboardSpace'
+import { OutlineTextButton } from '../../components/TextButton'
 import { text } from '../../components/textStyles'
 import { FormRows } from '../../forms/FormRows'
 import { OnOff } from '../../forms/OnOff'
@@ -75,7 +76,9 @@ export const GiveConfigurationModal = ({ visible, values, change, isAccepted, ..
           />
         )}
         <View style={styles.buttons}>
-          <MainButton text={Strings.cancel.toUpperCase()} onPress={on.onCancel} style={styles.button} />
+          <View style={styles.button}>
+            <OutlineTextButton btnText={Strings.cancel.toUpperCase()} onPress={on.onCancel} />
+          </View>
           <MainButton text={Strings.accept.toUpperCase()} onPress={on.onAccept} style={styles.button} />
         </View>
       </View>
@@ -169,6 +172,6 @@ const styles = StyleSheet.create({
   },
   title: { ...text.title, marginBottom: 8, textAlign: 'center' },
   link: { ...text.body, color: AppColors.link, textDecorationLine: 'underline' },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },
   button: { flex: 1 },
 })

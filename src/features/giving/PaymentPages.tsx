@@ -21,18 +21,21 @@ interface Props {
 }
 
 /** Banks and giving sites let no other page frame them, so a browser shows them beside the app. */
-const PageBeside = ({ url, onNavigate = () => {} }: Props) => {
+const PageBeside = ({ url, onNavigate }: Props) => {
   const newest = useRef(onNavigate)
   newest.current = onNavigate
   const close = useRef<() => void>(undefined)
   const open = () => {
     close.current?.()
-    close.current = openWindow?.(url, address => newest.current(address))
+    close.current = openWindow?.(url, address => newest.current?.(address))
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: the tap that led here opens it once
   useEffect(() => {
     open()
-    return () => close.current?.()
+    return () => {
+      // Nobody waits for the end of a visit to a giving site, which may last.
+      if (newest.current) close.current?.()
+    }
   }, [])
   return (
     <View style={styles.beside}>

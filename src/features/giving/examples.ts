@@ -1,3 +1,4 @@
+import { Strings } from '../../localization/Strings'
 import { pageKinds, pageName } from '../../records/pageKinds'
 import { AppStore } from '../../store/AppStore'
 import type { ServerRecord } from '../../types'
@@ -51,7 +52,7 @@ export const examples: Examples = {
   DonationGive: fixedFee,
   DonationPay: () => receiver(2),
   DonationProcess: async () => ({ ...(await gift(1)), isPaymentTypeCard: true, isRecentSelected: false }),
-  GiveDetailList: { title: 'Nearby' },
+  GiveDetailList: () => ({ title: Strings.near }),
   GivingWebPage: { url: `${settings.givingPortal}?page=holy-family`, title: 'Holy Family' },
   MakeDonationPayment: { ...fixedFee, amount: 50, isRecurring: false },
   PaymentSelection: () => gift(2),

@@ -61,7 +61,7 @@ const Directors = ({ isPreview, feed }: Props) => {
   const { send } = useSending()
   const { recommended, near, list } = useDirectors()
   const all = [...recommended, ...near]
-  const mayBecome = !list.loading && !all.some(({ _id }) => isMe(_id))
+  const mayBecome = !list.loading && !list.failed && !all.some(({ _id }) => isMe(_id))
   const sections = [
     { _id: 'recommended', title: Strings.recommended, rows: recommended },
     { _id: 'near', title: Strings.near, rows: near },

@@ -12,6 +12,10 @@ const video = {
 }
 
 export const examples: Examples = {
+  AddBusinessMedia: { parent_id: 'soups-videos' },
+  AddGroupMedia: { parent_id: 'kitchen-lessons' },
+  AddMediaCategory: { categoryType: 'Add Category' },
+  AddParishMedia: { parent_id: 'brigid-homilies' },
   BusinessMediaDetails: { video },
   GroupMediaDetails: { video },
   GuidanceMediaDetails: { catId: 'media-homilies', title: 'Homilies' },

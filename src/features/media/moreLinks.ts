@@ -9,13 +9,6 @@ import { showDialog } from '../../utils/notices'
 import { checkValidUrl } from '../../utils/webAddresses'
 import type { MediaPageKind } from './pageMediaActions'
 
-declare module '../../utils/AppEventBus' {
-  interface AppEvents {
-    /** A link of a parish has been saved or deleted. */
-    reloadParishMoreList: undefined
-  }
-}
-
 interface OfPage {
   id: string
 }

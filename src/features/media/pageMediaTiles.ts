@@ -5,6 +5,7 @@ import { quietly, request } from '../../network/request'
 import type { MediaCategory, MediaVideo, MoreLink } from '../../records/MediaRecord'
 import { put } from '../../store/actions'
 import { showDialog, toastError } from '../../utils/notices'
+import type { MediaItem } from './screens'
 
 declare module '../../store/Payloads' {
   interface Payloads {
@@ -109,13 +110,19 @@ export const getVideoCategoryApi = tiles<MediaCategory>(
         },
 )
 
-export const getVideoApi = tiles<MediaVideo>('videoList', 'VIDEO_LIST', row => {
-  const { _id, videoTitle: title, videoThumb, creator = '', createdAt: publishedAt } = row
-  const { videoDesc: description, videoUrl, buttonName, buttonUrl } = row
-  const video = { _id, title, creator, publishedAt, description, videoUrl, buttonName, buttonUrl }
-  const onTap = () => NavigationService.navigate('GroupMediaDetails', { video })
-  return { _id, title, img: { uri: videoThumb }, onTap }
-})
+/** A video as its own page takes it. */
+export const mediaItemOf = (video: MediaVideo): MediaItem => {
+  const { _id, videoTitle: title, creator = '', createdAt: publishedAt, videoDesc: description } = video
+  const { videoUrl, buttonName, buttonUrl } = video
+  return { _id, title, creator, publishedAt, description, videoUrl, buttonName, buttonUrl }
+}
+
+export const getVideoApi = tiles<MediaVideo>('videoList', 'VIDEO_LIST', row => ({
+  _id: row._id,
+  title: row.videoTitle,
+  img: { uri: row.videoThumb },
+  onTap: () => NavigationService.navigate('GroupMediaDetails', { video: mediaItemOf(row) }),
+}))
 
 /** The links under "More" of a page. */
 export const getMoreCategoryApi = (query: Asked) => {

@@ -1,5 +1,9 @@
 import { type ScreenTable, several } from '../../navigation/screenTables'
 import type { MediaVideo } from '../../records/MediaRecord'
+import type { CategoryFormParams } from './admin/categoryForms'
+import type { TreeParams } from './admin/categoryTrees'
+import type { OwnerParams } from './admin/owner'
+import type { VideoFormParams } from './admin/videoForms'
 import type { MediaCategoryKind } from './pageMediaTiles'
 
 interface CategoryParams {
@@ -38,7 +42,31 @@ declare module '../../navigation/RouteParams' {
     GuidanceVideo: GuidanceParams
     GuidanceMediaDetails: { catId?: string; title?: string; selectedItem?: MediaVideo }
     GroupMedia: CategoryParams
-    GroupMediaSubCategory: CategoryParams & { parentId: string; parentCatId?: string }
+    GroupMediaCategory: TreeParams
+    GroupMediaSubCategory: TreeParams
+    GroupMediaSubSubCategory: TreeParams
+    BusinessMediaCategory: TreeParams
+    BusinessMediaSubCategory: TreeParams
+    BusinessMediaSubSubCategory: TreeParams
+    ParishMediaCategory: TreeParams
+    ParishMediaSubCategory: TreeParams
+    ParishMediaSubSubCategory: TreeParams
+    ParishCategoryList: TreeParams
+    ParishSubCategoryList: TreeParams
+    ParishSubsubCategory: TreeParams
+    GroupMoreCategory: OwnerParams
+    BusinessMoreCategory: OwnerParams
+    ParishMoreCategory: OwnerParams
+    ParishMoreCategoryList: OwnerParams
+    ParishMediaSetting: OwnerParams
+    AddMediaCategory: CategoryFormParams
+    AddBusinessCategory: CategoryFormParams
+    AddParishCategory: CategoryFormParams
+    AddMediaMoreCategory: CategoryFormParams
+    AddBusinessMediaCategory: CategoryFormParams
+    AddGroupMedia: VideoFormParams
+    AddParishMedia: VideoFormParams
+    AddBusinessMedia: VideoFormParams
     MediaDetails: { video: MediaItem }
     GroupMediaDetails: { video: MediaItem }
     BusinessMediaDetails: { video: MediaItem }
@@ -68,4 +96,31 @@ export const mediaScreens: ScreenTable = {
   ...several(['CameraView'], () => import('./items/CameraView')),
   ...several(['GuidanceMedia'], () => import('./guidance/GuidanceMedia')),
   ...several(['GuidanceMediaDetails'], () => import('./guidance/GuidanceMediaDetails')),
+  ...several(
+    [
+      'GroupMediaCategory',
+      'BusinessMediaCategory',
+      'ParishMediaCategory',
+      'ParishCategoryList',
+      'ParishSubCategoryList',
+      'ParishSubsubCategory',
+    ],
+    async () => (await import('./admin/categoryTrees')).categoryTrees,
+  ),
+  ...several(
+    ['GroupMoreCategory', 'BusinessMoreCategory', 'ParishMoreCategory', 'ParishMoreCategoryList'],
+    async () => (await import('./admin/moreLists')).moreLists,
+  ),
+  ...several(
+    [
+      'AddMediaCategory',
+      'AddBusinessCategory',
+      'AddParishCategory',
+      'AddMediaMoreCategory',
+      'AddBusinessMediaCategory',
+    ],
+    () => import('./admin/categoryForms'),
+  ),
+  ...several(['AddGroupMedia', 'AddParishMedia', 'AddBusinessMedia'], () => import('./admin/videoForms')),
+  ...several(['ParishMediaSetting'], () => import('./admin/ParishMediaSetting')),
 }

@@ -1,3 +1,5 @@
-import type { ScreenTable } from '../../navigation/screenTables'
+import { type ScreenTable, several } from '../../navigation/screenTables'
 
-export const newsScreens: ScreenTable = {}
+export const newsScreens: ScreenTable = {
+  ...several(['NewsfeedNews'], () => import('./NewsList')),
+}

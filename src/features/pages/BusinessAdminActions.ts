@@ -123,7 +123,7 @@ export const verifyUnverifyMemberBusiness = (
     body,
     ok: () => {
       const [store, name] = verified[body.model] ?? verified.Business
-      toast(`You have ${body.action ? 'verified' : 'unverified'} ${row[name]}.`)
+      toast((body.action ? Strings.pageVerified : Strings.pageUnverified).replace('{page}', () => row[name]))
       return store(row)
     },
   })

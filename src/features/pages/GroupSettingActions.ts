@@ -1,5 +1,4 @@
 import { Strings } from '../../localization/Strings'
-import { NavigationService } from '../../navigation/NavigationService'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { type Handler, quietly, request } from '../../network/request'
 import type { GroupRecord } from '../../records/GroupRecord'
@@ -11,6 +10,7 @@ import { toast } from '../../utils/notices'
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
     reloadGroupMoreList: undefined
+    reloadParishMoreList: undefined
     reloadGroupVideoList: undefined
     reloadBusinessVideoList: undefined
     reloadParishVideoList: undefined
@@ -44,42 +44,30 @@ const to = groupSettingDispatches
 const { emit } = AppEventBus
 
 const told: Handler = ({ msg }) => toast(msg)
-const goBack = () => NavigationService.back()
+/** The lists of every kind of page ask for their rows anew. */
+const videosChanged: Handler = (...reply) => {
+  told(...reply)
+  emit('reloadGroupVideoList')
+  emit('reloadBusinessVideoList')
+  emit('reloadParishVideoList')
+}
+const linksChanged: Handler = (...reply) => {
+  told(...reply)
+  emit('reloadGroupMoreList')
+  emit('reloadParishMoreList')
+}
 /** What follows a success, by the kind of change. */
 const afterwards = {
   addEndorsed: () => emit('reloadgroupDetail'),
-  addCategory: () => {
-    emit('reloadGroupMoreList')
-    emit('reloadGroupVideoList')
-    goBack()
-  },
-  editCategory: (...reply) => {
-    told(...reply)
-    emit('reloadGroupVideoList')
-    emit('reloadBusinessVideoList')
-    emit('reloadParishVideoList')
-  },
-  editCategoryInBackground: (...reply) => {
-    told(...reply)
-    emit('reloadGroupVideoList')
-  },
-  addMedia: (...reply) => {
-    told(...reply)
-    emit('reloadGroupVideoList')
-    goBack()
-  },
-  deleteVideo: (...reply) => {
-    told(...reply)
-    emit('reloadGroupVideoList')
-  },
-  deleteMoreCategory: (...reply) => {
-    told(...reply)
-    emit('reloadGroupMoreList')
-  },
+  addCategory: linksChanged,
+  editCategory: videosChanged,
+  addMedia: videosChanged,
+  deleteVideo: videosChanged,
+  deleteMoreCategory: linksChanged,
 } satisfies Record<string, Handler>
 export type GroupPostKind = keyof typeof afterwards
 
-/** Sends a change of a group or of its media; `kind` names what follows. */
+/** Sends a change of a group, or of the media of any page; `kind` names what follows. */
 export const groupPostCommonApi = (endpoint: ApiKey, body: ServerRecord, kind: GroupPostKind) =>
   request(endpoint, { body, ok: afterwards[kind] })
 
@@ -135,14 +123,13 @@ export const groupSettingUpdate = (body: GroupSettingChange) =>
 export const updateGroupSettings = (key: string, value: unknown) =>
   to.groupSettingUpdateDispatch({ key, value })
 
-const notSaved = 'Giving preferences could not be saved. Please try again after later.'
 export const saveWePayTerms = (body: ServerRecord) =>
   request('acceptWePayTerms', {
     body,
     ok: ({ response }) => {
-      toast('Giving preferences saved successfully.')
+      toast(Strings.givingSaved)
       emit('reloadgroupDetail')
       return body.acceptWepay ? to.groupSettingWePayDispatch(response) : undefined
     },
-    lost: () => toast(notSaved),
+    lost: () => toast(Strings.givingNotSaved),
   })

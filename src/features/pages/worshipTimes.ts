@@ -1,3 +1,4 @@
+import { type StringKey, Strings } from '../../localization/Strings'
 import type { WorshipTime } from '../../records/ParishRecord'
 import type { ServerRecord } from '../../types'
 
@@ -16,7 +17,8 @@ export const weekdayLines = (services: readonly (readonly [day?: string, time?: 
     if (day === current) lines += ', '
     else {
       current = day ?? ''
-      lines += `${lines && '\n'}${current.trim()}: `
+      const name = current.trim()
+      lines += `${lines && '\n'}${Strings[name as StringKey] ?? name}: `
     }
     lines += timeConvert(time)
   }

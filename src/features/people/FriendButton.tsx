@@ -17,9 +17,11 @@ export const FriendButton = ({ person }: { person: UserRecord }) => {
   const dispatch = useAppDispatch()
   const id = person.userId ?? person._id
   const isBusy = useAppSelector(state => state.connectReducer.selectedUserIdForFriendRequest === id)
+  // A parish has followers, not friends.
+  const isParish = useAppSelector(state => state.parishReducer.isParishLogin)
   const send = (status: FriendRequestAction) => () => dispatch(sendFriendRequest({ id, status }))
   const name = fullName(person)
-  if (isMe(id)) return null
+  if (isMe(id) || isParish) return null
   if (isBusy) return <ActivityIndicator color={AppColors.appTheme} style={styles.busy} />
   switch (person.friendStatus ? 3 : Number(person.friendRequestStatus ?? 0)) {
     case 0:

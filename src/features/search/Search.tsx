@@ -7,6 +7,7 @@ import { TextButton } from '../../components/TextButton'
 import { SearchBox } from '../../forms/SearchBox'
 import { ListCard } from '../../lists/ListCard'
 import { ListBody } from '../../lists/ListScreen'
+import { Lost } from '../../lists/Lost'
 import type { Listed } from '../../lists/listForm'
 import { PreviewSection } from '../../lists/PreviewSection'
 import { useListRows } from '../../lists/useListRows'
@@ -52,6 +53,8 @@ const All = ({ about, listOf, isSearching, openTab }: AllProps) => {
   const filled = parts.filter(
     ({ shown }) => shown.rows.length || ('loading' in shown && (shown.loading || shown.failed)),
   )
+  if (isSearching && parts.every(({ list }) => list.failed))
+    return <Lost alone retry={() => parts.forEach(({ list }) => void list.retry())} />
   if (isSearching && !filled.length)
     return <EmptyListUI image={appPictures.notFound} title={Strings.sorryNotFound()} />
   return (

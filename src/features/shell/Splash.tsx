@@ -3,8 +3,10 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { AppStatusBar } from '../../components/screen/AppStatusBar'
+import { deviceLanguage } from '../../localization/deviceLanguage'
 import { type Language, Strings } from '../../localization/Strings'
-import { logoAtRest } from '../../navigation/openingSteps'
+import { bringTable } from '../../localization/tables'
+import { firstPostSeen, logoAtRest } from '../../navigation/openingSteps'
 import { parishLanding } from '../../navigation/parishLanding'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { AppSingleToken } from '../../session/AppSingleToken'
@@ -70,8 +72,12 @@ export function Splash({ navigation: { navigate } }: ScreenProps) {
       const account = parishAccount()
       await AppSingleToken.loadInitialData()
       const position = updatePosition()
+      await Strings.setLanguage(
+        isSignedIn() ? (languages[AppSingleToken.appLanguage] ?? 'fi') : deviceLanguage(),
+      )
       if (isSignedIn()) {
-        await Strings.setLanguage(languages[AppSingleToken.appLanguage] ?? 'fi')
+        // The sign-in speaks it after a log-out.
+        firstPostSeen.reached.then(() => bringTable(deviceLanguage()))
         // Without a position the member would have to choose one: it may still come while the logo moves.
         if (!isPlaced()) await Promise.race([position, logoAtRest.reached])
       }

@@ -5,6 +5,7 @@ import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Church } from '../../components/pictures/Church'
 import { text } from '../../components/textStyles'
+import { Strings } from '../../localization/Strings'
 import { firstScreenDrawn } from '../../navigation/openingSteps'
 import { openOutside } from '../../platform/opener'
 import { isPlatformIOS } from '../../utils/layout'
@@ -29,10 +30,10 @@ export function UpdateRequire() {
         <Image source={logo} style={styles.picture} />
       </View>
       <Text style={[styles.text, { marginHorizontal: width * 0.1, marginVertical: width * 0.15 }]}>
-        For reasons of security and performance, you need to update the app to the latest version.
+        {Strings.updateForSafety}
       </Text>
       <PlatformTouchable onPress={openStore} style={styles.button}>
-        <Text style={styles.label}>UPDATE</Text>
+        <Text style={styles.label}>{Strings.updateNow}</Text>
       </PlatformTouchable>
     </LinearGradient>
   )

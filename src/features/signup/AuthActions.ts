@@ -104,7 +104,7 @@ export const FbsignIn = (body: SocialSignUpBody) =>
       if (reply.code !== 201) return toastMessage(reply)
       // The address belongs to an account of the other provider.
       const other = body.signintype === 1 ? 'Facebook' : 'g+ (Google)'
-      toastError(`This email id is already registered with us. Try signing in with ${other}.`, 'long')
+      toastError(`${Strings.registeredWithOther}${other}.`, 'long')
     },
   })
 
@@ -167,7 +167,7 @@ const afterwards = {
 
   saveTopFollows: () => endFirstFollows,
 
-  resendMail: () => toast('Verification mail sent successfully.'),
+  resendMail: () => toast(Strings.verificationMailSent),
 }
 
 /** Sends a step of the registration; `kind` names what follows its success. */

@@ -40,7 +40,7 @@ export function DateOfBirth({ navigation, route }: ScreenProps<'DateOfBirth'>) {
   return (
     <OnboardingFrame onBack={back} overlay={<LoadingOverlay urls={['signupFacebook']} />}>
       <Image source={resolvePic(profile.imgUrl)} style={styles.picture} />
-      <Text style={styles.name}>{`I am ${profile.name}`}</Text>
+      <Text style={styles.name}>{`${Strings.IAam}${profile.name}`}</Text>
       <PlatformTouchable
         accessibilityLabel={`${Strings.dateOfBirth} ${dob}`}
         onPress={() => setIsPicking(true)}
@@ -52,7 +52,7 @@ export function DateOfBirth({ navigation, route }: ScreenProps<'DateOfBirth'>) {
       <View style={styles.end}>
         {!!dob && (
           <PlatformTouchable style={styles.button} onPress={signUp}>
-            <Text style={styles.buttonText}>SIGN UP</Text>
+            <Text style={styles.buttonText}>{Strings.signUpNow}</Text>
           </PlatformTouchable>
         )}
       </View>

@@ -20,10 +20,10 @@ import { signInNormal } from './AuthActions'
 import { AuthFrame } from './AuthFrame'
 import { socialSignIn } from './social/socialSignIn'
 
-const rows: FormRow<'userEmail' | 'userPass'>[] = [
+const rows = (): FormRow<'userEmail' | 'userPass'>[] => [
   {
     name: 'userEmail',
-    placeholder: 'Username or Email address',
+    placeholder: Strings.userNameOrEmail,
     icon: 'person-outline',
     keyboardType: 'email-address',
     autoCapitalize: 'none',
@@ -31,7 +31,7 @@ const rows: FormRow<'userEmail' | 'userPass'>[] = [
   },
   {
     name: 'userPass',
-    placeholder: 'Password',
+    placeholder: Strings.password,
     icon: 'lock-closed-outline',
     secureTextEntry: true,
     autoComplete: 'current-password',
@@ -85,7 +85,7 @@ export function SignIn({ navigation }: ScreenProps) {
     >
       <Text style={styles.hello}>{Strings.helloText}</Text>
       <FormRows
-        rows={rows}
+        rows={rows()}
         values={values}
         onChange={(name, text) => setValues(held => ({ ...held, [name]: text }))}
         onDone={signIn}

@@ -40,49 +40,49 @@ const DayOfBirth = (props: Parameters<typeof DateInput>[0]) => (
   <DateInput {...props} earliest={new Date(1900, 0, 1)} latest={new Date()} />
 )
 
-const inputs: FormRow<keyof SignupValues>[] = [
+const inputs = (): FormRow<keyof SignupValues>[] => [
   {
     name: 'firstname',
-    placeholder: 'First Name',
+    placeholder: Strings.firstNameField,
     icon: 'person-outline',
     autoCapitalize: 'words',
     autoComplete: 'given-name',
   },
   {
     name: 'lastname',
-    placeholder: 'Last Name',
+    placeholder: Strings.lastNameField,
     icon: 'person-outline',
     autoCapitalize: 'words',
     autoComplete: 'family-name',
   },
   {
     name: 'username',
-    placeholder: '@UserName',
+    placeholder: Strings.userNameField,
     icon: 'at-outline',
     autoCapitalize: 'none',
     autoComplete: 'username-new',
   },
   {
     name: 'email',
-    placeholder: 'Email Address',
+    placeholder: Strings.emailAddressField,
     icon: 'mail-outline',
     keyboardType: 'email-address',
     autoCapitalize: 'none',
     autoComplete: 'email',
     next: 'dob',
   },
-  { name: 'phonenumber', placeholder: 'Phone Number', icon: 'call-outline', Input: PhoneNumberInput },
-  { name: 'dob', placeholder: 'Date of Birth', icon: 'calendar-outline', Input: DayOfBirth },
+  { name: 'phonenumber', placeholder: Strings.phonenumber, icon: 'call-outline', Input: PhoneNumberInput },
+  { name: 'dob', placeholder: Strings.dateOfBirthField, icon: 'calendar-outline', Input: DayOfBirth },
   {
     name: 'password',
-    placeholder: 'Password',
+    placeholder: Strings.password,
     icon: 'lock-closed-outline',
     secureTextEntry: true,
     autoComplete: 'new-password',
   },
   {
     name: 'conformPassword',
-    placeholder: 'Confirm Password',
+    placeholder: Strings.confirmPassword,
     icon: 'lock-closed-outline',
     secureTextEntry: true,
     autoComplete: 'new-password',
@@ -208,7 +208,7 @@ export function Signup({ navigation }: ScreenProps) {
       overlay={<LoadingOverlay visible={isSending} urls={['signup', 'signupFacebook']} />}
     >
       <FormRows
-        rows={inputs.map(row => ({ ...row, mark: marks[row.name as keyof typeof marks] }))}
+        rows={inputs().map(row => ({ ...row, mark: marks[row.name as keyof typeof marks] }))}
         values={values}
         onChange={change}
         onDone={submit}

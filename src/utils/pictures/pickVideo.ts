@@ -7,12 +7,16 @@ import { type PickFrom, pickFile } from './pickFile'
 
 export interface PickedVideo extends Size {
   uri: string
+  /** What its file is called, without the ending. */
+  name: string
   /** In seconds. */
   length: number
 }
 
 /** In seconds. */
 const longest = 60
+
+const nameOf = (file: string) => file.slice(file.lastIndexOf('/') + 1).split('.')[0] || `VID_${Date.now()}`
 
 /** Lets the user film or choose a video of a minute at most. Nothing comes back when there is none to take. */
 export const pickVideo = async (from: PickFrom): Promise<PickedVideo | undefined> => {
@@ -21,9 +25,9 @@ export const pickVideo = async (from: PickFrom): Promise<PickedVideo | undefined
   // A camera stops a moment late.
   const video = await pickFile(from, { mediaTypes: 'videos', videoMaxDuration: longest - 1 })
   if (!video) return undefined
-  const { uri, duration, width, height } = video
+  const { uri, duration, width, height, fileName } = video
   // Phones tell milliseconds.
   const length = (duration ?? Number.NaN) / (Platform.OS === 'web' ? 1 : 1000)
-  if (length <= longest) return { uri, length, width, height }
+  if (length <= longest) return { uri, name: nameOf(fileName ?? uri), length, width, height }
   toastError(Strings.videoTooLong)
 }

@@ -29,7 +29,7 @@ const Words = ({ text, isOwn }: { text: string; isOwn: boolean }) =>
     if (i % 2 === 0) return piece
     if (piece.startsWith('#'))
       return (
-        <Text key={i} onPress={() => showDialog({ text: `Press on ${piece}` })}>
+        <Text key={i} onPress={() => showDialog({ text: `${Strings.pressOn}${piece}` })}>
           {piece}
         </Text>
       )

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
-import { PillBar } from '../../../components/PillBar'
 import { SearchBox } from '../../../forms/SearchBox'
-import { PagedList } from '../../../lists/PagedList'
+import { ChipList } from '../../../lists/ChipList'
 import { useInFront } from '../../../lists/useInFront'
 import { type PageRequest, usePagedList } from '../../../lists/usePagedList'
 import { Strings } from '../../../localization/Strings'
@@ -76,34 +75,23 @@ export const CategoryVideos = ({ source, isDetail, hasSearch }: Props) => {
     [actions],
   )
   return (
-    <>
-      {!isDetail && categories.length > 0 && (
-        <PillBar
-          pills={categories.map(({ _id, name = '' }, index) => ({
-            label: name,
-            isCurrent: _id === category,
-            onPress: () => {
-              if (_id === category) return
-              dispatch(selectMainMediaCategory(index))
-              dispatch(MediaScrollActions.scrollValueUpdate(0))
-            },
-          }))}
-        />
-      )}
-      <PagedList
-        {...list}
-        // Another category begins at its top.
-        key={category}
-        renderRow={renderRow}
-        header={hasSearch ? <MediaSearch source={source} /> : undefined}
-        skeleton="news"
-        onEndReachedThreshold={2}
-        drawDistance={600}
-        emptyPicture={appPictures.noMedia}
-        emptyTitle={Strings.OhhhMy}
-        empty={Strings.noMediaFound}
-        onScroll={source === 'main' ? report : undefined}
-      />
-    </>
+    <ChipList
+      {...list}
+      chips={isDetail ? [] : categories.map(({ _id: id, name: label = '' }) => ({ id, label }))}
+      current={category ?? undefined}
+      open={id => {
+        dispatch(selectMainMediaCategory(categories.findIndex(({ _id }) => _id === id)))
+        dispatch(MediaScrollActions.scrollValueUpdate(0))
+      }}
+      renderRow={renderRow}
+      header={hasSearch ? <MediaSearch source={source} /> : undefined}
+      skeleton="news"
+      onEndReachedThreshold={2}
+      drawDistance={600}
+      emptyPicture={appPictures.noMedia}
+      emptyTitle={Strings.OhhhMy}
+      empty={Strings.noMediaFound}
+      onScroll={source === 'main' ? report : undefined}
+    />
   )
 }

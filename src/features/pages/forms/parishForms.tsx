@@ -24,7 +24,7 @@ import { WeeklyTimes } from './WeeklyTimes'
 /** The form for those who run a parish. */
 export const parishForm = formKind({
   kind: 'parish',
-  title: () => 'Edit Parish details',
+  title: () => Strings.editParishDetails,
   submit: () => Strings.update,
   subject: ({ id, parishData }) => id ?? parishData?._id,
   start: parish => ({

@@ -4,7 +4,7 @@ import { AppColors } from '../../../components/AppColors'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { EntityListCard } from '../../../lists/EntityListCard'
-import { Strings } from '../../../localization/Strings'
+import { type StringKey, Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
@@ -24,7 +24,7 @@ import { InviteByName, InviteMember, type Member } from './RoleInvites'
 const kinds: Record<
   HomeKind,
   {
-    name: string
+    name: StringKey
     members: (id: string) => AppThunk<Promise<Answer>>
     endpoint: ApiKey
     /** The invitation of a person to a page. */
@@ -32,19 +32,19 @@ const kinds: Record<
   }
 > = {
   group: {
-    name: 'Group',
+    name: 'group',
     members: id => groupEntityMemberList({ id, entity: 'group' }),
     endpoint: 'inviteGroupCoAdmin',
     body: (groupId, receiverId) => ({ groupId, receiverId, action: true }),
   },
   business: {
-    name: 'Business',
+    name: 'business',
     members: id => businessEntityMemberList({ id, entity: 'business' }),
     endpoint: 'inviteBusinessCoAdmin',
     body: (businessId, receiverId) => ({ businessId, receiverId, action: true }),
   },
   parish: {
-    name: 'Parish',
+    name: 'parish',
     members: id => parishEntityMemberList({ id, entity: 'parish' }),
     endpoint: 'inviteParishCoAdmin',
     body: (parishId, id) => ({ parishId, id, action: true }),
@@ -55,6 +55,7 @@ const kinds: Record<
 const PageRoles = ({ kind, route }: { kind: HomeKind } & ScreenProps<'ManageRoles'>) => {
   const dispatch = useAppDispatch()
   const { name, members: loadMembers, endpoint, body } = kinds[kind]
+  const about = (text: string) => text.replace('{page}', Strings[name])
   const { id } = route.params
   const [members, setMembers] = useState<Member[]>([])
   const [{ admin = [], coAdmin = [] }, setRoles] = useState<Record<string, ServerRecord[] | undefined>>({})
@@ -72,25 +73,23 @@ const PageRoles = ({ kind, route }: { kind: HomeKind } & ScreenProps<'ManageRole
     const { outcome } = await dispatch(
       request(endpoint, {
         body: body(id, person),
-        ok: () => toast(`${name} assign Admin & Co-Admin. Invitation Sent!`),
+        ok: () => toast(about(Strings.roleInvited)),
       }),
     )
     return outcome === 'ok'
   }
-  const form = { hasAdmin: admin.length > 0, nobody: `${name} assign Admin & Co-Admin. Try Again!`, invite }
+  const form = { hasAdmin: admin.length > 0, nobody: about(Strings.roleNobody), invite }
   return (
     <Screen title={Strings.manageRoles} loading={[endpoint]} aboveKeyboard style={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
-        <Text style={styles.text}>
-          Everyone who works on your {name} can have a different role depending on what they need to work on.
-        </Text>
-        <Heading text={`Assign a New ${name} Role`} />
+        <Text style={styles.text}>{about(Strings.rolesExplained)}</Text>
+        <Heading text={about(Strings.assignNewRole)} />
         <InviteMember {...form} members={members} />
-        <Heading text="Send Invite by name or by email" />
+        <Heading text={Strings.inviteByNameOrEmail} />
         <InviteByName {...form} />
-        <Heading text="Existing Page Roles" />
-        <Role title="Admin" hint="Can manage all aspects of the Page." people={admin} />
-        <Role title="Co-Admin" people={coAdmin} />
+        <Heading text={Strings.existingRoles} />
+        <Role title={Strings.admin} hint={Strings.adminCanAll} people={admin} />
+        <Role title={Strings.coAdmin} people={coAdmin} />
       </ScrollView>
     </Screen>
   )
@@ -114,7 +113,7 @@ const Role = ({ title, hint, people }: { title: string; hint?: string; people: S
         data={{ item: person }}
         type="user"
         tapAction={openPerson}
-        details={person.adminStatus === 2 ? 'Admin' : ''}
+        details={person.adminStatus === 2 ? Strings.admin : ''}
       />
     ))}
   </>

@@ -49,9 +49,9 @@ const DropDown = ({ label, choices, value, onPick }: DropDownProps) => (
   />
 )
 
-const roles = [
-  { value: 'admin', label: 'Admin' },
-  { value: 'coAdmin', label: 'Co-Admin' },
+const roles = () => [
+  { value: 'admin', label: Strings.admin },
+  { value: 'coAdmin', label: Strings.coAdmin },
 ]
 
 interface Form {
@@ -79,13 +79,13 @@ const Invite = ({ person, button, hasAdmin, nobody, invite, onSent, children }: 
     })
   const press = () => {
     if (!person) return toastError(nobody)
-    if (hasAdmin && role === 'admin') return toastError('Only one page admin is allowed.')
+    if (hasAdmin && role === 'admin') return toastError(Strings.onlyOneAdmin)
     showDialog({
-      title: 'Manage Role',
-      text: 'Are you sure you want to set this follower as Co-Admin?',
+      title: Strings.manageRole,
+      text: Strings.sureCoAdmin,
       buttons: [
         { text: Strings.cancel, isCancel: true },
-        { text: 'Yes, do it', onPress: go },
+        { text: Strings.yesDoIt, onPress: go },
       ],
     })
   }
@@ -94,7 +94,7 @@ const Invite = ({ person, button, hasAdmin, nobody, invite, onSent, children }: 
       {children}
       <View style={styles.row}>
         <View style={styles.grow}>
-          <DropDown label="Role" choices={roles} value={role} onPick={setRole} />
+          <DropDown label={Strings.role} choices={roles()} value={role} onPick={setRole} />
         </View>
         <RoundTextButton btnText={button} disabled={isSending} onPress={press} />
       </View>
@@ -107,8 +107,8 @@ export const InviteMember = ({ members, ...form }: Form & { members: Member[] })
   const [person, setPerson] = useState('')
   const choices = members.map(({ value, label }) => ({ value, label: label || value }))
   return (
-    <Invite {...form} person={person} button="Add" onSent={() => setPerson('')}>
-      <DropDown label="Choose Members" choices={choices} value={person} onPick={setPerson} />
+    <Invite {...form} person={person} button={Strings.AddSmall} onSent={() => setPerson('')}>
+      <DropDown label={Strings.chooseMembers} choices={choices} value={person} onPick={setPerson} />
     </Invite>
   )
 }
@@ -153,7 +153,7 @@ export const InviteByName = (form: Form) => {
     setFound([])
   }
   return (
-    <Invite {...form} person={person} button="Send" onSent={() => type('')}>
+    <Invite {...form} person={person} button={Strings.send} onSent={() => type('')}>
       <View>
         <FormRows
           rows={[{ name: 'search', icon: 'search', placeholder: Strings.search, autoCorrect: false }]}

@@ -81,8 +81,8 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
   }
 
   return (
-    <SettingLine icon="gift-outline" title="Enable Giving">
-      <OnOff label="Enable Giving" value={isOn} disabled={isSending} onValueChange={ask} />
+    <SettingLine icon="gift-outline" title={Strings.enableGiving}>
+      <OnOff label={Strings.enableGiving} value={isOn} disabled={isSending} onValueChange={ask} />
       <Modal
         transparent
         statusBarTranslucent
@@ -99,11 +99,11 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
               style={styles.close}
             />
             <Text accessibilityRole="header" style={styles.title}>
-              Connect V-oreviv
+              {Strings.connectVoreviv}
             </Text>
             <TextInput
-              accessibilityLabel="Enter email address"
-              placeholder="Enter email address"
+              accessibilityLabel={Strings.enterEmailAddress}
+              placeholder={Strings.enterEmailAddress}
               placeholderTextColor={AppColors.appText}
               keyboardType="email-address"
               autoCapitalize="none"
@@ -113,11 +113,11 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
               onChangeText={setEmail}
               style={styles.input}
             />
-            <MainButton text="Submit" disabled={!email.trim() || isSending} onPress={connect} />
+            <MainButton text={Strings.submitForm} disabled={!email.trim() || isSending} onPress={connect} />
             <Text style={styles.foot}>
-              Don't have Voreviv account?{' '}
+              {Strings.noVorevivAccount}{' '}
               <Text accessibilityRole="link" onPress={register} style={styles.link}>
-                Register here
+                {Strings.registerHere}
               </Text>
             </Text>
           </View>

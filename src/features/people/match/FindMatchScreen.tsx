@@ -117,6 +117,8 @@ const Deck = () => {
   const dispatch = useAppDispatch()
   const { rows, loading, loadMore, failed, refusal, retry } = useOwnPages('findMatch', ask)
   const [swiped, setSwiped] = useState<string[]>([])
+  /** Counts the cards that came back: each is dealt anew. */
+  const [round, setRound] = useState(0)
   const left = rows.filter(({ _id }) => !swiped.includes(_id))
   useEffect(() => {
     if (left.length <= 5) loadMore()
@@ -126,7 +128,9 @@ const Deck = () => {
     setSwiped(held => [...held, id])
     const { outcome, reply } = await dispatch(swipe(id, isLike))
     // Nobody has heard of it, so the card comes back.
-    if (outcome !== 'ok' && reply.code !== matched) setSwiped(held => held.filter(one => one !== id))
+    if (outcome === 'ok' || reply.code === matched) return
+    setSwiped(held => held.filter(one => one !== id))
+    setRound(held => held + 1)
   }
   if (left.length)
     return (
@@ -136,7 +140,7 @@ const Deck = () => {
           .reverse()
           .map(person => (
             <SwipeCard
-              key={person._id}
+              key={`${person._id} ${round}`}
               isTop={person === left[0]}
               onSwipe={isLike => decide(person._id, isLike)}
             >
@@ -150,15 +154,15 @@ const Deck = () => {
       <Text accessibilityRole="header" style={styles.headline}>
         {Strings.hello} {_makeFullName(AppSingleToken)}!
       </Text>
-      <Looking isOn={loading} />
       {failed ? (
         <View style={styles.lost}>
           <Lost retry={retry} refusal={refusal} />
         </View>
       ) : (
-        !loading && (
-          <Text style={styles.words}>{rows.length ? Strings.noFindMatch : Strings.noFindMatchAvailable}</Text>
-        )
+        <Looking isOn={loading} />
+      )}
+      {!failed && !loading && (
+        <Text style={styles.words}>{rows.length ? Strings.noFindMatch : Strings.noFindMatchAvailable}</Text>
       )}
       <TextButton btnText={Strings.settings} onPress={() => NavigationService.navigate('Settings')} />
     </View>

@@ -13,13 +13,11 @@ import { request } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { log } from '../../../utils/log'
 import { showDialog, toastError } from '../../../utils/notices'
-import { pickVideo } from '../../../utils/pictures/pickVideo'
+import { type PickedVideo, pickVideo } from '../../../utils/pictures/pickVideo'
 import { videoServiceOf, vimeoId, youtubeId } from '../../../utils/pictures/videos'
 import type { Source } from './attachments'
 import { SourceChoice } from './MediaBar'
 import { uploadVideoRedux } from './videoUpload'
-
-const titleOf = (file: string) => file.slice(file.lastIndexOf('/') + 1).split('.')[0] || `VID_${Date.now()}`
 
 /** Whether a video can be shown in a post. What is wrong with it is told. */
 const checkVideo = (address: string) => async (dispatch: ReturnType<typeof useAppDispatch>) => {
@@ -43,14 +41,14 @@ const checkVideo = (address: string) => async (dispatch: ReturnType<typeof useAp
 export const AddPostVideo = ({ navigation, route: { params } }: ScreenProps<'AddPostVideo'>) => {
   const dispatch = useAppDispatch()
   const [typed, setTyped] = useState('')
-  const [file, setFile] = useState<string>()
+  const [file, setFile] = useState<PickedVideo>()
   const address = typed.trim()
 
   const pick = async (_kind: unknown, from: Source) => {
     try {
       const video = await pickVideo(from)
       if (!video) return
-      setFile(video.uri)
+      setFile(video)
       setTyped('')
     } catch (error) {
       log('The video could not be read', error)
@@ -59,15 +57,15 @@ export const AddPostVideo = ({ navigation, route: { params } }: ScreenProps<'Add
   }
   const add = async () => {
     if (file) {
-      const videoTitle = titleOf(file)
+      const { uri, name: videoTitle } = file
       params.onCompletion?.(() =>
         dispatch(
-          uploadVideoRedux({ videoSource: file, videoTitle, isPost: true }, ({ videoUrl }) =>
-            params.callback?.({ imgUrl: file, videoUrl }),
+          uploadVideoRedux({ videoSource: uri, videoTitle, isPost: true }, ({ videoUrl }) =>
+            params.callback?.({ imgUrl: uri, videoUrl }),
           ),
         ),
       )
-      params.callback?.({ imgUrl: file, videoUrl: '' })
+      params.callback?.({ imgUrl: uri, videoUrl: '' })
     } else {
       if (!address) return showDialog({ text: Strings.VIDEL_URL_OR_SELECT_VIDEO })
       if (!(await dispatch(checkVideo(address)))) return

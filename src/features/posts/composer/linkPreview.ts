@@ -1,5 +1,6 @@
 import { readPage } from '../../../platform/readPage'
 import type { PostPreview } from '../../../records/PostRecord'
+import { plain } from '../../../utils/html'
 import { log } from '../../../utils/log'
 import { isYoutube, youtubeId, youtubeStill } from '../../../utils/pictures/videos'
 
@@ -12,17 +13,6 @@ export interface LinkPreview extends PostPreview {
   videos?: string[]
   favicons?: string[]
 }
-
-const signs: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ' }
-const plain = (text: string) =>
-  text
-    .replace(/&(?:#(\d+)|#x([\da-f]+)|(\w+));/gi, (all, decimal, hex, name) =>
-      name
-        ? (signs[name.toLowerCase()] ?? all)
-        : String.fromCodePoint(Math.min(Number.parseInt(decimal ?? hex, decimal ? 10 : 16), 0x10ffff)),
-    )
-    .replace(/\s+/g, ' ')
-    .trim()
 
 /** The tags of a name, as their attributes. A page may be anything: its text is never gone over twice. */
 const tags = (html: string, name: string) =>

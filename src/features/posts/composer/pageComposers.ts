@@ -1,3 +1,4 @@
+import { Strings } from '../../../localization/Strings'
 import { loadPage, openPageOf } from '../../../records/fetchPage'
 import type { PostTargetEntity } from '../../../records/PostRecord'
 import { type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
@@ -50,7 +51,7 @@ export const writeOnPage =
     const page = held?._id && (!id || held._id === id) ? held : undefined
     const isParishLogin = kind === 'parish' && !!edition.isParishLogin
     if (!page || (!elsewhere && !isParishLogin && !canPostOn(kind, page as any)))
-      return toast("You don't have access rights to post.")
+      return toast(Strings.noRightToPost)
 
     const { _id, adminStatus = 0, coAdminStatus = 0 } = page
     const target = targetOf(kind, page)

@@ -31,7 +31,8 @@ interface VideoUpload {
 const largest = 999_999_999
 let uploads = 0
 
-const headers = () => ({
+/** Of a request that carries a file. */
+export const uploadHeaders = () => ({
   accessToken: AppSingleToken.accessToken ?? '',
   lang: Strings.getLanguage(),
   Accept: 'application/json',
@@ -51,7 +52,7 @@ export const uploadVideoRedux =
       const { body } = await sendSteadily(ApiEndpoints.uploadVideoOnS3, {
         uri: videoSource,
         field: 'img',
-        headers: headers(),
+        headers: uploadHeaders(),
         onProgress: percent => dispatch(updateMediaProgress(Math.round(percent))),
       })
       const { code, response } = JSON.parse(body)

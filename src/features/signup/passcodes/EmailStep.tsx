@@ -59,7 +59,7 @@ export function EmailStep({ flow, navigation }: ScreenProps & { flow: ResetFlow 
     </>
   )
   return flow.isSignedIn ? (
-    <Screen title="Password Recovery" loading={loading} style={styles.screen}>
+    <Screen title={Strings.passRecovery} loading={loading} style={styles.screen}>
       <View style={styles.page}>{form}</View>
     </Screen>
   ) : (

@@ -37,10 +37,10 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
   const [isPaused, setIsPaused] = useState(false)
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(pause.current), [])
-  useHardwareBack(() => toastError("You're not allowed to do this action"))
+  useHardwareBack(() => toastError(Strings.notAllowedHere))
 
   const verify = () => {
-    if (new Date(sent.expirationDate) < new Date()) return toastError('Code already expired')
+    if (new Date(sent.expirationDate) < new Date()) return toastError(Strings.codeExpired)
     onVerify(code, sent)
   }
   const resend = async () => {
@@ -52,7 +52,7 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
   }
   const isPhone = sent.type === 1
   const address = isPhone ? params.phoneNumber : params.email
-  const title = `Please enter the verification code we sent to your ${isPhone ? 'number' : 'email'}`
+  const title = isPhone ? Strings.codeSentToNumber : Strings.codeSentToEmail
   return (
     <Screen header="none" loading={loading} style={styles.screen}>
       <View style={styles.page}>
@@ -68,13 +68,18 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
         </Text>
         <Text style={styles.address}>{address}</Text>
         <CodeInput value={code} onChange={setCode} label={title} />
-        <MainButton text="Verify" disabled={code.length < 6} onPress={verify} style={styles.verify} />
+        <MainButton
+          text={Strings.verifyCode}
+          disabled={code.length < 6}
+          onPress={verify}
+          style={styles.verify}
+        />
         <PlatformTouchable
           disabled={isPaused}
           onPress={resend}
           style={[styles.resend, isPaused && styles.paused]}
         >
-          <Text style={styles.link}>Request new code</Text>
+          <Text style={styles.link}>{Strings.requestNewCode}</Text>
         </PlatformTouchable>
         {onLogOut && (
           <PlatformTouchable onPress={onLogOut} style={styles.resend}>

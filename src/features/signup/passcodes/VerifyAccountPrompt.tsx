@@ -36,10 +36,10 @@ export function VerifyAccountPrompt({
       <View style={styles.veil}>
         <View style={styles.card}>
           <Text accessibilityRole="header" style={styles.title}>
-            Verify your account
+            {Strings.verifyYourAccount}
           </Text>
-          <Text style={styles.text}>Please verify your account before you can use Pewfold Application.</Text>
-          <MainButton text="Verify Now" disabled={isSending} onPress={() => send(verify)} />
+          <Text style={styles.text}>{Strings.verifyBeforeUse}</Text>
+          <MainButton text={Strings.verifyNow} disabled={isSending} onPress={() => send(verify)} />
           <PlatformTouchable onPress={() => dispatch(logoutApiDispatch())} style={styles.logOut}>
             <Text style={styles.link}>{Strings.logouts}</Text>
           </PlatformTouchable>

@@ -29,10 +29,10 @@ export function VerifyIdentityStep({
   const content = (
     <>
       <Text accessibilityRole="header" style={styles.heading}>
-        Verify your account
+        {Strings.verifyYourAccount}
       </Text>
-      <Text style={styles.explanation}>Please verify your account before you can update your password.</Text>
-      <MainButton text="Verify Now" onPress={verify} />
+      <Text style={styles.explanation}>{Strings.verifyBeforePassword}</Text>
+      <MainButton text={Strings.verifyNow} onPress={verify} />
     </>
   )
   return flow.isSignedIn ? (

@@ -5,6 +5,7 @@ import { Icon } from '../../../components/Icon'
 import { MainButton } from '../../../components/MainButton'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
+import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { request, toastLost, toastMessage } from '../../../network/request'
@@ -31,7 +32,7 @@ export function VerifyOldAccount({ route }: ScreenProps<'VerifyOldAccount'>) {
       request('verifiedUser', {
         body: { type: otp.type, passcode, captchaToken: message },
         ok: () => {
-          toast('Verification is completed')
+          toast(Strings.verificationCompleted)
           leave()
         },
         end: toastMessage,
@@ -43,9 +44,9 @@ export function VerifyOldAccount({ route }: ScreenProps<'VerifyOldAccount'>) {
       <View style={styles.page}>
         <Icon name="shield-checkmark-outline" size={56} color={AppColors.appHeaderTop} />
         <Text accessibilityRole="header" style={styles.text}>
-          Please verify that you're not a bot
+          {Strings.notABot}
         </Text>
-        <MainButton text="Continue" style={styles.button} onPress={() => setIsChecking(true)} />
+        <MainButton text={Strings.continue} style={styles.button} onPress={() => setIsChecking(true)} />
       </View>
       <RobotCheck visible={isChecking} onMessage={hear} />
     </Screen>

@@ -2,6 +2,7 @@ import { StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { text } from '../../../components/textStyles'
+import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { type Handler, request, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
@@ -23,10 +24,10 @@ export function AddPassword({ navigation, route }: ScreenProps<'AddPassword'>) {
   const added: Handler = reply => {
     if (!reply.response) return toastMessage(reply)
     // The number of changed accounts tells, whatever the code says.
-    if (reply.response.nModified !== 1) return toastError('Please try again')
+    if (reply.response.nModified !== 1) return toastError(Strings.tryAgainPlease)
     AppEventBus.emit('passwordChecker')
     navigation.goBack(2)
-    toast('Added password successfully')
+    toast(Strings.passwordAdded)
   }
   const add = ({ new_pass }: Passwords) =>
     request('addPassword', { body: { password: new_pass }, ok: added, end: added, refused: added })
@@ -38,13 +39,13 @@ export function AddPassword({ navigation, route }: ScreenProps<'AddPassword'>) {
   const isChange = route.name !== 'AddPassword' || route.params.passwordExists === true
   return (
     <PasswordForm
-      title={isChange ? 'Change Password' : 'Add Password'}
+      title={isChange ? Strings.Change_Password : Strings.addPasswordTitle}
       mode={isChange ? 'change' : 'add'}
       loading={['addPassword', 'changePassword']}
       onSave={passwords => dispatch((isChange ? change : add)(passwords))}
     >
       <PlatformTouchable style={styles.forgot} onPress={() => navigation.navigate('InnerForgotPassword')}>
-        <Text style={styles.link}>Forgot Password</Text>
+        <Text style={styles.link}>{Strings.forgotPassword}</Text>
       </PlatformTouchable>
     </PasswordForm>
   )

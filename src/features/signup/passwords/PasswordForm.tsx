@@ -5,6 +5,7 @@ import { MainButton } from '../../../components/MainButton'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { type FormRow, FormRows } from '../../../forms/FormRows'
+import { Strings } from '../../../localization/Strings'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 
 const empty = { old_pass: '', new_pass: '', confirm_pass: '' }
@@ -18,8 +19,11 @@ const password = (name: keyof Passwords, placeholder: string): FormRow<keyof Pas
   autoCapitalize: 'none',
   autoComplete: name === 'old_pass' ? 'current-password' : 'new-password',
 })
-const current = password('old_pass', 'Current password')
-const next = [password('new_pass', 'New password'), password('confirm_pass', 'Confirm new password')]
+const current = () => password('old_pass', Strings.currentPasswordField)
+const next = () => [
+  password('new_pass', Strings.newPasswordField),
+  password('confirm_pass', Strings.confirmNewPasswordField),
+]
 
 interface Props {
   title: string
@@ -45,16 +49,17 @@ export function PasswordForm({ title, mode, start = empty, onSave, loading, chil
     <Screen title={title} loading={loading} aboveKeyboard style={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <FormRows
-          rows={[...(mode === 'change' ? [current] : []), ...next.map(row => ({ ...row, wrong: differs }))]}
+          rows={[
+            ...(mode === 'change' ? [current()] : []),
+            ...next().map(row => ({ ...row, wrong: differs })),
+          ]}
           values={values}
           onChange={(name, text) => setValues(held => ({ ...held, [name]: text }))}
           onDone={save}
         />
-        <Text style={styles.fault}>
-          {differs ? 'New password and Confirm new password does not match.' : ' '}
-        </Text>
-        <Text style={styles.fault}>{isShort ? 'Password is too short' : ' '}</Text>
-        <MainButton text="Save Changes" disabled={!isReady} onPress={save} />
+        <Text style={styles.fault}>{differs ? Strings.newPasswordsDiffer : ' '}</Text>
+        <Text style={styles.fault}>{isShort ? Strings.passwordTooShort : ' '}</Text>
+        <MainButton text={Strings.saveChanges} disabled={!isReady} onPress={save} />
         {children}
       </ScrollView>
     </Screen>

@@ -36,7 +36,7 @@ function NewPasswordStep({
   const [isLeaving, leave] = useLeaveSoon(() => navigation.goBack(flow.closes), 1000)
   return (
     <PasswordForm
-      title="Set Password"
+      title={Strings.setPassword}
       mode="set"
       loading={isLeaving || ['forgotPasswordNew']}
       start={typed}

@@ -30,8 +30,8 @@ export const signedIn: ResetFlow = {
   closes: 5,
   isSignedIn: true,
   texts: () => ({
-    line: 'Enter your email to reset your password.',
-    placeholder: 'Email Address',
-    button: 'Send',
+    line: Strings.emailToReset,
+    placeholder: Strings.emailAddressField,
+    button: Strings.send,
   }),
 }

@@ -91,7 +91,7 @@ export function FirstFourFollows() {
         contentContainerStyle={styles.cards}
         renderRow={({ id, title, categoryData }) => (
           <View style={styles.card}>
-            <Text style={styles.cardTitle}>{`Top 4 ${title}`}</Text>
+            <Text style={styles.cardTitle}>{`${Strings.topFour}${title}`}</Text>
             <ScrollView
               horizontal
               showsHorizontalScrollIndicator={false}

@@ -98,10 +98,7 @@ export function RegistrationInfo({ route }: ScreenProps<'RegistrationInfo'>) {
       />
       <Question
         text={Strings.Gender}
-        help={{
-          title: 'Why we need this info?',
-          text: 'To provide you relevant suggestions for friends, matching profiles.\n\nPewfold does not share this info with third parties.',
-        }}
+        help={{ title: Strings.whyWeNeedThis, text: Strings.whyWeNeedGender }}
       />
       <RadioRows
         inLine
@@ -128,8 +125,8 @@ export function RegistrationInfo({ route }: ScreenProps<'RegistrationInfo'>) {
       )}
       {userType === religious && (
         <View style={styles.titles}>
-          {title('prefix', 'Add your prefix', 'e.g. Fr.')}
-          {title('suffix', Strings.addSuffix, 'e.g. O.F.M')}
+          {title('prefix', Strings.addPrefix, Strings.prefixExample)}
+          {title('suffix', Strings.addSuffix, Strings.suffixExample)}
         </View>
       )}
       <MainButton

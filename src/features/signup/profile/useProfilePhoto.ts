@@ -25,7 +25,7 @@ export const useProfilePhoto = (before?: string) => {
 
   const facebook: SheetAction = {
     key: 'facebook',
-    label: 'Choose from Facebook',
+    label: Strings.chooseFromFacebook,
     icon: { name: 'logo-facebook' },
     onPress: takeFacebooks,
   }

@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test'
+import { notify } from '../server/notify'
+import { expect, postWith, press, type Server, screen, test } from './journey'
+import { startSignedIn } from './startSignedIn'
+
+const bell = (page: Page) => page.getByRole('tab', { name: /^Notifications/ })
+const openNotices = async (page: Page) => {
+  await bell(page).click()
+  return screen(page, 'Notification')
+}
+const person = ({ world }: Server, id: string) => world.people.find(({ _id }) => _id === id)!
+
+test('a new notice counts on the bell, leads to its post and stays read on the next phone', async ({
+  page,
+  server,
+  browser,
+}) => {
+  const post = postWith(server, 'Last night we served')
+  await startSignedIn(page, server)
+  const notices = await openNotices(page)
+  await expect(bell(page)).toHaveAccessibleName(/\d/)
+  const before = Number(/\d+/.exec((await bell(page).getAttribute('aria-label')) ?? '')?.[0])
+
+  notify(server.world, 'maria', person(server, 'noah'), [102, post._id, 'sharedPost'])
+  await expect(bell(page)).toHaveAccessibleName(`Notifications, ${before + 1}`)
+  const row = notices.getByRole('button', { name: /^Noah .* shared your post/ }).first()
+  await expect(row.getByLabel('Unread')).toBeVisible()
+  await row.click()
+  await expect(screen(page, 'FeedDetail').getByText(/143 bowls/)).toBeVisible()
+  await screen(page, 'FeedDetail').getByRole('button', { name: 'Go Back' }).click()
+  await expect(row.getByLabel('Unread')).toHaveCount(0)
+  await expect(bell(page)).toHaveAccessibleName(`Notifications, ${before}`)
+
+  const next = await (await browser.newContext({ baseURL: server.address })).newPage()
+  await startSignedIn(next, server)
+  const same = (await openNotices(next)).getByRole('button', { name: /^Noah .* shared your post/ }).first()
+  await expect(same).toBeVisible()
+  await expect(same.getByLabel('Unread')).toHaveCount(0)
+})
+
+test('what is asked of a member is answered in place, and no other screen asks again', async ({
+  page,
+  server,
+}) => {
+  const { ties } = server.world
+  await startSignedIn(page, server)
+  const notices = await openNotices(page)
+  await notices.getByRole('button', { name: 'accept Chidi Eze friend request' }).first().click()
+  await expect(page.getByText('Friend request has been successfully accepted')).toBeVisible()
+  await expect(notices.getByText('Chidi Eze')).toHaveCount(0)
+  expect(ties.has('maria', 'friend', 'chidi')).toBe(true)
+
+  // Among the notices, an invitation to help stands with its buttons, too.
+  const call = /^decline .*: Holy Family$/
+  await notices.getByRole('button', { name: call }).click()
+  await expect(page.getByText(/want to decline the invitation to be co-admin/)).toBeVisible()
+  await press(page, 'CANCEL')
+  expect(ties.has('maria', 'calledToRun', 'holy-family')).toBe(true)
+  await notices.getByRole('button', { name: call }).click()
+  await press(page, 'YES')
+  await expect(notices.getByRole('button', { name: call })).toHaveCount(0)
+
+  // The page itself takes the answer as well.
+  await notices.getByRole('button', { name: /invites you to the group: St. Brigid Council/ }).click()
+  await press(page, 'accept St. Brigid Council')
+  const group = screen(page, 'GroupSection')
+  await expect(group.getByRole('button', { name: 'Unfollow' })).toBeVisible()
+  await expect(group.getByText('You are invited to follow this page.')).toHaveCount(0)
+  await group.getByRole('button', { name: 'Go Back' }).click()
+  await expect(notices.getByText(/invites you to the group/)).toHaveCount(0)
+  await expect(notices.getByText('Recent Notification')).toBeVisible()
+})

@@ -1,0 +1,22 @@
+import { Strings } from '../../../localization/Strings'
+import type { ApiKey } from '../../../network/ApiEndpoints'
+import { AppStore } from '../../../store/AppStore'
+import { ask } from '../../../utils/ask'
+import { type GroupPostKind, groupPostCommonApi } from '../../pages/GroupSettingActions'
+
+interface Named {
+  _id: string
+  title?: string
+  /** How many videos go with it. */
+  videoCount?: number
+}
+
+/** Deletes something of a page's media, once the user has agreed. */
+export const remove = (endpoint: ApiKey, kind: GroupPostKind, { _id: id, title = '', videoCount }: Named) => {
+  const words = videoCount
+    ? [Strings.inTheCategory.trim(), videoCount, Strings.mediaIsAddedIf.trim()]
+    : [Strings.areYouWantTodelete]
+  ask([...words, `"${title}"?`].join(' '), () =>
+    AppStore().store.dispatch(groupPostCommonApi(endpoint, { id }, kind)),
+  )
+}

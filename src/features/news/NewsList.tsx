@@ -1,0 +1,131 @@
+import { type ComponentProps, useCallback, useEffect, useRef, useState } from 'react'
+import { Screen } from '../../components/screen/Screen'
+import { ChipList } from '../../lists/ChipList'
+import { type PageRequest, usePagedList } from '../../lists/usePagedList'
+import { Strings } from '../../localization/Strings'
+import { type Answer, request, silent } from '../../network/request'
+import type { RssNewsItem } from '../../records/NewsRecord'
+import type { SourceCategory } from '../../records/SourceRecord'
+import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
+import type { AppThunk } from '../../store/actions'
+import { useAppEvent } from '../../utils/hooks'
+import { appPictures } from '../../utils/pictures/pictures'
+import { capitalize } from '../../utils/texts'
+import type { MediaPageKind } from '../media/pageMediaActions'
+import { getNewsRssFeed } from '../posts/comments/ArticleActions'
+import { PageNewsCard, PageNewsFeedCard } from './NewsCard'
+import { WebsiteActions } from './sourceActions'
+import { useNewsActions } from './useNewsActions'
+
+type ListProps = ComponentProps<typeof ChipList<RssNewsItem>>
+
+/** News by category. */
+const NewsList = (list: ListProps) => (
+  <ChipList
+    {...list}
+    skeleton="news"
+    onEndReachedThreshold={2}
+    drawDistance={600}
+    emptyPicture={appPictures.noPosts}
+    emptyTitle={Strings.OhhhMy}
+    empty={Strings.noPostsInCategory}
+  />
+)
+
+/** The web's news, of all categories or of one. */
+const WebNews = () => {
+  const dispatch = useAppDispatch()
+  const [categories, setCategories] = useState<string[]>([])
+  const [category, setCategory] = useState('')
+  useEffect(() => {
+    dispatch(
+      request('getRssCategory', {
+        ...silent,
+        via: 'get',
+        loader: 'none',
+        ok: ({ response }) => setCategories(response.categoryArray),
+      }),
+    )
+  }, [dispatch])
+  const held = useAppSelector(state => state.OtherReducer.rssFeeds)
+  const load = useCallback(
+    (page: PageRequest) => getNewsRssFeed({ ...page, category, search: '' }),
+    [category],
+  )
+  const { reload, ...list } = usePagedList(load, held, { showsHeld: true })
+  useAppEvent('reloadRSSFeeds', reload)
+  const actions = useNewsActions(reload)
+  const renderRow = useCallback(
+    (item: RssNewsItem, index: number) => <PageNewsCard item={item} index={index} actions={actions} />,
+    [actions],
+  )
+  const names = categories.length ? ['', ...categories] : []
+  return (
+    <NewsList
+      {...list}
+      chips={names.map(id => ({ id, label: id || capitalize(Strings.all) }))}
+      current={category}
+      open={setCategory}
+      renderRow={renderRow}
+    />
+  )
+}
+
+/** The place of the news among the tabs of a page's media. */
+const newsTab = 1
+
+/** The news of the open page. The first category is open until another one is chosen. */
+export const PageNews = () => {
+  const categories = useAppSelector((state): SourceCategory[] => state.websiteReducer.categoriesWithNews)
+  const held = useAppSelector((state): RssNewsItem[] => state.websiteReducer.rssFeeds)
+  const [page] = useState(() => {
+    const { objectType, objectId } = AppStore().store.getState().websiteReducer
+    return { pageType: objectType as MediaPageKind, pageForId: objectId }
+  })
+  const [chosen, setChosen] = useState('')
+  const { categoryId = '', categoryName = '' } =
+    categories.find(category => category.categoryId === chosen) ?? categories[0] ?? {}
+
+  const term = useAppSelector(state => state.pageMediaReducer.searchTerm)
+  // The videos beside it are searched with the same words.
+  const isShown = useAppSelector(state => state.pageMediaTabReducer.index === newsTab)
+  const searched = useRef(term)
+  if (isShown) searched.current = term
+  const search = searched.current
+
+  const load = useCallback(
+    (asked: PageRequest): AppThunk<Promise<Answer>> =>
+      async (dispatch, getState) => {
+        if (!categoryId) {
+          const answer = await dispatch(WebsiteActions.getPageCategories(page))
+          // The first of them is then open, which asks for its news.
+          if (getState().websiteReducer.categoriesWithNews.length) return answer
+        }
+        return dispatch(
+          WebsiteActions.getPageNewsFeed({ ...asked, category: categoryName, categoryId, search, ...page }),
+        )
+      },
+    [page, categoryId, categoryName, search],
+  )
+  const { reload, ...list } = usePagedList(load, held)
+  useAppEvent('reloadPageFeeds', reload)
+  const renderRow = useCallback(
+    (item: RssNewsItem) => <PageNewsFeedCard item={item} category={categoryName} />,
+    [categoryName],
+  )
+  return (
+    <NewsList
+      {...list}
+      chips={categories.map(({ categoryId: id, categoryName: label = '' }) => ({ id, label }))}
+      current={categoryId}
+      open={setChosen}
+      renderRow={renderRow}
+    />
+  )
+}
+
+export const NewsfeedNews = () => (
+  <Screen title={Strings.newsFeed}>
+    <WebNews />
+  </Screen>
+)

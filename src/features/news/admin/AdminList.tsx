@@ -1,0 +1,91 @@
+import { type ComponentType, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { MainButton } from '../../../components/MainButton'
+import { Screen } from '../../../components/screen/Screen'
+import { useAbout } from '../../../lists/ListScreen'
+import type { Listed, ListForm } from '../../../lists/listForm'
+import { PagedList } from '../../../lists/PagedList'
+import { useListRows } from '../../../lists/useListRows'
+import { Strings } from '../../../localization/Strings'
+import type { Params } from '../../../navigation/resolve'
+import type { ScreenProps } from '../../../navigation/ScreenProps'
+import type { RootState } from '../../../store/reducers'
+import { useAppEvents } from '../../../utils/hooks'
+import type { MediaPageKind } from '../../media/pageMediaActions'
+import { useMediaPage } from '../../media/useMediaPage'
+import { AdminRow, type AdminLine } from './AdminRow'
+import { type Entry, EntryPanel } from './EntryPanel'
+
+/** What a button opens: a line to type, or a screen. */
+export type Opens = Entry | (() => void)
+
+export interface AdminAbout {
+  /** The kind of the open page, whose list it is. */
+  kind: MediaPageKind
+  id: string
+}
+
+/** A list that those who run a page keep. The store holds its rows. */
+export interface AdminForm<Row extends Listed = Listed, About extends AdminAbout = AdminAbout>
+  extends Pick<ListForm<Row, About>, 'title' | 'load' | 'isWhole' | 'reloads' | 'empty'> {
+  of(params: Params): About
+  held(state: RootState, about: About): Row[]
+  row(row: Row, about: About): AdminLine
+  /** The button below the list. */
+  add?(about: About): { text: string; opens: Opens } | undefined
+}
+
+const none: never[] = []
+
+const Rows = ({ form, about }: { form: AdminForm; about: AdminAbout }) => {
+  const { add: _add, change: _change, all: _all, ...list } = useListRows(form, about)
+  useAppEvents(form.reloads ?? none, list.reload)
+  /** The last one stays while its panel slides away. */
+  const [entry, setEntry] = useState<{ is: Entry; number: number }>()
+  const [isOpen, setIsOpen] = useState(false)
+  const open = (opens: Opens) => {
+    if (typeof opens === 'function') return opens()
+    setEntry({ is: opens, number: (entry?.number ?? 0) + 1 })
+    setIsOpen(true)
+  }
+  const add = form.add?.(about)
+  return (
+    <>
+      <PagedList
+        {...list}
+        empty={form.empty?.(about) ?? Strings.listIsEmpty}
+        renderRow={(row, index) => (
+          <AdminRow key={row._id} {...form.row(row, about)} index={index} onOpen={open} />
+        )}
+      />
+      {add && (
+        <View style={styles.foot}>
+          <MainButton text={add.text.toUpperCase()} onPress={() => open(add.opens)} />
+        </View>
+      )}
+      {entry && (
+        <EntryPanel key={entry.number} entry={entry.is} isOpen={isOpen} close={() => setIsOpen(false)} />
+      )}
+    </>
+  )
+}
+
+const AdminList = ({ form, route }: { form: AdminForm } & Pick<ScreenProps, 'route'>) => {
+  const about = useAbout(form, route.params)
+  const { isOpen, missing } = useMediaPage(about.kind)
+  return <Screen title={form.title(about)}>{isOpen ? <Rows form={form} about={about} /> : missing}</Screen>
+}
+
+/** A screen for each list of a table, by its name there. */
+export const adminListsOf = <Name extends string>(forms: Record<Name, AdminForm>) =>
+  Object.fromEntries(
+    Object.entries<AdminForm>(forms).map(([name, form]) => [
+      name,
+      (props: ScreenProps) => <AdminList form={form} {...props} />,
+    ]),
+  ) as Record<Name, ComponentType<ScreenProps>>
+
+const styles = StyleSheet.create({
+  foot: { padding: 16, backgroundColor: AppColors.white },
+})

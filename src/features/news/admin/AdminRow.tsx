@@ -1,0 +1,148 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { Icon, type IconName } from '../../../components/Icon'
+import { IconButton } from '../../../components/IconButton'
+import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { Picture } from '../../../components/pictures/Picture'
+import { text } from '../../../components/textStyles'
+import { OnOff } from '../../../forms/OnOff'
+import { SwipeRow } from '../../../lists/SwipeRow'
+import { Strings } from '../../../localization/Strings'
+import type { Answer } from '../../../network/request'
+import type { Switch } from '../../../settings/SettingRows'
+import { useSaved } from '../../../settings/useSaved'
+import { useAppDispatch } from '../../../store/AppStore'
+import type { AppThunk } from '../../../store/actions'
+import { ask } from '../../../utils/ask'
+import type { AppPicture } from '../../../utils/pictures/pictures'
+import type { Opens } from './AdminList'
+
+/** Rows take turns with them. They mean nothing. */
+const colours = [
+  '#5e28c0',
+  '#c2185b',
+  '#00838f',
+  '#da9700',
+  '#2e7d32',
+  '#1565c0',
+  '#d84315',
+  '#6a1b9a',
+  '#558b2f',
+  '#455a64',
+]
+
+/** What a row of a list shows, and what can be done with it. */
+export interface AdminLine {
+  title?: string
+  icon?: IconName
+  /** A picture of its own in place of the icon. */
+  picture?: { source?: string; standIn: AppPicture }
+  details?: { label: string; value?: string; open?: () => void }[]
+  open?: () => void
+  switch?: Pick<Switch, 'value' | 'save'>
+  /** These two stand behind the row. */
+  edit?: Opens
+  remove?: { question?: string; send: () => AppThunk<Promise<Answer>> }
+  /** Not the page's own to delete. */
+  isLocked?: boolean
+}
+
+const SourceSwitch = ({ label, value: held, save }: AdminLine['switch'] & { label: string }) => {
+  const { value, change, isSending } = useSaved(held, save)
+  return <OnOff label={label} value={value} disabled={isSending} onValueChange={change} />
+}
+
+interface Props extends AdminLine {
+  index: number
+  onOpen: (opens: Opens) => void
+}
+
+/** A row of what a page keeps. */
+export const AdminRow = ({ title = '', icon, picture, details = [], open, index, onOpen, ...row }: Props) => {
+  const dispatch = useAppDispatch()
+  const colour = colours[index % colours.length]
+  const { edit, remove, isLocked } = row
+  const delayed = () => dispatch(remove!.send())
+  const actions = [
+    edit && {
+      icon: 'create-outline' as const,
+      label: `${Strings.edit} ${title}`,
+      color: AppColors.appTheme,
+      onPress: () => onOpen(edit),
+    },
+    remove &&
+      !isLocked && {
+        icon: 'trash-outline' as const,
+        label: `${Strings.delete} ${title}`,
+        color: AppColors.appRed,
+        onPress: () => (remove.question ? ask(remove.question, delayed) : delayed()),
+      },
+  ].filter(action => !!action)
+  return (
+    <SwipeRow action={actions}>
+      {swipe => (
+        <View style={[styles.row, { borderLeftColor: colour }, isLocked && styles.locked]}>
+          <PlatformTouchable
+            disabled={!open}
+            accessibilityRole={open ? 'button' : undefined}
+            accessibilityLabel={open && title}
+            onPress={open}
+            style={styles.main}
+          >
+            {picture ? (
+              <Picture source={picture.source} kind={picture.standIn} style={styles.picture} />
+            ) : (
+              <Icon name={icon} color={colour} />
+            )}
+            <View style={styles.words}>
+              <Text numberOfLines={2} style={text.bold}>
+                {title}
+              </Text>
+              {details.map(({ label, value, open }) => (
+                <Text
+                  key={label}
+                  numberOfLines={1}
+                  accessibilityRole={open && 'link'}
+                  onPress={open}
+                  style={text.small}
+                >
+                  {label} <Text style={open && styles.link}>{value}</Text>
+                </Text>
+              ))}
+            </View>
+          </PlatformTouchable>
+          {row.switch && <SourceSwitch label={title} {...row.switch} />}
+          {actions.length > 0 ? (
+            <IconButton
+              icon="ellipsis-horizontal"
+              label={`${Strings.more} ${title}`}
+              size={18}
+              color={AppColors.appText}
+              onPress={swipe}
+            />
+          ) : (
+            open && <Icon name="chevron-forward" size={20} color={AppColors.appText} />
+          )}
+        </View>
+      )}
+    </SwipeRow>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    paddingRight: 16,
+    borderLeftWidth: 4,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: AppColors.line,
+  },
+  locked: { backgroundColor: AppColors.line },
+  main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 12, paddingLeft: 14 },
+  picture: { width: 64, height: 64, borderRadius: 10, backgroundColor: AppColors.line },
+  words: { flex: 1, gap: 2 },
+  link: { color: AppColors.link },
+})

@@ -1,0 +1,104 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { MainButton } from '../../../components/MainButton'
+import { PillBar } from '../../../components/PillBar'
+import { BottomPanel } from '../../../components/sheets/BottomPanel'
+import { text } from '../../../components/textStyles'
+import { Fault } from '../../../forms/Fault'
+import { InputRow } from '../../../forms/FormRows'
+import { Strings } from '../../../localization/Strings'
+import type { Answer } from '../../../network/request'
+import { useAppDispatch } from '../../../store/AppStore'
+import type { AppThunk } from '../../../store/actions'
+import { useSending } from '../../../utils/useSending'
+
+interface EntryKind {
+  /** What it is called beside the others. */
+  name?: string
+  label: string
+  hint?: string
+  isRight: (typed: string) => boolean
+  /** Said when it is not. */
+  fault: string
+  save: (typed: string) => AppThunk<Promise<Answer>>
+}
+
+/** One line to type, and what becomes of it. */
+export interface Entry {
+  title: string
+  button: string
+  start?: string
+  /** Of several, the user chooses one. */
+  kinds: readonly EntryKind[]
+}
+
+interface Props {
+  entry: Entry
+  isOpen: boolean
+  close: () => void
+}
+
+/** Takes a line of text over the dimmed screen. It closes once the server has taken it. */
+export const EntryPanel = ({ entry, isOpen, close }: Props) => {
+  const { title, button, start = '', kinds } = entry
+  const dispatch = useAppDispatch()
+  const { isSending, send } = useSending()
+  const [place, setPlace] = useState(0)
+  const [typed, setTyped] = useState(start)
+  const [fault, setFault] = useState<string>()
+  const kind = kinds[place]
+  const save = () =>
+    kind.isRight(typed)
+      ? send(async () => {
+          const { outcome, reply } = await dispatch(kind.save(typed))
+          if (outcome === 'ok') return close()
+          setFault((outcome !== 'lost' && reply.msg) || Strings.networkRequestFailed)
+        })
+      : setFault(kind.fault)
+  return (
+    <BottomPanel isVisible={isOpen} onClose={close} canSwipe={() => true} style={styles.panel}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      {kinds.length > 1 && (
+        <PillBar
+          pills={kinds.map(({ name = '' }, i) => ({
+            label: name,
+            isCurrent: i === place,
+            onPress: () => {
+              setPlace(i)
+              setFault(undefined)
+            },
+          }))}
+        />
+      )}
+      <View style={styles.body}>
+        <Text style={styles.label}>{kind.label}</Text>
+        <InputRow
+          placeholder={kind.hint ?? kind.label}
+          accessibilityLabel={kind.label}
+          autoFocus
+          value={typed}
+          onChangeText={next => {
+            setTyped(next)
+            setFault(undefined)
+          }}
+          wrong={!!fault}
+          onDone={save}
+        />
+        <Fault text={fault} />
+        <MainButton text={button.toUpperCase()} disabled={isSending} onPress={save} />
+        <MainButton text={Strings.cancelBtn} onPress={close} style={styles.cancel} />
+      </View>
+    </BottomPanel>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { backgroundColor: AppColors.white },
+  title: { ...text.title, padding: 20, textAlign: 'center' },
+  body: { paddingHorizontal: 20, paddingBottom: 20 },
+  label: { ...text.smallBold, marginBottom: 6 },
+  cancel: { marginTop: 10 },
+})

@@ -1,0 +1,216 @@
+import type { ParamsOf } from '../../../navigation/RouteParams'
+import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
+import { openEntity } from '../../../navigation/openEntity'
+import type { Answer } from '../../../network/request'
+import type { PageRequest } from '../../../lists/usePagedList'
+import { openIdOf } from '../../../records/fetchPage'
+import type { MediaCategory, MediaVideo } from '../../../records/MediaRecord'
+import type { NewsArticle, NewsArticleCategory } from '../../../records/NewsRecord'
+import { AppStore } from '../../../store/AppStore'
+import type { AppThunk } from '../../../store/actions'
+import {
+  BusinessPageMediaActions,
+  GroupPageMediaActions,
+  type MediaPageKind,
+  ParishPageMediaActions,
+} from '../../media/pageMediaActions'
+import { groupPostCommonApi } from '../../pages/GroupSettingActions'
+import { type AdminAbout, type AdminForm, adminListsOf } from './AdminList'
+import type { Entry } from './EntryPanel'
+
+/** Articles, or videos. */
+interface About extends AdminAbout {
+  isNews: boolean
+}
+interface AboutItems extends About {
+  /** The page; `id` is the category. */
+  pageId: string
+}
+
+/** What the kinds of pages differ in. */
+const kinds = {
+  parish: {
+    slice: 'parishSettingsReducer',
+    actions: ParishPageMediaActions,
+    items: 'ParishNews',
+    changed: 'reloadParishVideoList',
+    videoCategories: (tag: string, page: PageRequest) =>
+      ParishPageMediaActions.getVideoCategoryList({ ...page, tagType: 'parish', tag, isActive: false }),
+  },
+  group: {
+    slice: 'groupSettingsReducer',
+    actions: GroupPageMediaActions,
+    items: 'GroupNewsCategory',
+    changed: 'reloadGroupVideoList',
+    videoCategories: (group_id: string, page: PageRequest) =>
+      GroupPageMediaActions.getVideoCategoryList({ ...page, group_id }),
+  },
+  business: {
+    slice: 'businessSettingReducer',
+    actions: BusinessPageMediaActions,
+    items: 'BusinessNews',
+    changed: 'reloadBusinessVideoList',
+    videoCategories: (business_id: string, page: PageRequest) =>
+      BusinessPageMediaActions.getVideoCategoryList({ ...page, business_id }),
+  },
+} as const
+
+const named = (
+  title: string,
+  button: string,
+  save: Entry['kinds'][number]['save'],
+  start?: string,
+): Entry => ({
+  title,
+  button,
+  start,
+  kinds: [
+    {
+      label: Strings.CategoryName,
+      isRight: typed => !!typed.trim(),
+      fault: Strings.pleaseEnterCategoryName,
+      save,
+    },
+  ],
+})
+
+const categoriesOf = (kind: MediaPageKind) => {
+  const { slice, actions, items, changed, videoCategories } = kinds[kind]
+  const saveVideos = (pageId: string, id?: string) => (name: string) =>
+    groupPostCommonApi(
+      'addAndEditVideoCategory',
+      { [`${kind}_id`]: pageId, type: 1, id, name },
+      'editCategory',
+    )
+  return {
+    title: ({ isNews }) => (isNews ? Strings.newsCategory : Strings.mediaCategory),
+    of: ({ isNews }) => ({ kind, isNews: !!isNews, id: openIdOf(AppStore().store.getState(), kind) ?? '' }),
+    load: ({ skip, limit, about: { isNews, id } }) =>
+      isNews
+        ? actions.getNewsArticleCategoryList({ skip, limit, categoryFor: kind, categoryForId: id })
+        : videoCategories(id, { skip, limit }),
+    held: (state, { isNews }) => (isNews ? state[slice].newsArticleCategoryList : state[slice].mediaCategoryList),
+    reloads: [changed],
+    empty: ({ isNews }) =>
+      kind !== 'business'
+        ? Strings.listIsEmpty
+        : isNews
+          ? Strings.newsCategoriesNotFound
+          : Strings.mediaCategoriesNotFound,
+    row: ({ _id, name, categoryName }, { isNews, id }) => ({
+      title: isNews ? categoryName : name,
+      icon: isNews ? 'newspaper-outline' : 'videocam-outline',
+      open: () => {
+        AppStore().store.dispatch((isNews ? actions.selectedNewsCategory : actions.selectedMediaCategory)(_id, id))
+        NavigationService.navigate(items, { isNews })
+      },
+      ...(!isNews && {
+        edit: named(Strings.Edit_Category, Strings.edit, saveVideos(id, _id), name),
+        remove: {
+          question: Strings.areYouSureToWantDeleteCategory,
+          send: () => actions.deleteMediaCategory({ id: _id }),
+        },
+      }),
+    }),
+    add: ({ isNews, id }) =>
+      isNews && kind !== 'parish'
+        ? undefined
+        : {
+            text: Strings.ADD_CATEGORY,
+            opens: named(
+              Strings.ADD_CATEGORY,
+              Strings.AddSmall,
+              isNews
+                ? categoryName =>
+                    actions.createNewsArticleCategory({ categoryName, categoryFor: kind, categoryForId: id })
+                : saveVideos(id),
+            ),
+          },
+  } satisfies AdminForm<MediaCategory & NewsArticleCategory, About>
+}
+
+const itemsOf = (kind: MediaPageKind) => {
+  const { slice, actions } = kinds[kind]
+  const openForm = ({ isNews, id, pageId }: AboutItems, record?: NewsArticle & MediaVideo) =>
+    NavigationService.navigate('AddNews', {
+      kind,
+      isNews,
+      isEdit: !!record,
+      selectedNewsArticleForEdit: record,
+      selectedCategoryId: id,
+      categoryForId: pageId,
+    })
+  return {
+    title: ({ isNews }) => (isNews ? Strings.newsList : Strings.mediaList),
+    of: ({ isNews }) => {
+      const { selectedCategoryId: id, categoryForId: pageId } = AppStore().store.getState()[slice]
+      return { kind, isNews: !!isNews, id, pageId }
+    },
+    load:
+      ({ skip, limit, about: { isNews, id, pageId } }): AppThunk<Promise<Answer>> =>
+      (dispatch, getState) => {
+        // Another page may have been open since.
+        if (getState()[slice].selectedCategoryId !== id)
+          dispatch((isNews ? actions.selectedNewsCategory : actions.selectedMediaCategory)(id, pageId))
+        return dispatch(
+          isNews
+            ? actions.getNewsArticleList({ skip, limit, categoryId: id, categoryForId: pageId })
+            : actions.getVideoList({ skip, limit, videoCategory: id }),
+        )
+      },
+    held: (state, { isNews }) => (isNews ? state[slice].newsArticleList : state[slice].mediaVideoList),
+    row: (item, about) => {
+      const { _id: id, publisherUrl } = item
+      const common = {
+        edit: () => openForm(about, item),
+        open: () => openEntity('web', { _id: item.link || item.videoUrl, name: item.newsTitle || item.videoTitle }),
+      }
+      return about.isNews
+        ? {
+            ...common,
+            title: item.newsTitle,
+            picture: { source: item.imageLink, standIn: 'media' },
+            details: [
+              { label: Strings.Credit, value: item.publisherName },
+              {
+                label: Strings.PublisherUrl,
+                value: publisherUrl,
+                open: publisherUrl ? () => openEntity('web', publisherUrl) : undefined,
+              },
+            ],
+            remove: {
+              question: Strings.areYouSureToWantToDeleteArticle,
+              send: () => actions.deleteNewsArticle({ id }),
+            },
+          }
+        : {
+            ...common,
+            title: item.videoTitle,
+            picture: { source: item.videoThumb, standIn: 'media' },
+            details: [
+              { label: `${Strings.description}:`, value: item.videoDesc },
+              { label: Strings.Credit, value: item.creator },
+            ],
+            remove: {
+              question: Strings.areYouSureToWantToDeleteMedia,
+              send: () => actions.deleteVideo({ id }),
+            },
+          }
+    },
+    add: about => ({
+      text: about.isNews ? Strings.addarticle : Strings.addVideo,
+      opens: () => openForm(about),
+    }),
+  } satisfies AdminForm<NewsArticle & MediaVideo, AboutItems>
+}
+
+/** The news and videos that a page keeps of its own: its categories, and what lies in one. */
+export const pageNewsLists = adminListsOf({
+  AddParishNewsCategories: categoriesOf('parish'),
+  AddGroupNewsCategories: categoriesOf('group'),
+  AddBusinessNewsCategories: categoriesOf('business'),
+  ParishNews: itemsOf('parish'),
+  GroupNewsCategory: itemsOf('group'),
+  BusinessNews: itemsOf('business'),
+})

@@ -1,0 +1,47 @@
+import { useMemo, useRef } from 'react'
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import { request } from '../../network/request'
+import type { RssNewsItem } from '../../records/NewsRecord'
+import { useAppDispatch } from '../../store/AppStore'
+import { ShareLinkHelper } from '../../utils/device/ShareLinkHelper'
+import { wordsOf } from '../../utils/html'
+import { toast } from '../../utils/notices'
+import type { PostActions } from '../posts/card/postCard'
+import { rssNewsFeedLike } from '../posts/comments/ArticleActions'
+import { ShareOptions } from '../posts/ShareOptions'
+
+const shareOnWall = (id: string) =>
+  request('sharePost', {
+    body: { id, news: true },
+    ok: ({ response }) => toast(response.message),
+  })
+
+const shareWithOthers = ({ _id, title = '', description, link = '', image }: RssNewsItem) =>
+  ShareLinkHelper.shareAppContents(title, wordsOf(description), link, 'RssNews', _id, image)
+
+/** What can be done to the web's news. `reload` asks for their new counts. */
+export const useNewsActions = (reload: () => void): PostActions => {
+  const dispatch = useAppDispatch()
+  // Cards are drawn anew with other actions: these stay.
+  const newest = useRef(reload)
+  newest.current = reload
+  return useMemo(() => {
+    const { navigateToStackAction: push } = NavigationService
+    return {
+      onLike: ({ _id: commentPostId }, _index, status, emojiType) =>
+        dispatch(rssNewsFeedLike({ commentPostId, status, emojiType })),
+      onLikeUsers: postId => push('UserLikeList', { postId, postType: 'RssNewsFeed' }),
+      onComment: postId => push('CommentList', { postId, pageName: 'rssNewsFeeds' }),
+      onShare: (id, _index, item) =>
+        ShareOptions(item, {
+          shareOnWall: async () => {
+            const { outcome } = await dispatch(shareOnWall(id))
+            if (outcome === 'ok') newest.current()
+          },
+          shareWithOthers: () => shareWithOthers(item as RssNewsItem),
+        }),
+      onShareCountClick: id => push('SharedUsersList', { id, title: Strings.sharedBy }),
+    }
+  }, [dispatch])
+}

@@ -1,0 +1,28 @@
+import type { ComponentProps } from 'react'
+import { PillBar } from '../components/PillBar'
+import type { ServerRecord } from '../types'
+import { PagedList } from './PagedList'
+
+interface Props<Row extends ServerRecord> extends ComponentProps<typeof PagedList<Row>> {
+  chips: readonly { id: string; label: string }[]
+  /** The id of the chip whose rows are shown. */
+  current?: string
+  open: (id: string) => void
+}
+
+/** A list by categories: they stand above it side by side, and one is open. */
+export const ChipList = <Row extends ServerRecord>({ chips, current, open, ...list }: Props<Row>) => (
+  <>
+    {chips.length > 0 && (
+      <PillBar
+        pills={chips.map(({ id, label }) => ({
+          label,
+          isCurrent: id === current,
+          onPress: () => id !== current && open(id),
+        }))}
+      />
+    )}
+    {/* Another category begins at its top. */}
+    <PagedList key={current} {...list} />
+  </>
+)
