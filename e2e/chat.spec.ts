@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test'
-import { expect, press, type Server, screen, test } from './journey'
+import { expect, openMenu, press, type Server, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 /** Somebody else, in a browser of their own. */
@@ -120,6 +120,85 @@ test('whoever is taken out of a group leaves its room', async ({ page, server })
     page.getByText('Maria Santos(admin) removed you from the group Friday soup crew'),
   ).toBeVisible()
   await expect(room(page)).toHaveCount(0)
+})
+
+test('a group is founded, and its people see at once what becomes of it', async ({
+  page,
+  browser,
+  server,
+}) => {
+  const grace = await also(browser, server, 'grace')
+  await openChats(grace, 'Group Chat')
+  await startSignedIn(page, server)
+  await openChats(page, 'Group Chat')
+  await press(page, 'Create Group')
+  const pick = async (key: string, name: string) => {
+    await screen(page, key).getByLabel('Search').fill(name)
+    await screen(page, key).getByRole('checkbox', { name }).click()
+  }
+  await pick('StartChat', 'Claire Thompson')
+  await pick('StartChat', 'Noah Fischer')
+  await press(page, 'Add Members')
+  await page.getByLabel('Group Name').fill('Pots')
+  await press(page, 'GO')
+  await expect(room(page).getByText('A new Group has been created')).toBeVisible()
+
+  const details = screen(page, 'ChatGroupDetails')
+  await room(page).getByRole('link', { name: 'Pots' }).click()
+  await press(page, 'Add Member')
+  await pick('AddChat', 'Grace Lindqvist')
+  await press(page, 'Add Members')
+  await expect(details.getByText('Grace Lindqvist')).toBeVisible()
+  await open(grace, 'Pots')
+
+  await press(page, 'Change Name')
+  await page.getByLabel('Group Name').fill('Pots and pans')
+  await press(page, 'SAVE')
+  await room(grace).getByRole('link', { name: 'Pots and pans' }).click()
+  await expect(screen(grace, 'ChatGroupDetails').getByText('Noah Fischer')).toBeVisible()
+
+  // Who is marked stays marked while one looks for others.
+  await press(page, 'Remove Member')
+  await pick('RemoveChat', 'Noah Fischer')
+  await pick('RemoveChat', 'Grace Lindqvist')
+  await press(page, 'Remove Members')
+  await press(page, 'OK')
+  await expect(details.getByText('Claire Thompson')).toBeVisible()
+  await expect(details.getByText(/Noah|Grace/)).toHaveCount(0)
+  await expect(grace.getByText('Maria Santos(admin) removed you from the group Pots and pans')).toBeVisible()
+  await expect(screen(grace, 'ChatGroupDetails')).toHaveCount(0)
+  await expect(room(grace)).toHaveCount(0)
+})
+
+test('who leaves a group closes its room', async ({ page, server }) => {
+  await startSignedIn(page, server, 'grace@pewfold.example')
+  await openChats(page, 'Group Chat')
+  await open(page, 'Friday soup crew')
+  await room(page).getByRole('link', { name: 'Friday soup crew' }).click()
+  await press(page, 'Leave conversation')
+  await press(page, 'Yes')
+  await expect(room(page)).toHaveCount(0)
+  await expect(screen(page, 'Chat').getByText('Friday soup crew')).toHaveCount(0)
+  await expect(page.getByText(/removed you/)).toHaveCount(0)
+})
+
+test('a link goes to friends, but to nobody who has blocked the user', async ({ page, server }) => {
+  server.world.chat.put('blockList/noah/maria', true)
+  await startSignedIn(page, server)
+  await openMenu(page, 'Groups')
+  await screen(page, 'DiscoverGroups').getByRole('tab', { name: 'My Groups' }).click()
+  await screen(page, 'MyGroups').getByText('Soup Kitchen Helpers').click()
+  await screen(page, 'GroupSection').getByRole('button', { name: 'Share', exact: true }).first().click()
+  await press(page, 'Share link via message')
+  await screen(page, 'ChatInvite').getByLabel('Write a message...').fill('Come and help!')
+  await press(page, 'Send Noah Fischer')
+  await expect(page.getByText('Not receiving your messages at this time: Noah Fischer')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Send Noah Fischer' })).toBeEnabled()
+  await press(page, 'Send Claire Thompson')
+  await screen(page, 'ChatInvite').getByLabel('Search').fill('Claire')
+  await expect(page.getByRole('button', { name: 'Sent Claire Thompson' })).toBeDisabled()
+  const { inbox } = server.world.chat.get() as any
+  expect(inbox.claire['maria-claire'].lastMessage).toMatch(/outside\/links\/.+\nCome and help!$/)
 })
 
 test('a cleared conversation starts anew, and a blocked one stays silent', async ({ page, server }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Area, areaNames, routesOf } from '../src/features/dev/routes'
+import { controlFaults } from './controlFaults'
 import { expect, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
@@ -119,6 +120,7 @@ for (const area of areaNames)
         const isAnswered = await answered()
         const opened = await current(page)
         const found = await faultsOf(page, opened?.name ?? '')
+        found.push(...(await page.evaluate(controlFaults, opened?.name ?? '')))
         if (ROUTES) {
           const path = `${pictures}/${key}${area === 'member' ? '' : `-${area}`}.png`
           // The card is still on its way.

@@ -44,7 +44,7 @@ test('the app’s own parishes stand while the directory of mass times is down',
   await page.route('**/outside/masstimes/**', route => route.abort())
   await openFinder(page)
   const finder = screen(page, 'FindParish')
-  await expect(finder.getByText('St. Clare by the River').first()).toBeVisible()
+  await expect(finder.getByText('San José at the Old Mill').first()).toBeVisible()
   await expect(finder.getByText('Could not load data! Please try again')).toBeVisible()
 
   await page.unroute('**/outside/masstimes/**')

@@ -1,4 +1,4 @@
-import { pageKinds } from '../src/records/pageKinds'
+import { isByInvitation, pageKinds } from '../src/records/pageKinds'
 import type { Page, PageKind, Tie, User, World } from './world'
 
 export const kindsOfPages = Object.keys(pageKinds) as PageKind[]
@@ -20,7 +20,8 @@ export const isHead = ({ ties }: World, me: User, id: string) =>
 export const isListed = (me: User | undefined) => (page: Page) =>
   page.isVerified !== false || page.createdBy === me?._id
 
-const isByInvitation = ({ privacyType, publicEvent }: Page) => privacyType === 2 || publicEvent === false
+/** Whether what stands on a page is not for everybody. */
+export const isShut = (world: World, id: string) => isByInvitation(findPage(world, id)?.page ?? {})
 
 /** Invitation-only pages show their posts to members alone, a private event to its guests. */
 export const mayRead = (world: World, me: User | undefined, page: Page) => {

@@ -2,7 +2,7 @@ import type { CommentRecord } from '../src/records/CommentRecord'
 import type { MentionedMap, PostRecord } from '../src/records/PostRecord'
 import { type PageRecords, pageKinds } from '../src/records/pageKinds'
 import type { UserRecord } from '../src/records/UserRecord'
-import { findPage, isAdmin, mayRead } from './pages'
+import { findPage, isAdmin, isShut, mayRead } from './pages'
 import { areApart } from './people'
 import { pick } from './pick'
 import type { Comment, Item, Notification, Page, PageKind, Post, Spot, User, World } from './world'
@@ -234,6 +234,7 @@ export const postRecord = (world: World, me: Viewer, post: Post): PostRecord => 
     postedOnName: post.isAdminPost ? 'Pewfold' : place ? place.page[pageKinds[place.kind].fields.name] : '',
     postedOnIdArray: post.kind ? post.on : [],
     isAdminPost: !!post.isAdminPost,
+    isPrivate: post.on.some(id => isShut(world, id)),
     isFeatured: !!post.isFeatured,
     isPagePost: !!speaker,
     postedByObject: speaker && {

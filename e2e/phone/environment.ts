@@ -1,4 +1,5 @@
 import { TestEnvironment } from 'jest-environment-node'
+import { WebSocket } from 'ws'
 import { serve } from '../../server/serve'
 
 /** A phone's globals, with a local server beside them in plain Node. */
@@ -18,13 +19,15 @@ export default class PhoneEnvironment extends TestEnvironment {
       }
     Object.assign(this.global, {
       nodeFetch: fetch,
+      WebSocket,
       setTimeout: kept(setTimeout),
       setInterval: kept(setInterval as typeof setTimeout),
     })
     this.global.process.env.EXPO_PUBLIC_SERVER = `${this.server.address}/`
   }
   async teardown() {
-    // An app never ends by itself.
+    // An app never ends by itself, and its chat would connect anew.
+    Object.assign(this.global, { setTimeout: () => 0, setInterval: () => 0 })
     this.timers.forEach(clearTimeout)
     await this.server?.close()
     await super.teardown()

@@ -41,6 +41,11 @@ jest.mock('react-native-google-mobile-ads', () => ({
   NativeAssetType: {},
 }))
 
+// A module in a form that Jest does not read.
+jest.mock('../../node_modules/@firebase/util/dist/postinstall.mjs', () => ({
+  getDefaultsFromPostinstall: () => undefined,
+}))
+
 /** A screen of 390 by 844 points, with rows of 420. */
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   const sized = (height: number) => () => ({ x: 0, y: 0, width: 390, height })

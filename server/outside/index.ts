@@ -12,6 +12,7 @@ import { links } from './links'
 import { maps } from './maps'
 import { massTimes } from './massTimes'
 import type { Party } from './party'
+import { pictures } from './pictures'
 import { reader } from './reader'
 import { robotCheck } from './robotCheck'
 import { signInSite } from './signIn'
@@ -36,6 +37,7 @@ export const outside = (world: World) => {
     links: links(),
     maps,
     masstimes: massTimes,
+    pictures,
     reader,
     'robot-check': robotCheck(world),
     storage: storage(world),

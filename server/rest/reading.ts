@@ -57,7 +57,7 @@ export const findPerson = (world: World, me: User, id: string) => {
   return areApart(world, me, id) ? refuse('gone', 404) : user
 }
 /** People for a list, without those whom the viewer does not meet. */
-export const peopleRows = (world: World, me: User, ids: string[]) =>
+export const peopleRows = (world: World, me: User | undefined, ids: string[]) =>
   ids.flatMap(id => {
     const user = world.people.find(({ _id }) => _id === id)
     return user && !areApart(world, me, id) ? [personRow(world, me, user)] : []

@@ -18,7 +18,7 @@ export const AcceptDeclineButtons = ({ name = '', onDecline, onAccept }: Props) 
       label={`${Strings.decline} ${name}`.trim()}
       size={28}
       color={AppColors.appRed}
-      hitSlop={6}
+      hitSlop={8}
       onPress={onDecline}
     />
     <IconButton
@@ -26,7 +26,7 @@ export const AcceptDeclineButtons = ({ name = '', onDecline, onAccept }: Props) 
       label={`${Strings.accept} ${name}`.trim()}
       size={28}
       color={AppColors.appMintGreen}
-      hitSlop={6}
+      hitSlop={8}
       onPress={onAccept}
     />
   </View>
@@ -34,7 +34,7 @@ export const AcceptDeclineButtons = ({ name = '', onDecline, onAccept }: Props) 
 
 const styles = StyleSheet.create({
   row: {
-    width: 66,
+    width: 72,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -47,7 +47,7 @@ const Button = (button: CardButton) => {
       style={[styles.button, isMain && styles.main]}
     >
       <Icon name={icon} size={18} color={isMain ? AppColors.white : undefined} />
-      <Text numberOfLines={1} style={[text.smallBold, isMain && styles.mainText]}>
+      <Text numberOfLines={2} style={[text.smallBold, isMain && styles.mainText]}>
         {words}
       </Text>
     </PlatformTouchable>
@@ -102,7 +102,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
-    height: 44,
+    minHeight: 44,
+    paddingVertical: 6,
     paddingHorizontal: 10,
     borderRadius: 22,
     overflow: 'hidden',

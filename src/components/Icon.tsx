@@ -12,5 +12,12 @@ export const Icon = ({
   ...rest
 }: ComponentProps<typeof Ionicons>) => (
   // Without a label it is decoration: nobody should be read its character.
-  <Ionicons name={name} size={size} color={color} aria-hidden={!rest.accessibilityLabel} {...rest} />
+  <Ionicons
+    name={name}
+    size={size}
+    color={color}
+    aria-hidden={!rest.accessibilityLabel}
+    accessibilityRole={rest.accessibilityLabel ? 'image' : undefined}
+    {...rest}
+  />
 )

@@ -12,8 +12,14 @@ interface Props extends TouchableProps {
   raised?: boolean
 }
 
-export const IconButton = ({ icon, label, size, color, raised, style, ...rest }: Props) => (
-  <PlatformTouchable accessibilityLabel={label} hitSlop={12} {...rest} style={[styles.button, style]}>
+export const IconButton = ({ icon, label, size = 24, color, raised, style, ...rest }: Props) => (
+  // A finger needs 44 points.
+  <PlatformTouchable
+    accessibilityLabel={label}
+    hitSlop={Math.max(12, (44 - size) / 2)}
+    {...rest}
+    style={[styles.button, style]}
+  >
     <Icon name={icon} size={size} color={color} style={raised && styles.raised} />
   </PlatformTouchable>
 )

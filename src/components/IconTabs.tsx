@@ -3,7 +3,7 @@ import { type StringKey, Strings } from '../localization/Strings'
 import { AppColors } from './AppColors'
 import { Icon, type IconName } from './Icon'
 import { PlatformTouchable } from './PlatformTouchable'
-import { text } from './textStyles'
+import { mostInBars, text } from './textStyles'
 
 interface Props {
   tabs: readonly { icon: IconName; title: StringKey }[]
@@ -27,7 +27,11 @@ export const IconTabs = ({ tabs, current, onChange }: Props) => (
           style={[styles.tab, isCurrent && styles.current]}
         >
           <Icon name={icon} size={22} color={isCurrent ? AppColors.appTheme : AppColors.appText} />
-          <Text numberOfLines={1} style={[styles.label, isCurrent && styles.currentLabel]}>
+          <Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={mostInBars}
+            style={[styles.label, isCurrent && styles.currentLabel]}
+          >
             {String(Strings[title])}
           </Text>
         </PlatformTouchable>
@@ -52,6 +56,6 @@ const styles = StyleSheet.create({
     borderColor: AppColors.trasparent,
   },
   current: { borderColor: AppColors.appTheme },
-  label: text.tiny,
+  label: text.caption,
   currentLabel: { color: AppColors.appTheme },
 })

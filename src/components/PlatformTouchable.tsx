@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import { Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
 import { isAndroid } from '../utils/AppConstants'
 import { AppColors } from './AppColors'
 
@@ -12,6 +12,14 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
 
 const ripple = { color: AppColors.transparentGrey, foreground: true }
 
+/** Browsers know no `hitSlop`: there a part of the button that nobody sees takes the taps beside it. */
+const Slop = ({ size = 0 }: { size?: PressableProps['hitSlop'] }) => {
+  const { top, right, bottom, left } =
+    typeof size === 'number' ? { top: size, right: size, bottom: size, left: size } : (size ?? {})
+  const inset = { top: -(top ?? 0), right: -(right ?? 0), bottom: -(bottom ?? 0), left: -(left ?? 0) }
+  return <View style={[{ position: 'absolute' }, inset]} />
+}
+
 /** A touchable with the system's own feedback: a ripple on Android, elsewhere its content dims. */
 export const PlatformTouchable = ({ style, pressedOpacity = 0.4, children, ...rest }: TouchableProps) => (
   <Pressable
@@ -20,6 +28,7 @@ export const PlatformTouchable = ({ style, pressedOpacity = 0.4, children, ...re
     {...rest}
     style={({ pressed }) => [style, pressed && !isAndroid && { opacity: pressedOpacity }]}
   >
+    {Platform.OS === 'web' && !!rest.hitSlop && <Slop size={rest.hitSlop} />}
     {children}
   </Pressable>
 )

@@ -49,7 +49,7 @@ const pill =
         disabled={disabled}
         style={[styles.pill, pill]}
       >
-        <Text numberOfLines={1} style={[styles.text, text]}>
+        <Text numberOfLines={2} style={[styles.text, text]}>
           {btnText}
         </Text>
       </PlatformTouchable>
@@ -63,6 +63,6 @@ export const RoundOutlineTextButton = pill('greyLine')
 export const RoundTextButton = pill('purple')
 
 const styles = StyleSheet.create({
-  pill: { borderRadius: 24, overflow: 'hidden' },
+  pill: { minHeight: 44, minWidth: 44, justifyContent: 'center', borderRadius: 24, overflow: 'hidden' },
   text: { textAlign: 'center' },
 })

@@ -1,9 +1,26 @@
+import { PixelRatio, Platform } from 'react-native'
 import { AppColors } from './AppColors'
 
-const look = (weight: 'Regular' | 'Bold', fontSize: number, lineHeight: number, color: string) => ({
+/** How large the user wants texts. Phones enlarge them by themselves; a browser tells by the size of its own. */
+export const textScale =
+  Platform.OS === 'web'
+    ? Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16 || 1
+    : PixelRatio.getFontScale()
+const scaled = (size: number, most = Number.POSITIVE_INFINITY) =>
+  Platform.OS === 'web' ? size * Math.min(textScale, most) : size
+/** How far texts grow in bars and below icons, where no room can be made: their `maxFontSizeMultiplier`. */
+export const mostInBars = 1.4
+
+const look = (
+  weight: 'Regular' | 'Bold',
+  fontSize: number,
+  lineHeight: number,
+  color: string,
+  most?: number,
+) => ({
   fontFamily: `Lato-${weight}`,
-  fontSize,
-  lineHeight,
+  fontSize: scaled(fontSize, most),
+  lineHeight: scaled(lineHeight, most),
   color,
 })
 
@@ -21,8 +38,12 @@ export const text = {
   small: look('Regular', 14, 19, AppColors.appText),
   /** Times, counts, captions of pictures. */
   tiny: look('Regular', 12, 16, AppColors.appText),
+  /** Titles and buttons of bars, and captions of icons, which also take `mostInBars`. */
+  bar: look('Bold', 18, 24, AppColors.headerContent, mostInBars),
+  barButton: look('Bold', 14, 19, AppColors.headerContent, mostInBars),
+  caption: look('Regular', 12, 16, AppColors.appText, mostInBars),
   /** Fields. Without a line height, which cuts letters off in fields of some phones. */
-  input: { fontFamily: 'Lato-Regular', fontSize: 16, color: AppColors.headerContent },
+  input: { fontFamily: 'Lato-Regular', fontSize: scaled(16), color: AppColors.headerContent },
   /** Some bold words inside another text. */
   strong: { fontFamily: 'Lato-Bold' },
 }

@@ -218,7 +218,7 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
     case 'own':
       return field.draw(values, change)
     default: {
-      const { type, name, hint, label, isRequired, missing, ...own } = field
+      const { type, name, hint, label, isRequired, missing, mark, ...own } = field
       const { keep, isRight, fault, ...usual } = textKind(type) ?? {}
       return (
         <InputRow
@@ -227,6 +227,7 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
           accessibilityLabel={label}
           {...usual}
           {...own}
+          mark={mark?.(change)}
           value={value}
           onChangeText={typed => set(keep ? keep(typed) : typed)}
           wrong={wrong}

@@ -5,6 +5,7 @@ import { AppColors } from '../components/AppColors'
 import { MainButton } from '../components/MainButton'
 import { KeyboardSpace } from '../components/screen/KeyboardSpace'
 import { Screen } from '../components/screen/Screen'
+import { OutlineTextButton } from '../components/TextButton'
 import { Strings } from '../localization/Strings'
 import { useScreenProps } from '../navigation/ScreenProps'
 import type { Answer } from '../network/request'
@@ -35,8 +36,8 @@ export interface FormProps<Values extends object> {
   save: (values: NoInfer<Values>) => AppThunk<Promise<Answer>>
   /** Follows once the server has taken it; the form closes if nothing else is said. */
   onSaved?: (answer: Answer, close: (count?: number) => void) => void
-  /** A second button: it sends the same, says `then`, and empties the form for the next one, but for what `keeps` names. */
-  another?: { text: string; then: string; keeps?: readonly (keyof NoInfer<Values> & string)[] }
+  /** A second button: it sends the same, says `told`, and empties the form for the next one, but for what `keeps` names. */
+  another?: { text: string; told: string; keeps?: readonly (keyof NoInfer<Values> & string)[] }
   /** Stand at the right of the header. They get what lets the form go without a question, or no longer. */
   controls?: (letGo: (isFree: boolean) => void) => ReactNode
   /** Covers the form while something else of it is on its way. */
@@ -95,7 +96,7 @@ const Body = ({ again, ...form }: FormProps<AnyValues> & { again: (kept?: AnyVal
       if (answer.outcome !== 'ok') return
       letGo(true)
       if (next) {
-        toast(next.then)
+        toast(next.told)
         return again(Object.fromEntries((next.keeps ?? []).map(name => [name, whole[name]])))
       }
       if (form.onSaved) form.onSaved(answer, navigation.goBack)
@@ -155,12 +156,13 @@ const Body = ({ again, ...form }: FormProps<AnyValues> & { again: (kept?: AnyVal
           style={styles.submit}
         />
         {another && (
-          <MainButton
-            text={another.text.toUpperCase()}
-            disabled={isWaiting || isSending}
-            onPress={() => submit(another)}
-            style={styles.another}
-          />
+          <View style={styles.another}>
+            <OutlineTextButton
+              btnText={another.text.toUpperCase()}
+              disabled={isWaiting || isSending}
+              onPress={() => submit(another)}
+            />
+          </View>
         )}
       </ScrollView>
     </KeyboardSpace>
@@ -200,5 +202,5 @@ const styles = StyleSheet.create({
   white: { backgroundColor: AppColors.white },
   fields: { paddingHorizontal: 20, paddingTop: 12, paddingBottom: 40 },
   submit: { marginTop: 24 },
-  another: { marginTop: 10 },
+  another: { marginTop: 12 },
 })

@@ -167,7 +167,7 @@ export const LinkButtonsEditor = ({
                 label={`${Strings.delete} ${button.btnName}`}
                 size={22}
                 color={AppColors.white}
-                hitSlop={{ top: 9, bottom: 9, left: 12, right: 8 }}
+                hitSlop={{ top: 11, bottom: 11, left: 12, right: 10 }}
                 onPress={() =>
                   hold(
                     draft,
@@ -204,16 +204,16 @@ const styles = StyleSheet.create({
   wide: { marginHorizontal: -20 },
   palette: { gap: 12, paddingVertical: 12, paddingHorizontal: 20 },
   color: {
-    width: 36,
-    height: 36,
-    borderRadius: 18,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',
   },
   button: {
     width: '36%',
-    minHeight: 40,
+    minHeight: 44,
     borderRadius: 12,
     overflow: 'hidden',
     paddingHorizontal: 8,
@@ -229,7 +229,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 40,
+    minHeight: 44,
     minWidth: '31%',
     maxWidth: '90%',
     borderRadius: 12,

@@ -5,7 +5,7 @@ import { Icon } from '../components/Icon'
 import { PlatformTouchable } from '../components/PlatformTouchable'
 import { Picture } from '../components/pictures/Picture'
 import { MoreActions } from '../components/sheets/ActionSheetKit'
-import { text } from '../components/textStyles'
+import { mostInBars, text } from '../components/textStyles'
 import type { Size } from '../platform/pictureSize/types'
 import type { AppPicture } from '../utils/pictures/pictures'
 import { usePhoto } from '../utils/pictures/usePhoto'
@@ -57,7 +57,11 @@ export const PictureField = ({ label, value, onChange, report, standIn, look, wr
             ) : (
               <Icon name="camera" color={AppColors.white} />
             )}
-            {!shown && <Text style={styles.label}>{label}</Text>}
+            {!shown && (
+              <Text maxFontSizeMultiplier={mostInBars} style={styles.label}>
+                {label}
+              </Text>
+            )}
           </View>
         </PlatformTouchable>
       )}
@@ -97,5 +101,5 @@ const styles = StyleSheet.create({
   },
   cover: { top: 0, right: 0, bottom: 0, left: 0 },
   corner: { right: 8, bottom: 8, width: 34, height: 34, borderRadius: 17 },
-  label: { ...text.smallBold, color: AppColors.white, textAlign: 'center' },
+  label: { ...text.barButton, color: AppColors.white, textAlign: 'center' },
 })

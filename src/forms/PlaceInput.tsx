@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     borderColor: AppColors.line,
     overflow: 'hidden',
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 46, paddingHorizontal: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 46, paddingHorizontal: 16 },
   divided: { borderTopWidth: 1, borderColor: AppColors.line },
   place: { ...text.body, flex: 1 },
   none: { ...text.body, padding: 16, color: AppColors.appText, textAlign: 'center' },

@@ -59,8 +59,8 @@ export type Field<Values> = Labelled &
         /** In the empty field, in place of the label. */
         hint?: string
         icon?: IconName
-        /** Stands at its right end. */
-        mark?: ReactNode
+        /** Stands at its right end, and may fill in other fields. */
+        mark?: (change: Change<Values>) => ReactNode
         /** Takes the place of the text input. */
         Input?: ComponentType<any>
       } & Input)

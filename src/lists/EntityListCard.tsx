@@ -1,10 +1,9 @@
-import { memo, type ReactNode } from 'react'
+import { Fragment, memo, type ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
-import { EllipsisText } from '../components/EllipsisText'
 import { PlatformTouchable } from '../components/PlatformTouchable'
 import { Picture } from '../components/pictures/Picture'
-import { text } from '../components/textStyles'
+import { text, textScale } from '../components/textStyles'
 import { VerificationBadge } from '../components/VerificationBadge'
 import { type PageKind, pageKinds, pageName } from '../records/pageKinds'
 import type { ServerRecord } from '../types'
@@ -65,19 +64,28 @@ const Entity = memo(({ record, type, tapAction, name: given, details }: EntityPr
       <Picture source={record[picture]} kind={standIn} style={styles.picture} />
       <View style={styles.texts}>
         <View style={styles.nameRow}>
-          <Text numberOfLines={2} style={styles.name}>
+          <Text numberOfLines={3} style={styles.name}>
             {given ?? name(record)}
           </Text>
           <VerificationBadge badge={record.badge} />
         </View>
         {details === undefined ? (
-          <>
-            <EllipsisText style={styles.handle}>{makeValidUsername(record[handle])}</EllipsisText>
-            <Text style={styles.figure}>{getMiles(record)}</Text>
-            <Text style={styles.figure}>{getEndorsements(record)}</Text>
-          </>
+          <Text numberOfLines={2} style={styles.details}>
+            {[
+              makeValidUsername(record[handle]),
+              record.distance === undefined ? '' : getMiles(record),
+              getEndorsements(record),
+            ]
+              .filter(Boolean)
+              .map((part, i) => (
+                <Fragment key={i}>
+                  {i > 0 && '\u00a0· '}
+                  <Text>{part.replaceAll(' ', '\u00a0')}</Text>
+                </Fragment>
+              ))}
+          </Text>
         ) : (
-          !!details && <Text style={styles.figure}>{details}</Text>
+          !!details && <Text style={styles.details}>{details}</Text>
         )}
       </View>
     </PlatformTouchable>
@@ -98,6 +106,7 @@ export const EntityListCard = ({ data, children, screen, ...entity }: Props) =>
 const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     marginHorizontal: 16,
     marginTop: 8,
     marginBottom: isAndroid ? 3 : 0,
@@ -106,7 +115,13 @@ const styles = StyleSheet.create({
     borderColor: AppColors.ground,
     backgroundColor: AppColors.white,
   },
-  entity: { flex: 1, flexDirection: 'row' },
+  // Buttons that leave a name too little room stand below it.
+  entity: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 190 * textScale,
+    flexDirection: 'row',
+  },
   picture: {
     width: 40,
     height: 40,
@@ -118,8 +133,7 @@ const styles = StyleSheet.create({
   // Beside its picture, however high the buttons are.
   texts: { flex: 1, alignSelf: 'flex-start', justifyContent: 'center', minHeight: 60, padding: 8 },
   nameRow: { flexDirection: 'row', alignItems: 'center' },
-  name: { ...text.body, flexShrink: 1 },
-  handle: text.tiny,
-  figure: text.small,
-  slot: { alignItems: 'flex-end', padding: 8, paddingLeft: 0 },
+  name: { ...text.bold, flexShrink: 1 },
+  details: text.small,
+  slot: { alignItems: 'flex-end', marginLeft: 'auto', padding: 8, paddingLeft: 0 },
 })

@@ -49,6 +49,7 @@ interface Props<Row extends Listed, About> {
 export const ListCard = <Row extends Listed, About>({ form, about, row, list }: Props<Row, About>) => {
   if (form.draw) return form.draw(row, list.reload)
   const type = entityIn(form, about)
+  const buttons = form.buttons?.(row, about) ?? []
   const open = (record: ServerRecord) =>
     form.open
       ? form.open(record as Row, about)
@@ -67,9 +68,9 @@ export const ListCard = <Row extends Listed, About>({ form, about, row, list }: 
     >
       {/* The list draws other rows in the same place: what is under way belongs to its own row. */}
       <Fragment key={`controls ${row._id}`}>{form.controls?.(row, list.reload)}</Fragment>
-      {form.buttons && (
+      {buttons.length > 0 && (
         <View key={row._id} style={styles.buttons}>
-          {form.buttons(row, about).map(button => (
+          {buttons.map(button => (
             <ListButton
               key={button.text}
               {...button}
@@ -84,6 +85,6 @@ export const ListCard = <Row extends Listed, About>({ form, about, row, list }: 
 }
 
 const styles = StyleSheet.create({
-  buttons: { alignItems: 'stretch', gap: 8 },
+  buttons: { flexDirection: 'row', gap: 8 },
   busy: { minWidth: 76, minHeight: 40 },
 })

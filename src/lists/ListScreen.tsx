@@ -72,7 +72,9 @@ export const ListRows = <Row extends Listed, About>({ form, about }: Props<Row, 
   )
 }
 
-interface BodyProps<Row extends Listed, About> extends Props<Row, About> {
+interface BodyProps<Row extends Listed, About> {
+  form: Omit<ListForm<Row, About>, 'title'>
+  about: About
   list: ReturnType<typeof useListRows<Row, About>>
   searched?: string
   /** Stands in for the words of an empty list. */

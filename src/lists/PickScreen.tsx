@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { MainButton } from '../components/MainButton'
@@ -13,7 +13,7 @@ import { PagedList } from './PagedList'
 import { TickCard } from './TickCard'
 import { useListRows } from './useListRows'
 
-/** A list to tick in. Ticks stay while a search hides their rows. */
+/** A list to tick in. Ticks stay while a search hides their rows, or brings others. */
 export const PickScreen = <Row extends Listed, About>({
   form,
   navigation,
@@ -26,8 +26,11 @@ export const PickScreen = <Row extends Listed, About>({
   const [isSending, setIsSending] = useState(false)
   const { all, add: _add, change: _change, ...list } = useListRows(form, about, typed)
   const [first] = useState(() => form.first?.() ?? [])
-  const chosen = [...first, ...all].filter(({ _id }) => ticked.includes(_id))
+  const seen = useRef(new Map<string, Row>()).current
+  for (const row of [...first, ...all]) seen.set(row._id, row)
+  const chosen = ticked.flatMap(id => seen.get(id) ?? [])
   const type = form.entityOf?.(about) ?? form.entity ?? 'user'
+  const searched = typed.trim()
 
   const toggle = (id: string) =>
     setTicked(held => (held.includes(id) ? held.filter(other => other !== id) : [...held, id]))
@@ -36,7 +39,7 @@ export const PickScreen = <Row extends Listed, About>({
     setIsSending(true)
     const answer = send && (await dispatch(send))
     setIsSending(false)
-    if (!answer || answer.outcome === 'ok') navigation.goBack()
+    if (!form.stays && (!answer || answer.outcome === 'ok')) navigation.goBack()
   }
   const drawRow = (row: Row) => {
     const isTaken = !!form.isTaken?.(row, about)
@@ -45,6 +48,7 @@ export const PickScreen = <Row extends Listed, About>({
         key={row._id}
         record={row}
         type={type}
+        name={form.name?.(row)}
         details={form.details?.(row)}
         isTicked={isTaken || ticked.includes(row._id)}
         disabled={isTaken}
@@ -60,13 +64,17 @@ export const PickScreen = <Row extends Listed, About>({
       <PagedList
         {...list}
         extraData={ticked}
-        empty={form.empty?.(about) ?? Strings.nodata}
+        empty={form.empty?.(about, searched) ?? Strings.nodata}
         emptyPicture={pictureFor(form, type)}
         header={<View>{first.map(drawRow)}</View>}
         renderRow={drawRow}
       />
       <View style={styles.foot}>
-        <MainButton text={form.button()} disabled={!chosen.length || isSending} onPress={take} />
+        <MainButton
+          text={form.button()}
+          disabled={!chosen.length || isSending || (!!searched && !list.rows.length)}
+          onPress={take}
+        />
       </View>
     </Screen>
   )

@@ -44,7 +44,7 @@ export const SectionHead = ({ title, link, onPress }: HeadProps) => (
       {title}
     </Text>
     {link && (
-      <PlatformTouchable accessibilityLabel={`${link}: ${title}`} hitSlop={10} onPress={onPress}>
+      <PlatformTouchable accessibilityLabel={`${link}: ${title}`} hitSlop={13} onPress={onPress}>
         <Text style={styles.link}>{link}</Text>
       </PlatformTouchable>
     )}

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { IconButton } from '../components/IconButton'
 import type { ServerRecord } from '../types'
@@ -6,6 +7,7 @@ import { EntityListCard, type EntityType, nameOn } from './EntityListCard'
 interface Props {
   record: ServerRecord
   type: EntityType
+  name?: string
   details?: string
   isTicked: boolean
   /** It can be ticked no more, or not at all. */
@@ -14,10 +16,11 @@ interface Props {
 }
 
 /** Somebody, or a page, to tick in a list. */
-export const TickCard = ({ record, type, details, isTicked, disabled, onPress }: Props) => (
+export const TickCard = ({ record, type, name, details, isTicked, disabled, onPress }: Props) => (
   <EntityListCard
     data={{ item: record }}
     type={type}
+    name={name}
     details={details}
     tapAction={disabled ? undefined : onPress}
   >
@@ -26,9 +29,14 @@ export const TickCard = ({ record, type, details, isTicked, disabled, onPress }:
       aria-checked={isTicked}
       disabled={disabled}
       icon={isTicked ? 'checkbox' : 'square-outline'}
-      label={nameOn(type, record)}
+      label={name ?? nameOn(type, record)}
       color={disabled ? AppColors.gray : AppColors.appTheme}
       onPress={onPress}
+      style={styles.box}
     />
   </EntityListCard>
 )
+
+const styles = StyleSheet.create({
+  box: { minWidth: 44, minHeight: 44 },
+})

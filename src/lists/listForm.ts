@@ -108,7 +108,9 @@ export interface PickForm<Row extends Listed = Listed, About = Params> extends L
   isTaken?(row: Row, about: About): boolean
   /** Rows that stand above those of the server. */
   first?(): Row[]
-  /** Takes the ticked ones, in the order of the list. The list closes after a success. */
+  /** Stays open below what it has led to. */
+  stays?: true
+  /** Takes the ticked ones, in the order in which they were ticked. The list closes after a success, unless it `stays`. */
   take(ticked: Row[], about: About): AppThunk<Promise<Answer>> | undefined
 }
 

@@ -1,4 +1,6 @@
 import { CommonActions, type NavigationContainerRef } from '@react-navigation/native'
+import { openTab } from '../platform/ownWindow'
+import { isWebAddress } from '../platform/WebView/types'
 import { log } from '../utils/log'
 import type { RouteKey } from './navigators'
 import type { Rest } from './RouteParams'
@@ -12,6 +14,8 @@ let navigator: Navigator | null = null
 const request = (key: string, find: typeof resolve, params?: Params, inner?: Inner) => {
   const root = navigator?.getRootState()
   if (!root) return
+  // Many pages refuse to be framed by another: a browser gives them a tab.
+  if (key === 'WebPage' && isWebAddress(params?.url) && openTab?.(params?.url)) return
   const action = find(root, key, params, inner)
   if (action) navigator?.dispatch(action)
   else log(`No screen is called ${key}`)

@@ -7,6 +7,7 @@ import { lookOf } from './looks'
 import { navigators, type Target } from './navigators'
 import { type Loader, useOnDemand } from './onDemand'
 import { firstPostSeen, firstScreenDrawn } from './openingSteps'
+import { Reader, ReadingFrame } from './ReadingPlace'
 import { RouteBoundary } from './RouteBoundary'
 import { useScreenProps } from './ScreenProps'
 import { tables } from './screenTables'
@@ -62,7 +63,12 @@ function Routed({ load, isFrame, navigation, route }: RoutedProps) {
   return (
     <>
       <Shown {...props} />
-      {!isFrame && route.name !== 'Splash' && <Drawn />}
+      {!isFrame && route.name !== 'Splash' && (
+        <>
+          <Drawn />
+          <Reader navigation={props.navigation} />
+        </>
+      )}
     </>
   )
 }
@@ -72,11 +78,11 @@ const drawing = (target: Target) => {
   const load = loaderOf(target)
   const isScreen = typeof target === 'string' || !!target.frame
   return ({ navigation, route }: Pick<RoutedProps, 'navigation' | 'route'>) => (
-    <View style={styles.fill} testID={isScreen ? `screen-${route.name}` : undefined}>
+    <ReadingFrame style={styles.fill} testID={isScreen ? `screen-${route.name}` : undefined}>
       <RouteBoundary navigation={navigation}>
         <Routed load={load} isFrame={typeof target !== 'string'} navigation={navigation} route={route} />
       </RouteBoundary>
-    </View>
+    </ReadingFrame>
   )
 }
 

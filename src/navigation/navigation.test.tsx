@@ -1,5 +1,6 @@
 import type { NavigationState } from '@react-navigation/native'
 import { act, render } from '@testing-library/react-native'
+import { AppSingleToken } from '../session/AppSingleToken'
 import { AppRoot } from './AppRoot'
 import { NavigationService } from './NavigationService'
 import type { RouteKey } from './navigators'
@@ -58,6 +59,7 @@ const parish = () => {
 const parishHome = 'ParishLandingStackWithModals >'
 
 beforeEach(async () => {
+  AppSingleToken._id = 'me'
   render(<AppRoot />)
   await act(settle)
 })
@@ -166,6 +168,17 @@ test('parameters reach the card, and an open card keeps those it had', async () 
     () => navigate('WebPage', { title: 'b' }),
   )
   expect(given()).toEqual({ url: 'a', title: 'b' })
+})
+
+test('a visitor looks at parishes; what needs an account leads to the sign-in', async () => {
+  AppSingleToken._id = ''
+  await go(
+    () => navigate('authStack'),
+    () => openEdition('parish', 'st-brigid'),
+  )
+  expect(shown()).toBe('authStack > [SignIn] MyParishDetails > Newsfeed')
+  await go(() => openEntity('group', 'choir'))
+  expect(shown()).toBe('authStack > SignIn')
 })
 
 test('a tap opens its card at once, each page and person anew, and a second tap on the same does nothing', async () => {

@@ -106,8 +106,8 @@ const cards = stack([
 const fromPages = stack([
   'EndorsedList', 'SharedByList', 'UserLikeList', 'CommentList', 'VideoFeedCommentList', 'FeedDetail', 'UserProfile',
   'ParishInformationView', 'MultiFeedPostTargets', 'Recommendations', 'ReportComment',
-  'ReportCommentDetail', 'GivingWebPage',
-], { ...pages, SharedUsersList: 'SharedByList' }).routes
+  'ReportCommentDetail', 'GivingWebPage', 'People', 'ParishGroups',
+], { ...pages, SharedUsersList: 'SharedByList', Business: 'ParishBusinessList' }).routes
 
 // biome-ignore format: long lists of keys read better in lines than in columns
 const tree = {

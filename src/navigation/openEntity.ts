@@ -6,6 +6,7 @@ import { type AppAction, put } from '../store/actions'
 import type { ServerRecord } from '../types'
 import { NavigationService } from './NavigationService'
 import type { RouteRequest } from './RouteParams'
+import { isVisitor, toSignIn } from './visitors'
 
 /** A record, as far as it is known. */
 type Known = ServerRecord & { _id: string }
@@ -72,7 +73,11 @@ const isHere = ({ key, params = {}, inner }: RouteRequest): boolean => {
   return (here?.name === key && isSame) || (!!inner && isHere(inner))
 }
 
+/** What a visitor may look at. */
+const isForAll = (kind: EntityKind) => kind === 'parish' || kind === 'web'
+
 const open = (kind: EntityKind, entity: Known, request: RouteRequest) => {
+  if (isVisitor() && !isForAll(kind)) return toSignIn()
   if (isHere(request)) return
   if (kind in select) AppStore().store.dispatch(select[kind as keyof typeof select](entity))
   const { key, params, inner } = request
@@ -90,4 +95,4 @@ export const openEntity = (kind: EntityKind, entity: string | ServerRecord, prev
 
 /** Opens a page in an edition of its own, with its composer and menu. */
 export const openEdition = (kind: Exclude<PageKind, 'event'>, id: string) =>
-  open(kind, { _id: id }, editions[kind](id))
+  isVisitor() ? openEntity(kind, id) : open(kind, { _id: id }, editions[kind](id))

@@ -126,7 +126,10 @@ const pages = {
 }
 
 /** Outside services that answer with lists: asked with `via: 'outside'`. */
-const directories = { massTimes: `${settings.massTimesApi}/Churchs/` }
+const directories = {
+  massTimes: `${settings.massTimesApi}/Churchs/`,
+  entertainmentPictures: settings.entertainmentPictures,
+}
 
 export type ApiKey = (typeof named)[number] | keyof typeof paths | keyof typeof directories
 

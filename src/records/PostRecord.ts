@@ -57,6 +57,8 @@ export interface PostRecord {
   /** The pages of a post that was written to several at once. */
   postedOnIdArray?: unknown[] | null
   isAdminPost?: boolean
+  /** It stands on a page that is closed to others: nothing of it leaves the app. */
+  isPrivate?: boolean
   isPagePost?: boolean
   postedByObject?: PostPage | null
   isFeatured?: boolean

@@ -25,6 +25,14 @@ export interface ProfileRecord extends UserRecord {
   hasInstagram?: boolean
 }
 
-/** A profile without the token of its Instagram account, which is nobody else's business. */
-export const profileFrom = ({ instagramId, ...profile }: ServerRecord) =>
-  ({ ...profile, hasInstagram: !!(instagramId || profile.instagramName) }) as ProfileRecord
+/**
+ * A profile without the token of its Instagram account, which is nobody else's business. What the server has as null
+ * is missing.
+ */
+export const profileFrom = ({ instagramId, ...profile }: ServerRecord) => {
+  const told = Object.entries(profile).filter(([, value]) => value !== null)
+  return {
+    ...Object.fromEntries(told),
+    hasInstagram: !!(instagramId || profile.instagramName),
+  } as ProfileRecord
+}

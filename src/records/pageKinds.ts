@@ -132,6 +132,10 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
   },
 }
 
+/** Whether a page is open only to those whom it has invited. */
+export const isByInvitation = ({ privacyType, publicEvent }: Record<string, any>) =>
+  Number(privacyType) === 2 || (publicEvent !== undefined && !Number(publicEvent))
+
 export const isPageKind = (kind?: unknown): kind is PageKind =>
   typeof kind === 'string' && Object.hasOwn(pageKinds, kind)
 

@@ -21,9 +21,7 @@ export const SettingLine = ({ title, icon, hint, onPress, children }: Props) => 
     <>
       {icon && <Icon name={icon} color={AppColors.appText} />}
       <View style={styles.words}>
-        <Text numberOfLines={2} style={text.bold}>
-          {title}
-        </Text>
+        <Text style={text.bold}>{title}</Text>
         {!!hint && <Text style={styles.hint}>{hint}</Text>}
       </View>
       {children}

@@ -52,6 +52,8 @@ export const settings = {
   graphApi: process.env.EXPO_PUBLIC_GRAPH_API ?? played('facebook'),
   placesApi: process.env.EXPO_PUBLIC_PLACES_API ?? played('maps'),
   massTimesApi: process.env.EXPO_PUBLIC_MASS_TIMES_API ?? played('masstimes'),
+  /** A list of pictures with their names. */
+  entertainmentPictures: process.env.EXPO_PUBLIC_ENTERTAINMENT_PICTURES ?? played('pictures'),
   storage: process.env.EXPO_PUBLIC_STORAGE ?? played('storage'),
   linkService: process.env.EXPO_PUBLIC_LINK_SERVICE ?? played('links'),
   /** Reads pages of other sites for browsers, which may not. */

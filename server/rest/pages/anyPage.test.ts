@@ -19,3 +19,28 @@ test('who may not read a page gets its name and picture, and does nothing on it'
     ['thomas', 'POST /addEndorsed', { id: 'night-shift' }, 403],
   ])
 })
+
+test('a visitor reads who and what belongs to a parish, and nothing of a group', async () => {
+  const { response } = await ask('POST /parishJoinee', { id: 'st-brigid' })
+  expect(response.data).not.toEqual([])
+  await expectCodes([
+    ['', 'POST /connectedGroupsByParish', { id: 'st-brigid' }, 200],
+    ['', 'POST /parishJoinee', { id: 'night-shift' }, 403],
+    ['', 'POST /groupMemberList', { id: 'soup-kitchen' }, 401],
+  ])
+})
+
+test('a post on a closed page says so', async () => {
+  const marks = async (id: string) =>
+    (await ask('POST /groupFeeds', { id }, 'maria')).response.data.map(
+      ({ isPrivate }: { isPrivate: boolean }) => isPrivate,
+    )
+  world.ties.set('maria', 'follows', 'night-shift')
+  await ask(
+    'POST /postData',
+    { description: 'Hi', postOnType: 'group', postedOnId: [{ id: 'night-shift' }] },
+    'maria',
+  )
+  expect(new Set(await marks('night-shift'))).toEqual(new Set([true]))
+  expect(new Set(await marks('soup-kitchen'))).toEqual(new Set([false]))
+})

@@ -8,7 +8,7 @@ import { findPerson, peopleRows } from '../reading'
 import { openPage } from './pageRows'
 
 /** The members of a page; those of a closed one are told to members alone. */
-export const membersOf = (world: World, me: User, id: string) => {
+export const membersOf = (world: World, me: User | undefined, id: string) => {
   const found = findPage(world, id) ?? refuse('gone', 404)
   return mayRead(world, me, found.page) ? peopleRows(world, me, world.ties.to(id, 'follows')) : []
 }

@@ -1,13 +1,14 @@
 import { isAdmin } from '../../pages'
 import type { Page, World } from '../../world'
 import {
-  type Ask,
   flag,
   invalid,
   matches,
   nearestFirst,
   need,
+  type OpenAsk,
   ok,
+  open,
   page,
   type Routes,
   type Run,
@@ -24,11 +25,11 @@ const standing = ({ ties }: World, id: string, about: string) => {
 }
 
 /** Some pages show visitors only whom and what they have verified. */
-const showsVerified = ({ world, me, body }: Ask, { _id, displayType, displayOption }: Page) =>
+const showsVerified = ({ world, me, body }: OpenAsk, { _id, displayType, displayOption }: Page) =>
   body.verifyStatus === true || (!isAdmin(world, me, _id) && [displayType, displayOption].includes(2))
 
 /** The people who belong to a page. */
-const members: Run = ask => {
+const members = (ask: OpenAsk) => {
   const { world, me, body } = ask
   const about = openPage(ask, need(body, 'id').id).page
   const isWanted = showsVerified(ask, about)
@@ -46,17 +47,15 @@ export const isGuest = ({ ties }: World, id: string, event: string) =>
   ties.has(id, 'invited', event) || ties.has(id, 'follows', event)
 
 /** The groups or businesses that have to do with a page; all at once to those who ask for no page. */
-const connected =
-  (kind: 'group' | 'business'): Run =>
-  ask => {
-    const { ties } = ask.world
-    const { _id, ...about } = openPage(ask, need(ask.body, 'id').id).page
-    const isWanted = showsVerified(ask, { _id, ...about } as Page)
-    const rows = pageRows(ask, kind, one => ties.has(one._id, 'connected', _id))
-      .map(row => ({ ...row, verified: ties.has(row._id, 'verified', _id) }))
-      .filter(({ verified }) => verified || !isWanted)
-    return page(rows.sort(nearestFirst), { limit: 100, ...ask.body })
-  }
+const connected = (kind: 'group' | 'business') => (ask: OpenAsk) => {
+  const { ties } = ask.world
+  const { _id, ...about } = openPage(ask, need(ask.body, 'id').id).page
+  const isWanted = showsVerified(ask, { _id, ...about } as Page)
+  const rows = pageRows(ask, kind, one => ties.has(one._id, 'connected', _id))
+    .map(row => ({ ...row, verified: ties.has(row._id, 'verified', _id) }))
+    .filter(({ verified }) => verified || !isWanted)
+  return page(rows.sort(nearestFirst), { limit: 100, ...ask.body })
+}
 
 /** What may be verified, and how it must be tied to the page before. */
 const belonging = { User: 'follows', Group: 'connected', Business: 'connected' } as const
@@ -78,15 +77,16 @@ export const connectedRoutes: Routes = {
   'POST /groupMemberList': members,
   'POST /businessMemberList': members,
   'POST /businessFollowers': members,
-  'POST /parishJoinee': members,
+  // A parish is open to visitors.
+  'POST /parishJoinee': open(members),
   'POST /getParishusers': ask => members({ ...ask, body: { limit: 100, ...ask.body } }),
   'POST /eventGoingUserList': members,
 
   'POST /connectedGroupsByGroup': connected('group'),
-  'POST /connectedGroupsByParish': connected('group'),
+  'POST /connectedGroupsByParish': open(connected('group')),
   'POST /connectedGroupByBusiness': connected('group'),
   'POST /connectedBusinessByGroup': connected('business'),
-  'POST /connectedBusinessByParish': connected('business'),
+  'POST /connectedBusinessByParish': open(connected('business')),
   'POST /connectedBusinessByBusiness': connected('business'),
 
   'POST /verifyUnverifyGroupBusinessForGroup': verify,

@@ -1,4 +1,4 @@
-import { findPage } from '../../pages'
+import { findPage, isShut } from '../../pages'
 import { commentRecord, commentsUnder, itemCounts, sharesOf } from '../../views'
 import type { Content, Shelf } from '../../world'
 import {
@@ -56,6 +56,7 @@ const view = ({ world, me }: OpenAsk, content: Content) => {
     ...fields,
     createdAt: new Date(at).toISOString(),
     categoryForId: on,
+    isPrivate: isShut(world, on),
     ...(shelf === 'more' && on && { [`${findPage(world, on)?.kind}Id`]: on }),
     ...(shelf === 'videoCategory' && {
       videoCount: world.contents.filter(one => liesIn(one) === content._id).length,

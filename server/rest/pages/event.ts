@@ -7,7 +7,6 @@ import {
   find,
   flag,
   invalid,
-  nearestFirst,
   need,
   ok,
   part,
@@ -20,7 +19,7 @@ import {
 import { findPerson, peopleRows } from '../reading'
 import { detail } from './anyPage'
 import { enter } from './membership'
-import { bestFirst, isTied, pageRows } from './pageRows'
+import { isTied, pageRows } from './pageRows'
 
 const day = 24 * 3_600_000
 const startOf = ({ eventStartDate = '', eventStartTime = '' }: Record<string, any>) =>
@@ -36,10 +35,15 @@ const events = (ask: Ask, where: (event: Page) => boolean) => {
   return pageRows(ask, 'event', one => !isOver(one) && mayRead(world, me, one) && where(one) && isWanted(one))
 }
 
+/** What is too far away comes last. */
+const reachableFirst = (a: { distance?: number }, b: { distance?: number }) =>
+  Number((a.distance ?? 0) > 200) - Number((b.distance ?? 0) > 200)
+const byDate = (a: object, b: object) => reachableFirst(a, b) || soonestFirst(a, b)
+
 /** The events of one list, by the word that asks for it. */
 const lists: Record<string, (ask: Ask) => ReturnType<typeof events>> = {
-  popular: ask => events(ask, () => true).sort(bestFirst),
-  nearby: ask => events(ask, () => true).sort(nearestFirst),
+  popular: ask => events(ask, () => true).sort(byDate),
+  nearby: ask => events(ask, () => true).sort(byDate),
   object: ask => {
     const { eventFor, eventForId } = need(ask.body, 'eventFor', 'eventForId')
     return events(ask, one => one.eventFor === eventFor && one.eventForId === eventForId).sort(soonestFirst)

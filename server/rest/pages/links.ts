@@ -28,7 +28,10 @@ export const linkRoutes: Routes = {
   },
   'POST /groupListForLinkGroup': ask => {
     const { _id } = ownPage(ask, need(ask.body, 'groupId').groupId).page
-    const rows = groups(ask, id => id !== _id && !ties.some(tie => ask.world.ties.has(_id, tie, id)))
+    const rows = groups(ask, id => id !== _id).map(row => ({
+      ...row,
+      linkedType: ties.findIndex(tie => ask.world.ties.has(_id, tie, row._id)) + 1,
+    }))
     const { code, response } = page(rows, ask.body)
     return { code, response: { nearby: response.data } }
   },

@@ -27,11 +27,11 @@ export const ownPage = ({ world, me }: Ask, id: unknown) => {
 }
 
 /** Where the caller is, by the text "[longitude,latitude]", or else where he lives. */
-export const placeOf = (me: User, body: Body): Spot | [] => {
+export const placeOf = (me: User | undefined, body: Body): Spot | [] => {
   const asked = text(body, 'coordinates') || '[]'
   if (!/^\[(-?[\d.]+,-?[\d.]+)?\]$/.test(asked)) return invalid('coordinates')
   const spot = JSON.parse(asked) as Spot | []
-  return spot.length ? spot : me.loc
+  return spot.length ? spot : (me?.loc ?? [])
 }
 /** The caller, for lists with distances: where he is now. */
 export const callerNow = ({ me, body }: Pick<Ask, 'me' | 'body'>): User => ({ ...me, loc: placeOf(me, body) })
@@ -40,7 +40,7 @@ export const searched = (body: Body) => text(body, 'searchKey') || text(body, 's
 
 /** Pages of a kind for a list: those that were searched for, with their distance from the caller. */
 export const pageRows = <Kind extends PageKind>(
-  { world, me, body }: Ask,
+  { world, me, body }: Pick<OpenAsk, 'world' | 'me' | 'body'>,
   kind: Kind,
   where: (page: Page) => boolean = () => true,
 ) => {

@@ -38,8 +38,7 @@ export const parishRoutes: Routes = {
   'POST /parishDataDetail': open(({ world, me, body }) => {
     const { id } = need(body, 'id')
     const { parishjoinstatus, ...parish } = detailOf(world, me, 'parish', id) as Record<string, any>
-    // Who belongs to it is for members.
-    const users = me ? membersOf(world, me, id) : []
+    const users = membersOf(world, me, id)
     const { endorsedStatus, endorsedCount, adminStatus, coAdminStatus } = parish
     return ok({
       parish,

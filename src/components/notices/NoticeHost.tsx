@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import {
   closeDialog,
@@ -39,7 +39,9 @@ const DialogBox = ({ dialog }: { dialog: Dialog }) => {
       <View style={styles.dim}>
         <View accessibilityRole="alert" accessibilityViewIsModal style={styles.box}>
           {!!title && <Text style={styles.title}>{title}</Text>}
-          <Text style={styles.text}>{text}</Text>
+          <ScrollView style={styles.scroll}>
+            <Text style={styles.text}>{text}</Text>
+          </ScrollView>
           <View style={isColumn ? styles.column : styles.row}>
             {buttons.map((button, index) => {
               const isMain = index === buttons.length - 1 && !button.isCancel
@@ -65,11 +67,13 @@ const styles = StyleSheet.create({
   box: {
     width: '84%',
     maxWidth: 360,
+    maxHeight: '90%',
     padding: 24,
     paddingBottom: 20,
     borderRadius: 20,
     backgroundColor: AppColors.white,
   },
+  scroll: { flexGrow: 0, flexShrink: 1 },
   title: { ...text.title, marginBottom: 8, textAlign: 'center' },
   text: { ...text.body, color: AppColors.appText, textAlign: 'center' },
   row: { flexDirection: 'row', gap: 10, marginTop: 22 },

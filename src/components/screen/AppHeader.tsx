@@ -2,10 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { Image, StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
+import { useHeading } from '../../navigation/ReadingPlace'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
 import { PlatformTouchable } from '../PlatformTouchable'
-import { text } from '../textStyles'
+import { mostInBars, text, textScale } from '../textStyles'
 import { AppHeaderStyles } from './AppHeaderStyles'
 
 interface AppHeaderProps {
@@ -34,6 +35,7 @@ export const AppHeader = ({ type, title, isTransparent, isImage, children, ...pr
   const isPlain = type === 'white' || type === 'blue'
   const onTitle = isPlain ? props.onTitle : undefined
   const ink = type === 'white' ? AppColors.headerContent : AppColors.white
+  const heading = useHeading()
   const row = (
     <View style={AppHeaderStyles.headerHeightStyle}>
       <View style={[AppHeaderStyles.subView, styles.title, props.isShowRightView && styles.besideText]}>
@@ -41,10 +43,13 @@ export const AppHeader = ({ type, title, isTransparent, isImage, children, ...pr
           <Image source={mark} resizeMode="contain" accessibilityLabel="Pewfold" style={styles.logo} />
         ) : (
           <Text
+            ref={heading}
             accessibilityRole={onTitle ? 'link' : 'header'}
             onPress={onTitle}
-            numberOfLines={1}
-            style={[AppHeaderStyles.headerTitleStyle, { color: ink }, onTitle && styles.link]}
+            accessibilityLabel={title}
+            numberOfLines={2}
+            maxFontSizeMultiplier={mostInBars}
+            style={[AppHeaderStyles.headerTitleStyle, styles.text, { color: ink }, onTitle && styles.link]}
           >
             {cut(title)}
           </Text>
@@ -63,7 +68,9 @@ export const AppHeader = ({ type, title, isTransparent, isImage, children, ...pr
       <View style={styles.right}>
         {isPlain && props.isShowRightView && (
           <PlatformTouchable onPress={props.onClickRightTxt} style={styles.rightButton}>
-            <Text style={styles.rightText}>{props.rightTxt}</Text>
+            <Text maxFontSizeMultiplier={mostInBars} style={styles.rightText}>
+              {props.rightTxt}
+            </Text>
           </PlatformTouchable>
         )}
         {props.isChildView && children}
@@ -82,18 +89,20 @@ const styles = StyleSheet.create({
   logo: { width: 60, height: 36 },
   link: { textDecorationLine: 'underline' },
   title: { paddingHorizontal: 64 },
-  besideText: { paddingHorizontal: 92 },
-  back: { height: '100%', alignItems: 'flex-start', paddingLeft: 6 },
+  besideText: textScale > 1.2 ? { paddingLeft: 48, paddingRight: 112 } : { paddingHorizontal: 92 },
+  text: { textAlign: 'center' },
+  back: { top: 0, bottom: 0, alignItems: 'flex-start', paddingLeft: 6 },
   right: {
     position: 'absolute',
     right: 10,
-    height: '100%',
+    top: 0,
+    bottom: 0,
     flexDirection: 'row',
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
   rightButton: { paddingVertical: 15, paddingLeft: 10 },
-  rightText: { ...text.smallBold, textAlign: 'center' },
+  rightText: { ...text.barButton, textAlign: 'center' },
   blue: {
     backgroundColor: AppColors.appHeaderTop,
     borderBottomWidth: StyleSheet.hairlineWidth,

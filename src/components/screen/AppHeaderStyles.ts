@@ -21,10 +21,10 @@ const shownValue = {
 
 /** The header's own styles, and those of forms and composers that go with it. */
 export const AppHeaderStyles = StyleSheet.create({
-  headerViewStyle: { backgroundColor: AppColors.white, height: 70 },
-  headerHeightStyle: { height: 64, flexDirection: 'row' },
+  headerViewStyle: { backgroundColor: AppColors.white, minHeight: 70 },
+  headerHeightStyle: { minHeight: 64, flexDirection: 'row' },
   subView: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  headerTitleStyle: text.title,
+  headerTitleStyle: text.bar,
   headerBackBtnStyle: { position: 'absolute', left: 0, marginLeft: 10, width: '15%' },
 
   mainView: { flex: 1, flexDirection: 'column', backgroundColor: AppColors.ground },

@@ -92,12 +92,12 @@ export const Screen = ({
           {controls}
         </AppHeader>
       )}
-      <Body style={styles.body}>{children}</Body>
       {header === 'over' && (
-        <TransparentBackHeader back={back} options={onOptions}>
+        <TransparentBackHeader back={back} options={onOptions} title={title}>
           {controls}
         </TransparentBackHeader>
       )}
+      <Body style={styles.body}>{children}</Body>
       {loading && <LoadingOverlay visible={loading === true} urls={loading === true ? [] : loading} />}
     </View>
   )

@@ -1,14 +1,17 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
+import { text } from '../textStyles'
 import { useInsets } from './useInsets'
 
 interface Props {
   back?: () => void
   options?: () => void
+  /** Names the page once its own card has gone. The bar is white then. */
+  title?: string
   /** Dark buttons, for a light ground. */
   isDark?: boolean
   /** Further buttons at the right. */
@@ -16,7 +19,7 @@ interface Props {
 }
 
 /** A see-through bar over the top of a page's banner. */
-export const TransparentBackHeader = ({ back, options, isDark, children }: Props) => {
+export const TransparentBackHeader = ({ back, options, title, isDark, children }: Props) => {
   const { top } = useInsets()
   const look = {
     size: 25,
@@ -26,11 +29,16 @@ export const TransparentBackHeader = ({ back, options, isDark, children }: Props
   }
   return (
     <LinearGradient
-      colors={['#0000001A', '#0000']}
+      colors={title ? [AppColors.white, AppColors.white] : ['#0000001A', '#0000']}
       locations={[0, 0.5]}
-      style={[styles.bar, { paddingTop: Math.max(top, 20) }]}
+      style={[styles.bar, title && styles.titled, { paddingTop: Math.max(top, 20) }]}
     >
       {back ? <IconButton icon="arrow-back" label={Strings.goBack} onPress={back} {...look} /> : <View />}
+      {title && (
+        <Text numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+      )}
       <View style={styles.right}>
         {children}
         {options && <IconButton icon="ellipsis-vertical" label={Strings.more} onPress={options} {...look} />}
@@ -49,8 +57,12 @@ export const overPicture = {
 
 const styles = StyleSheet.create({
   right: { flexDirection: 'row', gap: 10 },
+  title: { ...text.bold, flex: 1, marginHorizontal: 10, textAlign: 'center' },
+  titled: { borderBottomWidth: 1, borderColor: AppColors.line },
+  // It comes before the page, to be read first, and lies over it.
   bar: {
     position: 'absolute',
+    zIndex: 1,
     top: 0,
     width: '100%',
     minHeight: '10%',

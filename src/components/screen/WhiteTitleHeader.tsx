@@ -1,8 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
+import { useHeading } from '../../navigation/ReadingPlace'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
-import { text } from '../textStyles'
+import { mostInBars, text } from '../textStyles'
 import { AppStatusBar } from './AppStatusBar'
 
 interface Props {
@@ -14,6 +15,15 @@ interface Props {
 export const WhiteTitleHeader = ({ title, onBackPress }: Props) => (
   <View style={styles.bar}>
     <AppStatusBar statusBarColor={AppColors.white} barStyle="dark-content" />
+    <Text
+      ref={useHeading()}
+      accessibilityRole="header"
+      numberOfLines={2}
+      maxFontSizeMultiplier={mostInBars}
+      style={styles.title}
+    >
+      {title}
+    </Text>
     <IconButton
       icon="arrow-back"
       label={Strings.goBack}
@@ -21,21 +31,19 @@ export const WhiteTitleHeader = ({ title, onBackPress }: Props) => (
       onPress={onBackPress}
       style={styles.back}
     />
-    <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
-      {title}
-    </Text>
   </View>
 )
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
+    // The title is read before the arrow.
+    flexDirection: 'row-reverse',
     alignItems: 'center',
-    height: 64,
+    minHeight: 64,
     backgroundColor: AppColors.white,
     borderBottomWidth: 1,
     borderColor: AppColors.line,
   },
-  back: { width: 40, height: 40 },
-  title: { ...text.title, flex: 1, marginRight: 50, textAlign: 'center' },
+  back: { width: 44, height: 44 },
+  title: { ...text.bar, flex: 1, marginRight: 50, textAlign: 'center' },
 })

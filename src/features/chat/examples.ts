@@ -2,7 +2,6 @@ import { AppSingleToken } from '../../session/AppSingleToken'
 import type { Examples } from '../dev/examples'
 import { read } from './core/database'
 import { readEntry } from './core/inbox'
-import { conversationOf } from './core/kinds'
 import type { ChatInboxEntry, InboxNode } from './core/records'
 import { paramsOf } from './openRoom'
 
@@ -14,9 +13,14 @@ const entryIn = async (inbox: InboxNode, start = '') => {
   return entry
 }
 
+const group = async () => {
+  const { chatRoomId, name } = await entryIn('inbox', 'group-')
+  return { chatRoomId, groupName: name }
+}
+
 export const examples: Examples = {
   ChatPage: async () => paramsOf(await entryIn('inbox', 'maria-claire')),
-  ChatBusinessPage: async () => ({ business: conversationOf(await entryIn('businessinbox')) }),
+  ChatBusinessPage: async () => ({ chatRoomId: (await entryIn('businessinbox'))._id }),
   ChatMatchPage: {
     reciever: { _id: 'ben', name: 'Ben Whitaker', chatRoomId: 'findMatch-maria-ben' },
     chatType: 'chatMatch',
@@ -25,8 +29,9 @@ export const examples: Examples = {
     reciever: { _id: 'thomas', name: 'Thomas', chatRoomId: 'guidence-thomas-maria' },
     chatType: 'chatGuidence',
   },
-  ChatGroupDetails: async () => {
-    const { chatRoomId, name } = await entryIn('inbox', 'group-')
-    return { chatRoomId, groupName: name }
-  },
+  ChatGroupDetails: group,
+  ChatMembersView: group,
+  RemoveChat: group,
+  AddChat: async () => ({ ...(await group()), groupMember: ['grace'] }),
+  ChatInvite: { pageUrl: 'https://pewfold.example/soup-kitchen' },
 }

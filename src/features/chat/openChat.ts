@@ -8,7 +8,7 @@ import { fullName } from '../../utils/people'
 import { myName } from './core/kinds'
 import { roomIds } from './core/roomIds'
 
-const recieverOf = (person: UserRecord, room: 'direct' | 'guidance') => {
+export const recieverOf = (person: UserRecord, room: 'direct' | 'guidance') => {
   const id = person.userId ?? person._id
   return {
     _id: id,

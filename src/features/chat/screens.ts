@@ -9,8 +9,11 @@ declare module '../../navigation/RouteParams' {
     /** A notice names only the room. */
     ChatBusinessPage: { business?: BusinessConversation; chatRoomId?: string }
     ChatGroupDetails: { chatRoomId: string; groupName: string }
-    /** Picks friends to talk to: one, or several for a group. */
-    StartChat: { chatRoomId?: string; groupName?: string }
+    ChatMembersView: { chatRoomId: string; groupName: string }
+    /** `groupMember` are the ids of those who are in already. */
+    AddChat: { chatRoomId: string; groupMember: string[] }
+    StartChat: { chatRoomId?: string; groupMember?: string[] }
+    RemoveChat: { chatRoomId: string }
     ChatInvite: { pageUrl: string }
   }
 }
@@ -25,4 +28,11 @@ export const chatScreens: ScreenTable = {
     ['ChatPage', 'ChatBusinessPage', 'ChatMatchPage', 'ChatPageGuidence'],
     () => import('./room/rooms'),
   ),
+  ...several(
+    ['ChatSearch', 'AddChat', 'RemoveChat', 'ChatMembersView', 'StartGuidenceChat'],
+    async () => (await import('./people/lists')).chatPeople,
+  ),
+  StartChat: from('StartChat', () => import('./people/StartChat')),
+  ChatInvite: from('ChatInvite', () => import('./people/ChatInvite')),
+  ChatGroupDetails: from('ChatGroupDetails', () => import('./people/ChatGroupDetails')),
 }

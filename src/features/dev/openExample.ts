@@ -9,6 +9,7 @@ import { examples as giving } from '../giving/examples'
 import { examples as guidance } from '../guidance/examples'
 import { examples as map } from '../map/examples'
 import { examples as media } from '../media/examples'
+import { examples as news } from '../news/examples'
 import { examples as pages } from '../pages/examples'
 import { homes } from '../pages/home/homes'
 import { examples as parishes } from '../parishes/examples'
@@ -26,6 +27,7 @@ const examples: Examples = {
   ...guidance,
   ...map,
   ...media,
+  ...news,
   ...pages,
   ...parishes,
   ...people,

@@ -1,8 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../components/AppColors'
-import { Icon } from '../../components/Icon'
-import { MainButton } from '../../components/MainButton'
 import { Screen } from '../../components/screen/Screen'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
@@ -11,6 +9,7 @@ import { openWindow } from '../../platform/ownWindow'
 import { isWebAddress } from '../../platform/WebView/types'
 import { useAppDispatch } from '../../store/AppStore'
 import { toast } from '../../utils/notices'
+import { PageBeside } from '../web/PageBeside'
 import { cutTitle, WebFrame } from '../web/WebPage'
 import { reportCheckout } from './payment'
 import { returnedWith } from './returnedWith'
@@ -21,7 +20,7 @@ interface Props {
 }
 
 /** Banks and giving sites let no other page frame them, so a browser shows them beside the app. */
-const PageBeside = ({ url, onNavigate }: Props) => {
+const PaymentBeside = ({ url, onNavigate }: Props) => {
   const newest = useRef(onNavigate)
   newest.current = onNavigate
   const close = useRef<() => void>(undefined)
@@ -37,20 +36,14 @@ const PageBeside = ({ url, onNavigate }: Props) => {
       if (newest.current) close.current?.()
     }
   }, [])
-  return (
-    <View style={styles.beside}>
-      <Icon name="open-outline" size={48} color={AppColors.appTheme} />
-      <Text style={styles.hint}>{Strings.paymentPageHint}</Text>
-      <MainButton text={Strings.openPaymentPage} onPress={open} style={styles.button} />
-    </View>
-  )
+  return <PageBeside hint={Strings.paymentPageHint} button={Strings.openPaymentPage} onOpen={open} />
 }
 
 const OutsidePage = (props: Props) =>
   !isWebAddress(props.url) ? (
     <Text style={styles.none}>{Strings.noContenteShow}</Text>
   ) : openWindow ? (
-    <PageBeside {...props} />
+    <PaymentBeside {...props} />
   ) : (
     <WebFrame {...props} />
   )
@@ -95,7 +88,4 @@ export const WebPagePay = ({ route, navigation }: ScreenProps<'WebPagePay'>) => 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   none: { ...text.body, margin: 'auto', padding: 24, textAlign: 'center' },
-  beside: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 32 },
-  hint: { ...text.body, maxWidth: 320, textAlign: 'center' },
-  button: { alignSelf: 'center', minWidth: 240 },
 })

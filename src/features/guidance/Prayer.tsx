@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { AddButton, belowRows } from '../../components/AddButton'
 import { CardMenu } from '../../components/CardButtons'
 import type { IconName } from '../../components/Icon'
 import { IconButton } from '../../components/IconButton'
@@ -10,7 +11,6 @@ import { useListRows } from '../../lists/useListRows'
 import { type StringKey, Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { useReport } from '../posts/reports/useReport'
-import { AddButton, belowRows } from './AddButton'
 import { PrayerCard } from './PrayerCard'
 import type { PrayerRequest } from './records'
 

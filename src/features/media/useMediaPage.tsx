@@ -13,7 +13,9 @@ export const useMediaPage = (kind: MediaPageKind) => {
   const dispatch = useAppDispatch()
   const isInFront = useInFront()
   const [id] = useState(() => openIdOf(AppStore().store.getState(), kind) ?? '')
-  const isOpen = useAppSelector(state => state.pageMediaReducer.objectId === id)
+  const isOpen = useAppSelector(
+    state => state.pageMediaReducer.objectId === id && (openIdOf(state, kind) ?? '') === id,
+  )
   const [failure, setFailure] = useState<Answer>()
   const open = useCallback(async () => {
     setFailure(undefined)

@@ -40,7 +40,7 @@ const PublisherLine = ({ item }: { item: RssNewsItem }) => {
 
 /** An item of a page's news. */
 export const PageNewsFeedCard = memo(({ item, category }: { item: RssNewsItem; category?: string }) => (
-  <View style={[styles.card, styles.row]}>
+  <View style={[styles.card, styles.row, styles.low]}>
     <View style={styles.words}>
       {!!category && (
         <Text numberOfLines={1} style={styles.category}>
@@ -110,6 +110,7 @@ export const PageNewsCard = memo(({ item, index, actions }: Props) => {
 const styles = StyleSheet.create({
   card: { borderBottomWidth: 8, borderColor: AppColors.line, backgroundColor: AppColors.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
+  low: { borderBottomWidth: 1 },
   source: { paddingBottom: 8 },
   words: { flex: 1, gap: 4 },
   category: { ...text.tiny, ...text.strong, color: AppColors.appHeaderTop },

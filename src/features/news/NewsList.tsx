@@ -10,7 +10,6 @@ import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { useAppEvent } from '../../utils/hooks'
 import { appPictures } from '../../utils/pictures/pictures'
-import { capitalize } from '../../utils/texts'
 import type { MediaPageKind } from '../media/pageMediaActions'
 import { getNewsRssFeed } from '../posts/comments/ArticleActions'
 import { PageNewsCard, PageNewsFeedCard } from './NewsCard'
@@ -63,7 +62,7 @@ const WebNews = () => {
   return (
     <NewsList
       {...list}
-      chips={names.map(id => ({ id, label: id || capitalize(Strings.all) }))}
+      chips={names.map(id => ({ id, label: id || Strings.allNews }))}
       current={category}
       open={setCategory}
       renderRow={renderRow}

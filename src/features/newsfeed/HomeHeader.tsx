@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   },
   search: {
     flex: 1,
-    minHeight: 42,
+    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,

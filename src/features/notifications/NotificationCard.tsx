@@ -17,13 +17,12 @@ import { NotificationTypeCodes } from './NotificationTypeCodes'
 
 /** Who it is about, what it says, and for an invitation, to what. */
 const wordsOf = (notice: NotificationRecord, isRequest: boolean) => {
-  const { type = 0, notificationTitle, prefix, suffix, notificationMessage = '' } = notice
+  const { type = 0, notificationTitle, prefix, suffix } = notice
   const { title, isWhole, page } = NotificationTypeCodes[type] ?? {}
   const name = isWhole ? '' : [prefix, notificationTitle, suffix].filter(Boolean).join(' ')
   // Tags of a web page; a message about likes has none.
-  const message = /like/i.test(notificationMessage)
-    ? notificationMessage
-    : notificationMessage.replace(/<\/?[^>]+(>|$)/g, '.')
+  const told = notice.notificationMessage ?? ''
+  const message = /like/i.test(told) ? told : told.replace(/<\/?[^>]+(>|$)/g, '.')
   return isRequest && title
     ? { name, said: String(Strings[title]).toLowerCase(), details: page && message }
     : { name, said: message }

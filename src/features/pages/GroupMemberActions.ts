@@ -191,8 +191,8 @@ export const grouplink = (
   request('linkGroup', {
     body,
     ok: () => {
-      const as = linkedType === 1 ? `${Strings.recommended} ` : Strings.sub
-      toast(`${Strings.YouhavesuccessfullyLinked} "${groupName}" ${Strings.AsA} ${as}group.`)
+      const linked = linkedType === 1 ? Strings.linkedRecommended : Strings.linkedSub
+      toast(linked.replace('{group}', () => groupName ?? ''))
       emit('reloadLinkGroup')
     },
   })

@@ -1,6 +1,6 @@
 import { idOf } from '../../lists/useHeldRows'
 import { Strings } from '../../localization/Strings'
-import { openEntity } from '../../navigation/openEntity'
+import { openEdition, openEntity } from '../../navigation/openEntity'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { type Answer, type Request, request, silent } from '../../network/request'
 import { logEvent } from '../../platform/analytics'
@@ -264,6 +264,15 @@ const sendFollow = (body: ParishFollowRequest): Request => ({
   },
 })
 
+/** Opens the page that a church of the directory has in the app. */
+const opensPage = (open: (kind: 'parish', id: string) => void) => (): Request => ({
+  ok: ({ response }) => {
+    const id = response?.parishData?._id
+    if (id) open('parish', id)
+    else showDialog({ text: Strings.CurrentlyNoDataParish })
+  },
+})
+
 /** What goes with each kind of change. */
 const kinds = {
   addParish: () => ({
@@ -276,13 +285,9 @@ const kinds = {
   joinParish: sendFollow,
   leaveParish: sendFollow,
   unfollowParish: sendFollow,
-  fakeJoinParish: () => ({
-    ok: ({ response }) => {
-      const id = response?.parishData?._id
-      if (id) openEntity('parish', id)
-      else showDialog({ text: Strings.CurrentlyNoDataParish })
-    },
-  }),
+  fakeJoinParish: opensPage(openEntity),
+  /** The same with the page's composer and menu. */
+  fakeJoinParishEdition: opensPage(openEdition),
   parishDetail: () => ({ ok: pageArrived.parish }),
   parishEndorsed: () => ({
     ok: ({ msg }) => {

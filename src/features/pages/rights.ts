@@ -1,46 +1,42 @@
 import type { PageFields } from '../../records/PageRecord'
-import type { PageKind } from '../../records/pageKinds'
+import { isByInvitation, type PageKind, pageKinds } from '../../records/pageKinds'
 import { AppSingleToken, isMe } from '../../session/AppSingleToken'
 import type { ServerRecord } from '../../types'
 
-/** Whether a private page is closed to the signed-in user, who neither belongs to it nor made it. */
-const isClosed = (memberFields: string[], creatorField: string) => (page?: ServerRecord | null) =>
+/** What tells that the signed-in user belongs to a page, beside his status. The guests of an event read it at once. */
+const memberFields: Partial<Record<PageKind, string[]>> = {
+  group: ['groupMemberStatus', 'groupStatus', 'groupAdmin'],
+  event: ['eventAttendStatus', 'eventInviteStatus'],
+}
+
+/** Whether the signed-in user may not look into a page: it is by invitation, and he has nothing to do with it. */
+export const isClosedToMe = (kind: PageKind, page?: ServerRecord | null) =>
   !!page &&
-  Number(page.privacyType) === 2 &&
-  !memberFields.some(field => page[field]) &&
-  page[creatorField] !== AppSingleToken._id
+  isByInvitation(page) &&
+  accessTo(kind, page) === access.none &&
+  Number(page[pageKinds[kind].fields.joined]) !== 2 &&
+  !memberFields[kind]?.some(field => page[field])
 
-export const isPrivateGroupShow = isClosed(
-  ['groupMemberStatus', 'groupStatus', 'groupAdmin'],
-  'groupCreatedById',
-)
-export const isPrivateBusinessShow = isClosed(
-  ['savedBusinessStatus', 'isBusinessAdmin'],
-  'businessCreatedById',
-)
+export const isPrivateGroupShow = (group?: ServerRecord | null) => isClosedToMe('group', group)
+export const isPrivateBusinessShow = (business?: ServerRecord | null) => isClosedToMe('business', business)
 
-/** Groups and businesses: nobody on a closed page, else all (1) or verified users (2). */
-const byFeedType =
-  (isShut: (page: ServerRecord) => boolean) =>
-  (page: ServerRecord): boolean =>
-    !isShut(page) &&
-    (Number(page.feedType) === 1 || (Number(page.feedType) === 2 && !!Number(page.verifyStatus)))
+/** 1 everybody, 2 verified users. */
+const byFeedType = ({ feedType, verifyStatus }: ServerRecord) =>
+  Number(feedType) === 1 || (Number(feedType) === 2 && !!Number(verifyStatus))
 
-/** Who may post beside those who run the page. */
+/** Who of its readers may post beside those who run the page. */
 const rules: Record<PageKind, (page: ServerRecord) => boolean> = {
-  group: byFeedType(isPrivateGroupShow),
-  business: byFeedType(isPrivateBusinessShow),
-  /** 3 everyone, 4 verified users, 5 the administrators, who may always. */
-  parish: ({ newsFeedSetting, verifyStatus, admins }) =>
-    Number(newsFeedSetting) === 3 ||
-    !!admins?.includes(AppSingleToken._id) ||
-    (Number(newsFeedSetting) === 4 && !!Number(verifyStatus)),
+  group: byFeedType,
+  business: byFeedType,
+  /** 3 everyone, 4 verified users, 5 the administrators. */
+  parish: ({ newsFeedSetting, verifyStatus }) =>
+    Number(newsFeedSetting) === 3 || (Number(newsFeedSetting) === 4 && !!Number(verifyStatus)),
   event: ({ everyoneCanPublish }) => !!everyoneCanPublish,
 }
 
 /** Whether the signed-in user may post on a page: asked by the post buttons, the composers and their targets. */
 export const canPostOn = (kind: PageKind, page: PageFields) =>
-  accessTo(kind, page) !== access.none || rules[kind](page)
+  accessTo(kind, page) !== access.none || (!isClosedToMe(kind, page) && rules[kind](page))
 
 /** The same for a row of a list. One that does not tell who may post there is left to the server. */
 export const mayChoose = (kind: PageKind, page: PageFields) =>
@@ -61,7 +57,7 @@ const runs: Record<PageKind, (page: ServerRecord) => boolean> = {
   group: ({ groupCreatedById, isGroupAdmin }) => isMe(groupCreatedById) || isGroupAdmin === true,
   business: ({ businessCreatedById, isBusinessAdmin }) =>
     isMe(businessCreatedById) || isBusinessAdmin === true,
-  parish: ({ createdBy }) => isMe(createdBy),
+  parish: ({ createdBy, admins }) => isMe(createdBy) || !!admins?.includes(AppSingleToken._id),
   event: ({ eventCreatedBy }) => isMe(eventCreatedBy),
 }
 export const accessTo = (kind: PageKind, page: ServerRecord): Access =>

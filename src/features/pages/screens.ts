@@ -86,6 +86,7 @@ declare module '../../navigation/RouteParams' {
     GroupConnection: ListParams
     BusinessMembers: ListParams
     BusinessGroups: ListParams
+    InviteUsers: ListParams
     LinkGroup: ListParams
     AddSub_Group: ListParams
     SelectGroupMember: ListParams

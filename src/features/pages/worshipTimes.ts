@@ -4,7 +4,7 @@ import type { ServerRecord } from '../../types'
 
 /** "18:05:00" as 6:05PM. What is no time of the 24-hour clock stays as it is. */
 export const timeConvert = (time = '') => {
-  const [, hour, minutes] = time.slice(0, 5).match(/^([01]\d|2[0-3]):([0-5]\d)$/) ?? []
+  const [, hour, minutes] = time.match(/^([01]\d|2[0-3]):([0-5]\d)(:\d\d)?$/) ?? []
   return hour ? `${Number(hour) % 12 || 12}:${minutes}${Number(hour) < 12 ? 'AM' : 'PM'}` : time
 }
 
@@ -25,13 +25,24 @@ export const weekdayLines = (services: readonly (readonly [day?: string, time?: 
   return lines
 }
 
-/** The weekly services of a parish, from the list that its record has. */
-export const parishTimes = ({ church_worship_times: times, mass_times_updated: others }: ServerRecord) =>
-  weekdayLines(
-    (times ?? others ?? []).map(({ day_of_week, time_start, day, time_string }: ServerRecord) =>
-      times ? [day_of_week, time_start] : [day, time_string],
-    ),
+const isMass = ({ service_typename = '' }: WorshipTime) =>
+  !/confess|reconcil|adoration|devotion|rosary|novena/i.test(service_typename)
+
+/** The Masses of a week in a parish: those that its record lists, or else what somebody has entered by hand. */
+export const parishTimes = ({
+  church_worship_times: services,
+  mass_times_updated: updated,
+  mass_times: entered,
+}: ServerRecord) => {
+  const masses: WorshipTime[] = services?.filter(isMass) ?? []
+  if (masses.length)
+    return weekdayLines(masses.map(({ day_of_week, time_start }) => [day_of_week, time_start]))
+  return weekdayLines(
+    updated?.length
+      ? updated.map(({ day, time_string }: ServerRecord) => [day, time_string])
+      : entered?.map(({ day, times }: ServerRecord) => [day, times]),
   )
+}
 
 /** What kinds of services there are, each once. */
 export const serviceTypeList = (services: readonly WorshipTime[] = []) =>

@@ -1,6 +1,6 @@
 import { RoundOutlineTextButton } from '../../components/TextButton'
 import { Strings } from '../../localization/Strings'
-import { openEntity } from '../../navigation/openEntity'
+import { openEdition, openEntity } from '../../navigation/openEntity'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { FollowButton } from '../pages/follow/FollowButton'
 import { type AnyParish, commonApiForPostData, isOfDirectory, parishRequest } from '../pages/ParishActions'
@@ -21,10 +21,14 @@ export const FollowRow = ({ parish, onPress, isPicked }: Props) => {
     state => isOfDirectory(parish) && state.parishReducer.myParishIds.massTimeParish.includes(parish.id),
   )
   const known = isOfDirectory(parish) ? { ...parish, parishjoinstatus: isFollowed ? 2 : 0 } : parish
+  // Who picks a parish may still be signing up, and looks only.
+  const [open, kind] = onPress
+    ? ([openEntity, 'fakeJoinParish'] as const)
+    : ([openEdition, 'fakeJoinParishEdition'] as const)
   const visit = () =>
     isOfDirectory(parish)
-      ? dispatch(commonApiForPostData('joinParish', parishRequest(parish, 'visit'), 'fakeJoinParish'))
-      : openEntity('parish', parish)
+      ? dispatch(commonApiForPostData('joinParish', parishRequest(parish, 'visit'), kind))
+      : open('parish', parish._id)
   return (
     <ParishRow parish={parish} onPress={onPress ?? visit} isPicked={isPicked}>
       {onPress && (

@@ -10,46 +10,12 @@ import { VerificationBadge } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { fetchPage, openPageOf } from '../../records/fetchPage'
-import { type PageKind, pageKinds, pageName } from '../../records/pageKinds'
+import { pageKinds, pageName } from '../../records/pageKinds'
 import { AppStore, useAppDispatch } from '../../store/AppStore'
 import type { ServerRecord } from '../../types'
 import { toastError } from '../../utils/notices'
 import { getEndorsements, getMiles } from '../../utils/texts'
-
-type Detail = 'website' | 'email' | 'place' | 'phone' | 'about'
-
-const icons: Record<Detail, IconName> = {
-  website: 'globe-outline',
-  email: 'mail-outline',
-  place: 'location-outline',
-  phone: 'call-outline',
-  about: 'information-circle-outline',
-}
-
-const order = Object.keys(icons) as Detail[]
-
-/** What there is to know of each kind of page. */
-const details: Record<PageKind, (page: ServerRecord) => Partial<Record<Detail, string>>> = {
-  parish: page => ({
-    website: page.website,
-    email: page.email,
-    place: [page.church_address_street_address, page.church_address_city_name].filter(Boolean).join(', '),
-  }),
-  group: page => ({
-    website: page.groupWebsite,
-    place: page.location,
-    phone: page.groupPhoneNumber,
-    about: page.groupDescription,
-  }),
-  event: page => ({ place: page.eventAddress }),
-  business: page => ({
-    website: page.businessWebsite,
-    email: page.businessEmail,
-    place: page.businessAddress,
-    phone: page.businessPhoneNumber,
-    about: page.businessDescription,
-  }),
-}
+import { PageDetails } from '../pages/PageDetails'
 
 /** What a page tells about itself, and the links that it offers. */
 export function ParishInformationView({ route }: ScreenProps<'ParishInformationView'>) {
@@ -67,7 +33,6 @@ export function ParishInformationView({ route }: ScreenProps<'ParishInformationV
   }, [dispatch, type, id, isLoading])
 
   const shown = page?._id && !isLoading ? page : undefined
-  const known = shown ? details[type](shown) : {}
   return (
     <Screen header="over" loading={isLoading}>
       <ScrollView contentContainerStyle={styles.page}>
@@ -95,16 +60,7 @@ export function ParishInformationView({ route }: ScreenProps<'ParishInformationV
             <Text accessibilityRole="header" style={styles.title}>
               {Strings.information}
             </Text>
-            {order
-              .filter(detail => known[detail])
-              .map(detail => (
-                <View key={detail} style={styles.detail}>
-                  <Icon name={icons[detail]} size={20} color={AppColors.appTheme} />
-                  <Text numberOfLines={3} style={styles.detailText}>
-                    {known[detail]}
-                  </Text>
-                </View>
-              ))}
+            <PageDetails kind={type} page={shown} />
           </View>
         )}
         <LinkButtons buttons={shown?.buttons} />
@@ -154,6 +110,4 @@ const styles = StyleSheet.create({
   figure: { flex: 1, alignItems: 'center', gap: 4 },
   figureText: text.small,
   title: { ...text.bold, marginTop: 18, marginBottom: 4 },
-  detail: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
-  detailText: { ...text.body, flex: 1 },
 })

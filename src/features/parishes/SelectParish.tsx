@@ -82,6 +82,6 @@ export function SelectParish({ navigation, route }: ScreenProps<'SelectParish'>)
 }
 
 const styles = StyleSheet.create({
-  add: { paddingTop: 16, paddingHorizontal: 16 },
+  add: { minHeight: 44, justifyContent: 'flex-end', paddingTop: 16, paddingHorizontal: 16 },
   addText: { ...text.smallBold, textAlign: 'center' },
 })

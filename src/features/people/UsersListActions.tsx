@@ -36,4 +36,4 @@ export const UsersListActions = ({ userDetails }: { userDetails: UserRecord }) =
   />
 )
 
-const styles = StyleSheet.create({ more: { width: 32, minHeight: 44 } })
+const styles = StyleSheet.create({ more: { width: 44, minHeight: 44 } })

@@ -1,5 +1,6 @@
 import type { FlashListRef, ViewToken } from '@shopify/flash-list'
-import { type ReactElement, type RefObject, useCallback, useMemo } from 'react'
+import { type ComponentProps, type ReactElement, type RefObject, useCallback, useMemo } from 'react'
+import type { ViewStyle } from 'react-native'
 import { PagedList } from '../../lists/PagedList'
 import type { Paging } from '../../lists/usePagedList'
 import { firstPostSeen } from '../../navigation/openingSteps'
@@ -52,6 +53,8 @@ interface Props extends Partial<Pick<Paging, States>> {
   /** Stands in for both, where a list has little room. */
   whenEmpty?: ReactElement
   header?: ReactElement | null
+  onScroll?: ComponentProps<typeof PagedList>['onScroll']
+  contentContainerStyle?: ViewStyle
 }
 
 /** Every list of posts: its pages, its cards, and which of its videos plays. */

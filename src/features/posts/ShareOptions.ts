@@ -43,11 +43,12 @@ export const ShareOptions = (
   }: Options,
 ) =>
   showDialog({
-    text: Strings.howtoyoulikeshare,
+    text: post.isPrivate ? Strings.closedPostShare : Strings.howtoyoulikeshare,
     buttons: [
       { text: Strings.shareOnWall, onPress: shareOnWall },
-      { text: Strings.shareWithOther, onPress: () => offer(shareWithOthers, onShared) },
-      ...more,
+      ...(post.isPrivate
+        ? []
+        : [{ text: Strings.shareWithOther, onPress: () => offer(shareWithOthers, onShared) }, ...more]),
       { text: Strings.cancelBtn, isCancel: true },
     ],
   })

@@ -2,6 +2,7 @@ import { type ReactElement, useMemo, useRef } from 'react'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import { type EntityKind, openEntity } from '../../navigation/openEntity'
+import { isVisitor, toSignIn } from '../../navigation/visitors'
 import type { PostRecord } from '../../records/PostRecord'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
@@ -45,6 +46,18 @@ export const closedPages: PostActions = {
   onGroupTap: undefined,
   onBusinessTap: undefined,
   onEventTap: undefined,
+}
+
+/** A visitor reads, and looks at pictures. */
+export const forVisitors: PostActions = {
+  onReport: toSignIn,
+  onEdit: toSignIn,
+  onDelete: toSignIn,
+  onLike: toSignIn,
+  onLikeUsers: toSignIn,
+  onComment: toSignIn,
+  onShare: toSignIn,
+  onShareCountClick: toSignIn,
 }
 
 const openPage = (kind: EntityKind) => (_id: string, name: string) => openEntity(kind, { _id, name })
@@ -94,6 +107,7 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
       onShareCountClick: id => push('SharedByList', { id, title: Strings.sharedBy }),
       onMediaImageTap: address => dialogs.current?.show(address),
       ...options.overrides,
+      ...(isVisitor() && forVisitors),
     }
     return {
       actions,

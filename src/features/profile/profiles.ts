@@ -23,7 +23,7 @@ const loadMember =
       dispatch(request('userDetails', { ...asked, body: { id }, latest: `profile ${id}` })),
       dispatch(request('newBlockUserList', { ...asked, body: { all: true } })),
     ])
-    if (!reply.response?.blockedMeList?.includes(id)) return answer
+    if (![reply.response?.blockedMeList].flat().includes(id)) return answer
     const msg = Strings.accountPrivate
     showDialog({
       title: Strings.ooops,

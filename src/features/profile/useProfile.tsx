@@ -33,10 +33,11 @@ export const useProfile = (
     const answer = await dispatch(ask(id, navigation))
     const { outcome, reply } = answer
     if (outcome === 'late') return
-    if (outcome === 'ok') setPerson(profileFrom(reply.response))
+    const record = outcome === 'ok' && reply.response
+    if (record) setPerson(profileFrom(record))
     // What is refused now may have been open before.
     if (outcome === 'refused') setPerson(known)
-    setFailure(outcome === 'ok' ? undefined : answer)
+    setFailure(record ? undefined : answer)
   }, [dispatch, ask, known, id, navigation])
   useFocusEffect(
     useCallback(() => {
@@ -57,10 +58,10 @@ export const useProfile = (
     /** Stands in for a profile that is not here. */
     missing: !failure ? (
       <Loader />
-    ) : failure.outcome === 'lost' ? (
-      <Lost retry={retry} alone />
-    ) : (
+    ) : failure.outcome === 'refused' ? (
       <EmptyListUI image={appPictures.noPeople} title={failure.reply.msg} />
+    ) : (
+      <Lost retry={retry} alone />
     ),
   }
 }

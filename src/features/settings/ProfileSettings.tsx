@@ -47,9 +47,15 @@ export const ProfileSettings = () => {
   const [failure, setFailure] = useState<Answer>()
   const load = async () => {
     setFailure(undefined)
-    const answer = await dispatch(request('getUserProfile', { via: 'get', loader: 'none', ...silent }))
-    if (answer.outcome === 'ok' && answer.reply.response) setMe(answer.reply.response)
-    else setFailure(answer)
+    const answer = await dispatch(
+      request('getUserProfile', {
+        via: 'get',
+        loader: 'none',
+        ...silent,
+        ok: ({ response: { ...record } }) => setMe(record),
+      }),
+    )
+    if (answer.outcome !== 'ok') setFailure(answer)
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
@@ -58,7 +64,9 @@ export const ProfileSettings = () => {
   if (!me)
     return (
       <Screen title={Strings.updateProfile} loading={!failure}>
-        {failure && <Lost retry={load} refusal={failure.reply.msg} alone />}
+        {failure && (
+          <Lost retry={load} refusal={failure.outcome === 'refused' ? failure.reply.msg : undefined} alone />
+        )}
       </Screen>
     )
   return (

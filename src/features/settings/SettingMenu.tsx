@@ -91,7 +91,7 @@ export function SettingMenu({ navigation }: ScreenProps) {
         accessibilityRole="button"
         accessibilityLabel={Strings.close}
         onPress={() => navigation.goBack()}
-        style={{ height: top + 30 }}
+        style={{ height: top + 44 }}
       />
       <ScrollView style={styles.sheet} contentContainerStyle={{ paddingBottom: bottom + 16 }}>
         <View style={styles.handle} />

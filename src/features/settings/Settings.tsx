@@ -3,7 +3,7 @@ import { useCallback, useReducer } from 'react'
 import { ScrollView } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Screen } from '../../components/screen/Screen'
-import { Strings } from '../../localization/Strings'
+import { languageOf, Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import type { Answer } from '../../network/request'
@@ -12,7 +12,7 @@ import { option } from '../../settings/options'
 import { type Setting, SettingRows } from '../../settings/SettingRows'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
-import { showDialog, toastError } from '../../utils/notices'
+import { showDialog, toast, toastError } from '../../utils/notices'
 import { useSending } from '../../utils/useSending'
 import { deleteAccount } from './AccountActions'
 import { choosePlace, followDevice } from './position'
@@ -22,13 +22,12 @@ import { usePasswordExists } from './usePasswordExists'
 const languages = [option(1, 'english'), option(2, 'spanish'), option(3, 'filipino')]
 
 /** Every text on every screen changes: the app starts over. */
-const changeLanguage =
-  (appLanguage: number): AppThunk<Promise<Answer>> =>
-  async dispatch => {
-    const answer = await dispatch(saveSettings({ appLanguage }, Strings.uHaveChangeLangSucess))
-    if (answer.outcome === 'ok') NavigationService.startOver('Splash')
-    return answer
-  }
+const changeLanguage = (appLanguage: number) =>
+  saveSettings({ appLanguage }, async () => {
+    await Strings.setLanguage(languageOf(appLanguage))
+    toast(Strings.uHaveChangeLangSucess)
+    NavigationService.startOver('Splash')
+  })
 
 /** The settings of the account. Each is saved as soon as it changes. */
 export function Settings({ navigation, route }: ScreenProps<'Settings'>) {

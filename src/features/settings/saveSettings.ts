@@ -45,12 +45,11 @@ const allSettings = () => {
 }
 type SettingsRequest = ReturnType<typeof allSettings>
 
-/** Saves these settings, and keeps them on the device before it is done. */
+const tell = () => toast(Strings.SettingsSvedSuccessfully)
+
+/** Saves these settings, and keeps them on the device before it says so. */
 export const saveSettings =
-  (
-    changes: Partial<SettingsRequest> = {},
-    told = Strings.SettingsSvedSuccessfully,
-  ): AppThunk<Promise<Answer>> =>
+  (changes: Partial<SettingsRequest> = {}, done: () => unknown = tell): AppThunk<Promise<Answer>> =>
   async dispatch => {
     const answer = await dispatch(
       request('setting', { method: 'PUT', via: 'basic', body: { ...allSettings(), ...changes } }),
@@ -59,7 +58,7 @@ export const saveSettings =
       const record = { ...changes, ...answer.reply.response }
       AppSingleToken.saveUserData(record)
       await storeSession(record)
-      toast(told)
+      await done()
     }
     return answer
   }

@@ -61,5 +61,12 @@ export const AddParishPostIcon = () => (
     disabled={!useAppSelector(state => state.parishReducer.parishDetail)}
   />
 )
+/** The account of a parish has no wall. */
+export const ParishComposerButton = () =>
+  useContext(OpenEdition).isParishLogin ? (
+    <ComposeButton write={writeOn('parish')} isActive />
+  ) : (
+    <PostOnMyWallButton />
+  )
 export const EditPostTabIcon = () => <ComposeButton write={editPost} />
 export const EditPostTabIconActive = () => <ComposeButton write={editPost} isActive />

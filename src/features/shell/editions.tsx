@@ -15,6 +15,7 @@ import {
   EditPostTabIcon,
   EditPostTabIconActive,
   OpenEdition,
+  ParishComposerButton,
   PostOnMyWallButton,
 } from './composeButtons'
 import { EditionShell } from './EditionShell'
@@ -97,7 +98,7 @@ const BusinessTabs = makeTabs('BusinessHomeTabs', {
 })
 const ParishTabs = makeTabs('ParishHomeTabs', {
   page: ['Parish', () => Strings.parish, 'chapel', 'chapel'],
-  composer: ['NewsPostParish', AddParishPostIcon, PostOnMyWallButton],
+  composer: ['NewsPostParish', AddParishPostIcon, ParishComposerButton],
 })
 const UserTabs = makeTabs('UserHomeTabs', {
   page: ['MyProfile', () => Strings.myPersonalProfile, 'person-outline', 'person'],

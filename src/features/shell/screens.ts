@@ -22,5 +22,5 @@ export const shellScreens: ScreenTable = {
     ['MyGroupProfile', 'MyBusinessProfile', 'MyParishProfile', 'MyUserProfile'],
     () => import('./editions'),
   ),
-  ...several(['AddGroupPostIcon', 'AddGroupPostIconActive'], () => import('./composeButtons')),
+  ...several(['AddGroupPostIcon', 'AddGroupPostIconActive'], () => import('./composeScreens')),
 }

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
-import { PixelRatio, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
 import { MainButton } from '../../components/MainButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
-import { text } from '../../components/textStyles'
+import { text, textScale } from '../../components/textStyles'
 import { type FormRow, FormRows } from '../../forms/FormRows'
 import { Strings } from '../../localization/Strings'
 import type { AppNavigation, ScreenProps } from '../../navigation/ScreenProps'
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexBasis: '40%',
     // Large texts get a line each.
-    minWidth: 130 * PixelRatio.getFontScale(),
+    minWidth: 130 * textScale,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

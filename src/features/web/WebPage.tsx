@@ -5,9 +5,11 @@ import { Screen } from '../../components/screen/Screen'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { ApiEndpoints } from '../../network/ApiEndpoints'
+import { openTab } from '../../platform/ownWindow'
 import { WebView } from '../../platform/WebView'
 import { isWebAddress } from '../../platform/WebView/types'
 import { settings } from '../../utils/settings'
+import { PageBeside } from './PageBeside'
 
 export const cutTitle = (text: string) => (text.length > 25 ? `${text.slice(0, 25)}...` : text)
 
@@ -35,12 +37,20 @@ export const WebFrame = ({ url, onNavigate }: FrameProps) => {
   )
 }
 
-/** Any web page, inside the app. */
+/** Any web page, inside the app where that can be. */
 export const WebPage = ({ route }: ScreenProps<'WebPage'>) => {
   const { url = '', title = url } = route.params
   return (
     <Screen title={cutTitle(title)} style={styles.screen}>
-      <WebFrame url={url} />
+      {openTab ? (
+        <PageBeside
+          hint={Strings.webPageHint}
+          button={Strings.openWebPage}
+          onOpen={() => openTab?.(isWebAddress(url) ? url : settings.placeholderPage)}
+        />
+      ) : (
+        <WebFrame url={url} />
+      )}
     </Screen>
   )
 }

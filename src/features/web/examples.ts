@@ -1,6 +1,6 @@
-import { settings } from '../../utils/settings'
 import type { Examples } from '../dev/examples'
 
 export const examples: Examples = {
-  WebPage: { url: `${settings.server}outside/site/st-brigid`, title: 'St. Brigid' },
+  // A browser would open the address beside the gallery.
+  WebPage: { title: 'St. Brigid' },
 }

@@ -1,4 +1,4 @@
-import type { OpenWindow } from './types'
+import type { OpenTab, OpenWindow } from './types'
 
 /** A browser tells only addresses of our own. */
 const addressOf = (opened: Window) => {
@@ -26,4 +26,10 @@ export const openWindow: OpenWindow | undefined = (url, onAddress) => {
     clearInterval(timer)
     opened.close()
   }
+}
+
+export const openTab: OpenTab | undefined = url => {
+  if (!navigator.userActivation?.isActive) return false
+  window.open(url, '_blank', 'noopener')
+  return true
 }

@@ -3,3 +3,6 @@
  * server again. Gives what closes the window, or nothing when the browser did not open it.
  */
 export type OpenWindow = (url: string, onAddress: (address: string) => void) => (() => void) | undefined
+
+/** Opens a page in a tab of its own, which only a tap may do. Tells whether it did. */
+export type OpenTab = (url: string) => boolean

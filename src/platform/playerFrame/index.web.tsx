@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
+import { Strings } from '../../localization/Strings'
 import type { PlayerFrameProps } from './types'
 
 export const PlayerFrame = ({ ref, url, onMessage, style }: PlayerFrameProps) => {
@@ -23,7 +24,7 @@ export const PlayerFrame = ({ ref, url, onMessage, style }: PlayerFrameProps) =>
       <iframe
         ref={frame}
         src={url}
-        title="Video"
+        title={Strings.video}
         allow="autoplay; fullscreen; encrypted-media; picture-in-picture"
         style={frameStyle}
       />

@@ -1,10 +1,14 @@
 import { useEffect, useRef } from 'react'
 import { AppState } from 'react-native'
 import { appLinks, type LinkParameters } from '../../platform/appLinks'
+import { AppSingleToken } from '../../session/AppSingleToken'
 import { log } from '../log'
 
-/** The item whose link was followed last: the same link does not open it again. */
-let followed = ''
+/**
+ * The items whose links were followed last: the same link does not open its item again. What a visitor has looked at
+ * opens once more behind the sign-in.
+ */
+const followed = { byVisitor: '', byMember: '' }
 
 /**
  * Follows the app link that led here, at once and when the app comes back to the front. `open` answers false
@@ -16,8 +20,11 @@ export const useAppLinks = (open: (link: LinkParameters) => unknown) => {
   useEffect(() => {
     let isOpen = true
     const follow = (link?: LinkParameters) => {
-      if (!isOpen || !link?.id || link.id === followed) return
-      if (newest.current(link) !== false) followed = link.id
+      const isMember = !!AppSingleToken._id
+      if (!isOpen || !link?.id || link.id === followed[isMember ? 'byMember' : 'byVisitor']) return
+      if (newest.current(link) === false) return
+      followed.byVisitor = link.id
+      if (isMember) followed.byMember = link.id
     }
     const check = () => appLinks.latest().then(follow, error => log('The app link could not be read', error))
     check()

@@ -124,8 +124,8 @@ export const removeMembers = async (chatRoomId: string, ids: string[]) => {
 }
 
 const left = new Set<string>()
-/** Whether the user has left a group here: its room need not say so. */
-export const hasLeft = (chatRoomId: string) => left.has(chatRoomId)
+/** Whether the user has just left a group here: its room need not say so. */
+export const leftHere = (chatRoomId: string) => left.delete(chatRoomId)
 
 export const leaveGroup = async (chatRoomId: string) => {
   const own = AppSingleToken._id

@@ -18,7 +18,7 @@ const lastMessages = 20
 type Changes = Record<string, unknown>
 
 /** Single fields of a record, so that the others stay as they are. What is undefined does, too. */
-export const fields = (path: string, values: Record<string, unknown>): Changes =>
+const fields = (path: string, values: Record<string, unknown>): Changes =>
   Object.fromEntries(
     Object.entries(values).flatMap(([name, value]) =>
       value === undefined ? [] : [[`${path}/${name}`, value]],

@@ -7,14 +7,14 @@ import { Loader } from '../../../components/screen/Loader'
 import { Screen } from '../../../components/screen/Screen'
 import { MoreActions, type SheetAction } from '../../../components/sheets/ActionSheetKit'
 import { PagedList } from '../../../lists/PagedList'
-import { Strings } from '../../../localization/Strings'
+import { type StringKey, Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
 import type { AppNavigation } from '../../../navigation/ScreenProps'
 import { AppSingleToken, isMe } from '../../../session/AppSingleToken'
 import { showDialog, toast } from '../../../utils/notices'
 import { block } from '../core/blocks'
 import { isRefusal } from '../core/database'
-import { hasLeft } from '../core/groups'
+import { leftHere } from '../core/groups'
 import type { Room, RoomKind } from '../core/kinds'
 import { clear, membersOf } from '../core/messages'
 import type { GroupChatMembers } from '../core/records'
@@ -31,26 +31,22 @@ interface Look {
   /** The times of the messages, and people who open when they are tapped. */
   isFull?: boolean
   canClear?: boolean
-  /** Asks whether to block the other side, and whether to lift that. */
-  block?: () => string
-  unblock: () => string
+  /** Asks whether to block the other side. */
+  block?: StringKey
+  /** Says why nothing can be sent to somebody whom the user has blocked. */
+  blocked?: StringKey
 }
 
 const looks: Record<RoomKind, Look> = {
-  direct: { bar: 'white', isFull: true, canClear: true, unblock: () => Strings.unblockMessage },
-  group: { bar: 'white', isFull: true, unblock: () => Strings.unblockMessage },
-  match: { bar: 'gradient', unblock: () => Strings.unblockMessage },
-  guidance: {
-    bar: 'gradient',
-    canClear: true,
-    block: () => Strings.blockMessage,
-    unblock: () => Strings.unblockMessage,
-  },
+  direct: { bar: 'white', isFull: true, canClear: true },
+  group: { bar: 'white', isFull: true },
+  match: { bar: 'gradient' },
+  guidance: { bar: 'gradient', canClear: true, block: 'blockMessage' },
   business: {
     bar: 'white',
     canClear: true,
-    block: () => Strings.blockMessageBusiness,
-    unblock: () => Strings.unblockMessageBusiness,
+    block: 'blockMessageBusiness',
+    blocked: 'unblockMessageBusiness',
   },
 }
 
@@ -79,12 +75,13 @@ const useGroup = ({ kind, chatRoomId, name }: Room, close: () => void) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: happens once
   useEffect(() => {
     // Whoever signs out may not read any more, either.
-    if (!isOut || !AppSingleToken._id || hasLeft(chatRoomId)) return
+    if (!isOut || !AppSingleToken._id || leftHere(chatRoomId)) return
     const text = Strings.removedFromGroup.replace('{admin}', () => group.value?.admin?.name ?? '')
     toast(text.replace('{group}', () => title))
     close()
   }, [isOut])
-  return title
+  // A group may have lost its name: its bar leads to where it gets another.
+  return isGroup ? title || Strings.groupChat : title
 }
 
 /** Keeps the last message in sight when the keyboard, or anything else, takes room from the list. */
@@ -118,13 +115,13 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
   const { kind, chatRoomId, other } = room
   const look = looks[kind]
   const { list, toEnd, onScroll, onLayout } = useStayingAtEnd()
-  const { rows, isLoading, error, retry, isBlocked, ...messages } = useRoom(room, status)
   const close = () => navigation.goBack()
   const title = useGroup(room, close)
+  const { rows, isLoading, error, retry, isBlocked, ...messages } = useRoom({ ...room, name: title }, status)
 
   const unblock = () => reported(block(room, false))
   const send = (text: string) => {
-    if (isBlocked) question(look.unblock(), Strings.unblock, unblock)
+    if (isBlocked) question(Strings[look.blocked ?? 'unblockMessage'], Strings.unblock, unblock)
     else {
       messages.write(text)
       toEnd(true)
@@ -154,12 +151,11 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
           ),
         ]
       : []),
-    ...(look.block
+    ...(look.block && isBlocked ? [action('ban-outline', Strings.unblock, unblock)] : []),
+    ...(look.block && !isBlocked
       ? [
-          action('ban-outline', isBlocked ? Strings.unblock : Strings.block, () =>
-            isBlocked
-              ? unblock()
-              : question(look.block?.() ?? '', Strings.block, () => closeAfter(block(room, true))),
+          action('ban-outline', Strings.block, () =>
+            question(Strings[look.block!], Strings.block, () => closeAfter(block(room, true))),
           ),
         ]
       : []),

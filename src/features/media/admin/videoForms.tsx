@@ -5,7 +5,7 @@ import { Strings } from '../../../localization/Strings'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import type { Size } from '../../../platform/pictureSize/types'
 import { ask } from '../../../utils/ask'
-import { withScheme } from '../../../utils/webAddresses'
+import { checkValidUrlNew, withScheme } from '../../../utils/webAddresses'
 import { groupPostCommonApi } from '../../pages/GroupSettingActions'
 import type { MediaPageKind, SentVideo } from '../pageMediaActions'
 import { type OwnerParams, ownerIdOf } from './owner'
@@ -93,9 +93,11 @@ const videoForm =
             missing: Strings.ENTER_DESCRIPTION,
           },
           {
-            type: 'web',
+            type: 'text',
             name: 'address',
             label: Strings.addVideoUrl,
+            keyboardType: 'url',
+            autoCapitalize: 'none',
             hint: Strings.YOUTUBE_DUMMY_URL,
             isRequired: kind !== 'parish' && !values.file,
             missing: Strings.VIDEO_URL,
@@ -115,9 +117,21 @@ const videoForm =
           { type: 'switch', name: 'hasLink', label: Strings.LINK_BUTTON },
           ...(values.hasLink ? linkFields() : []),
         ]}
+        // Where an uploaded video lies is for the server to say.
+        rules={({ address, file }) => [
+          [
+            'address',
+            !!address && address !== file && !checkValidUrlNew(withScheme(address)),
+            Strings.enterValidUrl,
+          ],
+        ]}
         // Of a typed address and a chosen video the later one counts. What was typed while a video was sent stays.
         settle={(held, { address, file, title }) =>
-          file ? { title: held.title || title } : address ? { file: '', fileName: '' } : {}
+          file
+            ? { title: held.title || title || '' }
+            : address === undefined
+              ? {}
+              : { file: '', fileName: '' }
         }
         confirm={(values, send) =>
           waits(values)

@@ -1,6 +1,7 @@
 import { useMemo, useRef } from 'react'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
+import { isVisitor } from '../../../navigation/visitors'
 import { request } from '../../../network/request'
 import { share } from '../../../platform/sharing'
 import type { MediaVideo } from '../../../records/MediaRecord'
@@ -11,6 +12,7 @@ import { toast } from '../../../utils/notices'
 import type { PostActions } from '../../posts/card/postCard'
 import { resetVideoFeedComments } from '../../posts/comments/CommentActions'
 import { ShareOptions } from '../../posts/ShareOptions'
+import { forVisitors } from '../../posts/usePostActions'
 import { MainMediaActions } from './browserActions'
 
 const shareOnWall = (id: string) =>
@@ -65,6 +67,7 @@ export const useVideoActions = (reload: () => void, category?: SharedCategory): 
           shareWithOthers: () => shareVideo(video as MediaVideo, _id ? { _id, name } : undefined),
         }),
       onShareCountClick: id => push('SharedUsersList', { id, title: Strings.sharedBy }),
+      ...(isVisitor() && forVisitors),
     }
   }, [dispatch, _id, name])
 }

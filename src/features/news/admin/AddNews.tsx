@@ -1,23 +1,25 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
 import { Picture } from '../../../components/pictures/Picture'
-import { OutlineTextButton } from '../../../components/TextButton'
+import { RoundOutlineTextButton } from '../../../components/TextButton'
 import { Form } from '../../../forms/Form'
-import { type Field, isBlank } from '../../../forms/fields'
+import { type Change, type Field, isBlank, type Rule } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { MediaVideo } from '../../../records/MediaRecord'
 import type { NewsArticle } from '../../../records/NewsRecord'
 import { useAppSelector } from '../../../store/AppStore'
+import { log } from '../../../utils/log'
 import { toastError } from '../../../utils/notices'
-import { checkValidUrlNew, withScheme } from '../../../utils/webAddresses'
+import { checkValidUrl, checkValidUrlNew, withScheme } from '../../../utils/webAddresses'
 import {
   BusinessPageMediaActions,
   GroupPageMediaActions,
   type MediaPageKind,
   ParishPageMediaActions,
 } from '../../media/pageMediaActions'
-import { previewOf } from '../../posts/composer/linkPreview'
+import { fetchPreview } from '../../posts/composer/linkPreview'
 import { videoTypeOf } from './links'
 
 /** An article of a page or a video, to be added or changed. */
@@ -31,12 +33,192 @@ export interface AddNewsParams {
   categoryForId: string
 }
 
-const startOf = (isNews: boolean, record?: NewsArticle & MediaVideo) => ({
-  url: (isNews ? record?.link : record?.videoUrl) ?? '',
-  picture: (isNews ? record?.imageLink : record?.videoThumb) ?? '',
-  title: (isNews ? record?.newsTitle : record?.videoTitle) ?? '',
-  description: (isNews ? record?.description : record?.videoDesc) ?? '',
-  author: (isNews ? record?.publisherName : record?.creator) ?? '',
-  authorUrl: record?.publisherUrl ?? '',
+const startOf = (record: Partial<NewsArticle & MediaVideo> = {}) => ({
+  url: record.link || record.videoUrl || '',
+  picture: record.imageLink || record.videoThumb || '',
+  title: record.newsTitle || record.videoTitle || '',
+  description: record.description || record.videoDesc || '',
+  author: record.publisherName || record.creator || '',
+  authorUrl: record.publisherUrl || '',
 })
 type Values = ReturnType<typeof startOf>
+
+/** Also what the server has taken before. */
+const isLink = (typed: string, before: string) => typed === before || checkValidUrlNew(withScheme(typed))
+
+interface Mode {
+  title: (isEdit: boolean, kind: MediaPageKind) => string
+  linkLabel: (kind: MediaPageKind) => string
+  noLink: () => string
+  rules: (values: Values, start: Values) => Rule<Values>[]
+  another: () => { text: string; told: string; keeps?: ['authorUrl'] }
+  save: (values: Values, params: AddNewsParams) => ReturnType<typeof GroupPageMediaActions.saveNewsArticle>
+}
+
+const saveVideo = {
+  parish: ParishPageMediaActions.saveParishMedia,
+  group: GroupPageMediaActions.saveGroupMedia,
+  business: BusinessPageMediaActions.saveMedia,
+}
+const pageActions = {
+  parish: ParishPageMediaActions,
+  group: GroupPageMediaActions,
+  business: BusinessPageMediaActions,
+}
+
+const article: Mode = {
+  title: isEdit => (isEdit ? Strings.editNewsArticle : Strings.addNewsArticle),
+  linkLabel: kind => (kind === 'business' ? Strings.AddNewsURL : Strings.addMediaUrl),
+  noLink: () => Strings.invalidUrl,
+  rules: ({ url, authorUrl }, start) => [
+    ['url', !isLink(url, start.url), Strings.invalidUrl],
+    ['authorUrl', !isBlank(authorUrl) && !isLink(authorUrl, start.authorUrl), Strings.selectArticleAuthorUrl],
+  ],
+  another: () => ({
+    text: Strings.addarticle,
+    told: Strings.pleaseAddAnotherNewsArticle,
+    keeps: ['authorUrl'],
+  }),
+  save: (values, { kind, selectedNewsArticleForEdit, selectedCategoryId: categoryId, categoryForId }) => {
+    const { saveNewsArticle, editNewsArticle } = pageActions[kind]
+    const body = {
+      link: withScheme(values.url),
+      newsTitle: values.title,
+      description: values.description,
+      publisherName: values.author,
+      publisherUrl: withScheme(values.authorUrl),
+      imageLink: values.picture,
+      categoryId,
+    }
+    return selectedNewsArticleForEdit
+      ? editNewsArticle({ id: selectedNewsArticleForEdit._id, ...body })
+      : saveNewsArticle({ ...body, ...(kind === 'parish' && { categoryForId }) })
+  },
+}
+
+const video: Mode = {
+  title: (isEdit, kind) =>
+    kind === 'group'
+      ? isEdit
+        ? Strings.editMedia
+        : Strings.addMedia
+      : isEdit
+        ? Strings.editVideo
+        : Strings.addVideo,
+  linkLabel: () => Strings.addVideoUrl,
+  noLink: () => Strings.VIDEL_URL_OR_SELECT_VIDEO,
+  rules: ({ url }) => [['url', !videoTypeOf(withScheme(url)), Strings.invalidVideoUrl]],
+  another: () => ({ text: Strings.addAnothervideo, told: Strings.pleaseAddAnotherVideo }),
+  save: (values, { kind, selectedNewsArticleForEdit, selectedCategoryId, categoryForId }) =>
+    saveVideo[kind]({
+      id: selectedNewsArticleForEdit?._id,
+      videoUrl: withScheme(values.url),
+      videoTitle: values.title,
+      videoDesc: values.description,
+      videoType: videoTypeOf(withScheme(values.url)),
+      creator: values.author,
+      videoThumb: values.picture,
+      videoCategory: selectedCategoryId,
+      [kind === 'parish' ? 'parish_id' : 'group_id']: categoryForId,
+    }),
+}
+
+/** The form of an article or a video that a page shows. It is filled in by its link, as far as that tells. */
+export const AddNews = ({ route: { params } }: ScreenProps<'AddNews'>) => {
+  const { kind, isNews, selectedNewsArticleForEdit: record } = params
+  const mode = isNews ? article : video
+  const isUploading = useAppSelector(state => state.newsPostReducer.videoExpected)
+  const [isFetching, setIsFetching] = useState(false)
+  const fetch = async (url: string, change: Change<Values>) => {
+    if (!checkValidUrl(withScheme(url))) return toastError(Strings.invalidUrl)
+    setIsFetching(true)
+    try {
+      const { title = '', description = '', images = [] } = await fetchPreview(withScheme(url))
+      change({ title, description, picture: images[0] ?? '' })
+    } catch (error) {
+      log('A page gave no preview', error)
+      toastError(Strings.CouldNotPreview)
+    }
+    setIsFetching(false)
+  }
+
+  const fields = ({ url, picture }: Values): Field<Values>[] => [
+    {
+      type: 'text',
+      name: 'url',
+      label: mode.linkLabel(kind),
+      hint: Strings.PasteUrlHere,
+      keyboardType: 'url',
+      autoCapitalize: 'none',
+      isRequired: true,
+      missing: mode.noLink(),
+      mark: change =>
+        url ? <RoundOutlineTextButton btnText={Strings.fetch} onPress={() => fetch(url, change)} /> : null,
+    },
+    isNews
+      ? {
+          type: 'picture',
+          name: 'picture',
+          label: Strings.SELECT_IMAGE,
+          standIn: 'media',
+          isRequired: true,
+          missing: Strings.SELECT_IMAGE,
+        }
+      : {
+          type: 'own',
+          name: 'picture',
+          label: Strings.PLEASE_ADD_YOUTUBE_OR_VIMEO,
+          draw: () => <Picture source={picture} kind="media" style={styles.still} />,
+        },
+    { type: 'text', name: 'title', label: Strings.TITLE, isRequired: true, missing: Strings.ENTER_TITLE },
+    {
+      type: 'text',
+      name: 'description',
+      label: Strings.description,
+      multiline: true,
+      isRequired: true,
+      missing: Strings.ENTER_DESCRIPTION,
+    },
+    {
+      type: 'text',
+      name: 'author',
+      label: Strings.Credit,
+      hint: `@${Strings.CreditBy}`,
+      isRequired: true,
+      missing: Strings.selectArticleAuthor,
+    },
+    ...(isNews
+      ? [
+          {
+            type: 'text' as const,
+            name: 'authorUrl' as const,
+            label: Strings.CreditBy,
+            hint: `@${Strings.CreditURL}`,
+            keyboardType: 'url' as const,
+            autoCapitalize: 'none' as const,
+            isRequired: !record || kind === 'parish',
+            missing: Strings.selectArticleAuthorUrl,
+          },
+        ]
+      : []),
+  ]
+  return (
+    <Form
+      title={mode.title(!!record, kind)}
+      submit={record ? Strings.update : Strings.save}
+      start={startOf(record)}
+      fields={fields}
+      rules={mode.rules}
+      loading={isFetching}
+      another={record ? undefined : mode.another()}
+      confirm={(_values, send) =>
+        !isNews && isUploading ? toastError(Strings.UploadingSystemWillCompletion) : send()
+      }
+      save={values => mode.save(values, params)}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  still: { width: '100%', aspectRatio: 16 / 9, borderRadius: 14, backgroundColor: AppColors.line },
+})

@@ -14,7 +14,7 @@ import type { RootState } from '../../../store/reducers'
 import { useAppEvents } from '../../../utils/hooks'
 import type { MediaPageKind } from '../../media/pageMediaActions'
 import { useMediaPage } from '../../media/useMediaPage'
-import { AdminRow, type AdminLine } from './AdminRow'
+import { type AdminLine, AdminRow } from './AdminRow'
 import { type Entry, EntryPanel } from './EntryPanel'
 
 /** What a button opens: a line to type, or a screen. */

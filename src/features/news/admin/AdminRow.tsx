@@ -35,7 +35,7 @@ const colours = [
 export interface AdminLine {
   title?: string
   icon?: IconName
-  /** A picture of its own in place of the icon. */
+  /** In place of an icon. */
   picture?: { source?: string; standIn: AppPicture }
   details?: { label: string; value?: string; open?: () => void }[]
   open?: () => void
@@ -62,7 +62,9 @@ export const AdminRow = ({ title = '', icon, picture, details = [], open, index,
   const dispatch = useAppDispatch()
   const colour = colours[index % colours.length]
   const { edit, remove, isLocked } = row
-  const delayed = () => dispatch(remove!.send())
+  const drop = () => remove && dispatch(remove.send())
+  /** A link within a button would be out of reach for some: the title is one too, then. */
+  const hasLink = details.some(({ value, open }) => value && open)
   const actions = [
     edit && {
       icon: 'create-outline' as const,
@@ -75,7 +77,7 @@ export const AdminRow = ({ title = '', icon, picture, details = [], open, index,
         icon: 'trash-outline' as const,
         label: `${Strings.delete} ${title}`,
         color: AppColors.appRed,
-        onPress: () => (remove.question ? ask(remove.question, delayed) : delayed()),
+        onPress: () => (remove.question ? ask(remove.question, drop) : drop()),
       },
   ].filter(action => !!action)
   return (
@@ -84,31 +86,42 @@ export const AdminRow = ({ title = '', icon, picture, details = [], open, index,
         <View style={[styles.row, { borderLeftColor: colour }, isLocked && styles.locked]}>
           <PlatformTouchable
             disabled={!open}
-            accessibilityRole={open ? 'button' : undefined}
-            accessibilityLabel={open && title}
+            accessible={!hasLink}
+            accessibilityRole={open && !hasLink ? 'button' : undefined}
+            accessibilityLabel={open && !hasLink ? title : undefined}
+            tabIndex={hasLink ? -1 : undefined}
             onPress={open}
             style={styles.main}
           >
             {picture ? (
               <Picture source={picture.source} kind={picture.standIn} style={styles.picture} />
             ) : (
-              <Icon name={icon} color={colour} />
+              icon && <Icon name={icon} color={colour} />
             )}
             <View style={styles.words}>
-              <Text numberOfLines={2} style={text.bold}>
+              <Text
+                numberOfLines={2}
+                accessibilityRole={hasLink ? 'link' : undefined}
+                onPress={hasLink ? open : undefined}
+                style={text.bold}
+              >
                 {title}
               </Text>
-              {details.map(({ label, value, open }) => (
-                <Text
-                  key={label}
-                  numberOfLines={1}
-                  accessibilityRole={open && 'link'}
-                  onPress={open}
-                  style={text.small}
-                >
-                  {label} <Text style={open && styles.link}>{value}</Text>
-                </Text>
-              ))}
+              {details.map(({ label, value, open }) =>
+                value ? (
+                  <View key={label} style={styles.detail}>
+                    <Text style={text.small}>{label}</Text>
+                    <Text
+                      numberOfLines={1}
+                      accessibilityRole={open && 'link'}
+                      onPress={open}
+                      style={[styles.value, open && styles.link]}
+                    >
+                      {value}
+                    </Text>
+                  </View>
+                ) : null,
+              )}
             </View>
           </PlatformTouchable>
           {row.switch && <SourceSwitch label={title} {...row.switch} />}
@@ -141,8 +154,17 @@ const styles = StyleSheet.create({
     borderBottomColor: AppColors.line,
   },
   locked: { backgroundColor: AppColors.line },
-  main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 12, paddingLeft: 14 },
+  main: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingVertical: 12,
+    paddingLeft: 14,
+  },
   picture: { width: 64, height: 64, borderRadius: 10, backgroundColor: AppColors.line },
   words: { flex: 1, gap: 2 },
+  detail: { flexDirection: 'row', gap: 4 },
+  value: { ...text.small, flexShrink: 1 },
   link: { color: AppColors.link },
 })

@@ -4,6 +4,7 @@ import { AppColors } from '../../../components/AppColors'
 import { MainButton } from '../../../components/MainButton'
 import { PillBar } from '../../../components/PillBar'
 import { BottomPanel } from '../../../components/sheets/BottomPanel'
+import { OutlineTextButton } from '../../../components/TextButton'
 import { text } from '../../../components/textStyles'
 import { Fault } from '../../../forms/Fault'
 import { InputRow } from '../../../forms/FormRows'
@@ -51,9 +52,8 @@ export const EntryPanel = ({ entry, isOpen, close }: Props) => {
   const save = () =>
     kind.isRight(typed)
       ? send(async () => {
-          const { outcome, reply } = await dispatch(kind.save(typed))
-          if (outcome === 'ok') return close()
-          setFault((outcome !== 'lost' && reply.msg) || Strings.networkRequestFailed)
+          const { outcome } = await dispatch(kind.save(typed))
+          if (outcome === 'ok') close()
         })
       : setFault(kind.fault)
   return (
@@ -89,7 +89,7 @@ export const EntryPanel = ({ entry, isOpen, close }: Props) => {
         />
         <Fault text={fault} />
         <MainButton text={button.toUpperCase()} disabled={isSending} onPress={save} />
-        <MainButton text={Strings.cancelBtn} onPress={close} style={styles.cancel} />
+        <OutlineTextButton btnText={Strings.cancelBtn} onPress={close} />
       </View>
     </BottomPanel>
   )
@@ -98,7 +98,6 @@ export const EntryPanel = ({ entry, isOpen, close }: Props) => {
 const styles = StyleSheet.create({
   panel: { backgroundColor: AppColors.white },
   title: { ...text.title, padding: 20, textAlign: 'center' },
-  body: { paddingHorizontal: 20, paddingBottom: 20 },
-  label: { ...text.smallBold, marginBottom: 6 },
-  cancel: { marginTop: 10 },
+  body: { gap: 10, paddingHorizontal: 20, paddingBottom: 20 },
+  label: { ...text.smallBold, marginBottom: -4 },
 })

@@ -1,9 +1,8 @@
-import type { ParamsOf } from '../../../navigation/RouteParams'
+import type { PageRequest } from '../../../lists/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { openEntity } from '../../../navigation/openEntity'
 import type { Answer } from '../../../network/request'
-import type { PageRequest } from '../../../lists/usePagedList'
 import { openIdOf } from '../../../records/fetchPage'
 import type { MediaCategory, MediaVideo } from '../../../records/MediaRecord'
 import type { NewsArticle, NewsArticleCategory } from '../../../records/NewsRecord'
@@ -18,6 +17,7 @@ import {
 import { groupPostCommonApi } from '../../pages/GroupSettingActions'
 import { type AdminAbout, type AdminForm, adminListsOf } from './AdminList'
 import type { Entry } from './EntryPanel'
+import { bareAddress } from './links'
 
 /** Articles, or videos. */
 interface About extends AdminAbout {
@@ -90,7 +90,8 @@ const categoriesOf = (kind: MediaPageKind) => {
       isNews
         ? actions.getNewsArticleCategoryList({ skip, limit, categoryFor: kind, categoryForId: id })
         : videoCategories(id, { skip, limit }),
-    held: (state, { isNews }) => (isNews ? state[slice].newsArticleCategoryList : state[slice].mediaCategoryList),
+    held: (state, { isNews }) =>
+      isNews ? state[slice].newsArticleCategoryList : state[slice].mediaCategoryList,
     reloads: [changed],
     empty: ({ isNews }) =>
       kind !== 'business'
@@ -102,7 +103,9 @@ const categoriesOf = (kind: MediaPageKind) => {
       title: isNews ? categoryName : name,
       icon: isNews ? 'newspaper-outline' : 'videocam-outline',
       open: () => {
-        AppStore().store.dispatch((isNews ? actions.selectedNewsCategory : actions.selectedMediaCategory)(_id, id))
+        AppStore().store.dispatch(
+          (isNews ? actions.selectedNewsCategory : actions.selectedMediaCategory)(_id, id),
+        )
         NavigationService.navigate(items, { isNews })
       },
       ...(!isNews && {
@@ -164,7 +167,8 @@ const itemsOf = (kind: MediaPageKind) => {
       const { _id: id, publisherUrl } = item
       const common = {
         edit: () => openForm(about, item),
-        open: () => openEntity('web', { _id: item.link || item.videoUrl, name: item.newsTitle || item.videoTitle }),
+        open: () =>
+          openEntity('web', { _id: item.link || item.videoUrl, name: item.newsTitle || item.videoTitle }),
       }
       return about.isNews
         ? {
@@ -172,10 +176,10 @@ const itemsOf = (kind: MediaPageKind) => {
             title: item.newsTitle,
             picture: { source: item.imageLink, standIn: 'media' },
             details: [
-              { label: Strings.Credit, value: item.publisherName },
+              { label: `${Strings.Credit}:`, value: item.publisherName },
               {
                 label: Strings.PublisherUrl,
-                value: publisherUrl,
+                value: bareAddress(publisherUrl),
                 open: publisherUrl ? () => openEntity('web', publisherUrl) : undefined,
               },
             ],
@@ -190,7 +194,7 @@ const itemsOf = (kind: MediaPageKind) => {
             picture: { source: item.videoThumb, standIn: 'media' },
             details: [
               { label: `${Strings.description}:`, value: item.videoDesc },
-              { label: Strings.Credit, value: item.creator },
+              { label: `${Strings.Credit}:`, value: item.creator },
             ],
             remove: {
               question: Strings.areYouSureToWantToDeleteMedia,

@@ -48,8 +48,7 @@ const newChannel = ({ kind, id, pageId }: AboutSources): Entry => {
         name: Strings.addChannel,
         label: Strings.channelUrl,
         isRight: isChannelLink,
-        save: typed =>
-          YoutubeChannelActions.addChannel({ ...added(), youtubeChannelUrl: withScheme(typed) }),
+        save: typed => YoutubeChannelActions.addChannel({ ...added(), youtubeChannelUrl: withScheme(typed) }),
       },
       {
         ...common,
@@ -68,8 +67,7 @@ export const sourceLists = adminListsOf({
     title: () => Strings.newsCategory,
     of: ofOpenPage,
     isWhole: true,
-    load: ({ about: { kind, id } }) =>
-      WebsiteActions.getPageCategories({ pageType: kind, pageForId: id }),
+    load: ({ about: { kind, id } }) => WebsiteActions.getPageCategories({ pageType: kind, pageForId: id }),
     held: state => state.websiteReducer.categories,
     row: ({ categoryId, categoryName }) => ({
       title: categoryName,
@@ -88,9 +86,7 @@ export const sourceLists = adminListsOf({
     load:
       ({ about: { kind, id, pageId } }): AppThunk<Promise<Answer>> =>
       async dispatch => {
-        const answer = await dispatch(
-          WebsiteActions.getPageCategories({ pageType: kind, pageForId: pageId }),
-        )
+        const answer = await dispatch(WebsiteActions.getPageCategories({ pageType: kind, pageForId: pageId }))
         dispatch(WebsiteActions.setWebsites(id))
         return answer
       },
@@ -109,7 +105,13 @@ export const sourceLists = adminListsOf({
     title: () => Strings.mediaCategory,
     of: () => ({ kind: 'parish', id: openIdOf(AppStore().store.getState(), 'parish') ?? '' }),
     load: ({ skip, limit, about: { id } }) =>
-      ParishPageMediaActions.getVideoCategoryList({ skip, limit, tagType: 'parish', tag: id, isActive: false }),
+      ParishPageMediaActions.getVideoCategoryList({
+        skip,
+        limit,
+        tagType: 'parish',
+        tag: id,
+        isActive: false,
+      }),
     held: state => state.parishSettingsReducer.mediaCategoryList,
     row: ({ _id, name }, { id }) => ({
       title: name,
@@ -147,8 +149,7 @@ export const sourceLists = adminListsOf({
       isLocked: isAdmin,
       switch: {
         value: !!isActive,
-        save: isOn =>
-          YoutubeChannelActions.updateChannelStatus({ channelId: _id, ...turned(about, isOn) }),
+        save: isOn => YoutubeChannelActions.updateChannelStatus({ channelId: _id, ...turned(about, isOn) }),
       },
       remove: { send: () => YoutubeChannelActions.deleteChannel({ id: _id }) },
     }),

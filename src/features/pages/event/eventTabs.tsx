@@ -1,7 +1,5 @@
-import { type ReactElement, useCallback, useMemo } from 'react'
+import { useCallback, useMemo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { AppColors } from '../../../components/AppColors'
-import { Icon, type IconName } from '../../../components/Icon'
 import { Screen } from '../../../components/screen/Screen'
 import { RoundTextButton } from '../../../components/TextButton'
 import { text } from '../../../components/textStyles'
@@ -12,12 +10,12 @@ import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { openEntity } from '../../../navigation/openEntity'
 import type { ApiKey } from '../../../network/ApiEndpoints'
-import type { EventRecord } from '../../../records/EventRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord, ServerReply } from '../../../types'
 import { useAppEvent } from '../../../utils/hooks'
-import { whenText } from './whenText'
+import { aboutTab } from '../home/aboutTab'
+import type { HomeTab } from '../home/homes'
 
 declare module '../../../utils/AppEventBus' {
   interface AppEvents {
@@ -75,20 +73,16 @@ const useSections = ({ endpoint, lists, more }: Sections, id: string) => {
 }
 const keyOf = (row: ServerRecord, index: number) => row.heading ?? row.entity?._id ?? String(index)
 
-interface Props {
-  id: string
-  page: ServerRecord
-  header?: ReactElement
-}
+type Props = Parameters<HomeTab['Body']>[0]
 
-const People = ({ id, header }: Props) => {
+const People = ({ id, list: frame }: Props) => {
   const list = useSections(guests, id)
   useAppEvent('EventReload', list.reload)
   return (
     <PagedList
       {...list}
+      {...frame}
       keyOf={keyOf}
-      header={header}
       empty={guests.empty()}
       renderRow={({ heading, entity }) =>
         !entity ? (
@@ -112,33 +106,8 @@ const Heading = ({ text: words }: { text: string }) => (
   </Text>
 )
 
-/** When, where and what. */
-export const AboutEvent = ({ page, header }: Props) => (
-  <PagedList
-    rows={[page]}
-    header={header}
-    renderRow={event => (
-      <View style={styles.card}>
-        <Text accessibilityRole="header" style={text.title}>
-          {Strings.eventInformation}
-        </Text>
-        <Line icon="time-outline" words={whenText(event as EventRecord)} />
-        <Line icon="location-outline" words={event.eventAddress} />
-        <Line icon="document-text-outline" words={event.eventDescription} />
-      </View>
-    )}
-  />
-)
-const Line = ({ icon, words }: { icon: IconName; words?: string }) =>
-  words ? (
-    <View style={styles.line}>
-      <Icon name={icon} size={20} color={AppColors.appText} />
-      <Text style={styles.words}>{words}</Text>
-    </View>
-  ) : null
-
 /** Who backs an event. Its maker adds more. */
-const Sponsors = ({ id, page, header }: Props) => {
+const Sponsors = ({ id, page, list: frame }: Omit<Props, 'list'> & Partial<Props>) => {
   const list = useSections(sponsors, id)
   useAppEvent('reloadSponsor', list.reload)
   const own = useMemo(() => {
@@ -155,11 +124,12 @@ const Sponsors = ({ id, page, header }: Props) => {
   return (
     <PagedList
       {...list}
+      {...frame}
       keyOf={keyOf}
       empty={sponsors.empty()}
       header={
         <>
-          {header}
+          {frame?.header}
           {page.eventCreatedBy === AppSingleToken._id && (
             <View style={styles.add}>
               <RoundTextButton btnText={Strings.addSponsor} onPress={add} />
@@ -192,14 +162,11 @@ export const Sponsor = () => {
 
 export const eventTabs = [
   { icon: 'people-outline', title: 'people', Body: People },
-  { icon: 'information-circle-outline', title: 'information', Body: AboutEvent },
+  { icon: 'information-circle-outline', title: 'information', Body: aboutTab('event') },
   { icon: 'heart-outline', title: 'sponsor', Body: Sponsors },
 ] as const
 
 const styles = StyleSheet.create({
   heading: { ...text.title, paddingTop: 18, paddingHorizontal: 16 },
-  card: { gap: 14, margin: 16, padding: 20, borderRadius: 16, backgroundColor: AppColors.white },
-  line: { flexDirection: 'row', gap: 12 },
-  words: { ...text.body, flex: 1 },
   add: { alignItems: 'center', paddingTop: 16 },
 })

@@ -3,12 +3,14 @@ import { AppColors } from '../../../components/AppColors'
 import { RoundOutlineTextButton, RoundTextButton } from '../../../components/TextButton'
 import { idOf } from '../../../lists/useHeldRows'
 import { Strings } from '../../../localization/Strings'
+import { forMembers } from '../../../navigation/visitors'
 import { pageKinds, pageName } from '../../../records/pageKinds'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { ask } from '../../../utils/ask'
 import { followPage } from './followPage'
 import { type FollowKind, followState } from './followState'
+import { leaveQuestion } from './leaveQuestion'
 
 /** Where the user stands to a page, and how to change it. */
 const useFollow = (kind: FollowKind, page: ServerRecord) => {
@@ -20,13 +22,11 @@ const useFollow = (kind: FollowKind, page: ServerRecord) => {
     useAppSelector(all => running(all).includes(idOf(page))),
   )
   const send = () => dispatch(followPage(kind, page, state === 'none'))
+  const asked = leaveQuestion(kind, page, question && `${Strings[question]} "${pageName(kind, page)}"?`)
   return {
     state,
     text: state && state !== 'busy' ? Strings[texts[state]] : '',
-    change: () =>
-      state === 'following' && question
-        ? ask(`${Strings[question]} "${pageName(kind, page)}"?`, send)
-        : send(),
+    change: forMembers(() => (state === 'following' && asked ? ask(asked, send) : send())),
   }
 }
 

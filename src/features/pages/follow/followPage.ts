@@ -30,7 +30,11 @@ export const followPage =
   (kind: FollowKind, page: ServerRecord, follows: boolean): AppThunk<Promise<Answer>> =>
   async dispatch => {
     const answer = await dispatch(send[kind](page, follows))
+    if (answer.outcome !== 'ok') return answer
     const changes = { [pageKinds[kind].fields.joined]: follows ? joinedStatus(page) : 0 }
-    if (answer.outcome === 'ok') AppEventBus.emit('recordChanged', { id: idOf(page), changes })
+    const id = idOf(page)
+    // A church of the directory has a page in the app as well, with another id.
+    const pageId = answer.reply.response?.parishData?._id ?? id
+    for (const held of new Set([id, pageId])) AppEventBus.emit('recordChanged', { id: held, changes })
     return answer
   }

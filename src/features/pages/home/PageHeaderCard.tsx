@@ -11,12 +11,14 @@ import { text } from '../../../components/textStyles'
 import { VerificationBadge } from '../../../components/VerificationBadge'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
-import { type PageKind, pageKinds } from '../../../records/pageKinds'
+import { isVisitor, toSignIn } from '../../../navigation/visitors'
+import { isByInvitation, type PageKind, pageKinds } from '../../../records/pageKinds'
 import { useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { isPicPresent } from '../../../utils/pictures/pictures'
 import { getEndorsements } from '../../../utils/texts'
 import { OpenInvitations } from '../PageInvitation'
+import { isClosedToMe } from '../rights'
 import { headers } from './headers'
 import { ShareListActions } from './ShareListActions'
 import { Tile } from './Tile'
@@ -57,6 +59,7 @@ export const PageHeaderCard = ({ kind, page, onPicture, ...on }: Props) => {
   )
   const { fields, standIn } = pageKinds[kind]
   const picture = page[fields.picture]
+  const isClosed = isClosedToMe(kind, page)
   return (
     <View style={styles.card}>
       <PlatformTouchable
@@ -80,6 +83,7 @@ export const PageHeaderCard = ({ kind, page, onPicture, ...on }: Props) => {
         </Text>
         <VerificationBadge badge={page.badge} />
       </View>
+      {!!header.when && <Text style={styles.when}>{header.when}</Text>}
       {!!header.category && <Text style={styles.category}>{header.category}</Text>}
       {header.lines?.map(line =>
         line ? (
@@ -89,8 +93,10 @@ export const PageHeaderCard = ({ kind, page, onPicture, ...on }: Props) => {
         ) : null,
       )}
       {kind !== 'event' && <OpenInvitations kind={kind} page={page} />}
-      <CardButtons buttons={header.buttons} />
-      {header.hasTiles && (
+      <CardButtons
+        buttons={isVisitor() ? header.buttons.map(button => ({ ...button, open: toSignIn })) : header.buttons}
+      />
+      {header.hasTiles && !isClosed && (
         <View style={styles.tiles}>
           <Tile
             icon="people-outline"
@@ -110,7 +116,7 @@ export const PageHeaderCard = ({ kind, page, onPicture, ...on }: Props) => {
             <Tile icon="git-network-outline" label={Strings.recommended} onPress={on.onLinkedGroups} />
           )}
           <ConnectedGivingTile page={page} name={header.name} />
-          <ShareListActions kind={kind} page={page} />
+          {!isByInvitation(page) && <ShareListActions kind={kind} page={page} />}
         </View>
       )}
     </View>
@@ -118,6 +124,8 @@ export const PageHeaderCard = ({ kind, page, onPicture, ...on }: Props) => {
 }
 
 const side = Math.min(StyleHelpers.width(30), 130)
+/** From the top of the card to the end of its name. */
+export const nameEnd = side + 38
 
 const styles = StyleSheet.create({
   card: {
@@ -143,6 +151,7 @@ const styles = StyleSheet.create({
   corner: { position: 'absolute', top: 14, right: 14 },
   nameRow: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 32 },
   name: { ...text.title, flexShrink: 1, textAlign: 'center' },
+  when: { ...text.bold, marginTop: 4, paddingHorizontal: 24, textAlign: 'center', color: AppColors.appTheme },
   category: { ...text.small, marginTop: 2 },
   line: { ...text.small, marginTop: 4, paddingHorizontal: 24, textAlign: 'center' },
   tiles: {

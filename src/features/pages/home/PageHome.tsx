@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { useCallback, useContext, useEffect, useRef, useState } from 'react'
+import { type NativeScrollEvent, type NativeSyntheticEvent, Pressable, StyleSheet, View } from 'react-native'
+import { belowRows } from '../../../components/AddButton'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { IconTabs } from '../../../components/IconTabs'
@@ -11,23 +12,28 @@ import { overPicture } from '../../../components/screen/TransparentBackHeader'
 import { type PageRequest, usePagedList } from '../../../lists/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
-import type { EventRecord } from '../../../records/EventRecord'
-import type { PageKind } from '../../../records/pageKinds'
+import { forMembers, isVisitor } from '../../../navigation/visitors'
+import type { PageFields } from '../../../records/PageRecord'
+import { type PageKind, pageName } from '../../../records/pageKinds'
 import { AppStore, useAppSelector } from '../../../store/AppStore'
 import { useAppEvents } from '../../../utils/hooks'
 import { appPictures, isPicPresent } from '../../../utils/pictures/pictures'
 import { PostList } from '../../posts/PostList'
 import { useReport } from '../../posts/reports/useReport'
 import { usePostActions } from '../../posts/usePostActions'
-import { PostButton } from '../event/PostButton'
+import { OpenEdition } from '../../shell/composeButtons'
 import { removeEvent } from '../event/removeEvent'
-import { canPostOn, isPrivateGroupShow } from '../rights'
+import { canPostOn, isClosedToMe } from '../rights'
 import { useOwnPage } from '../useOwnPage'
 import { type HomeTab, homes } from './homes'
-import { PageHeaderCard } from './PageHeaderCard'
+import { nameEnd, PageHeaderCard } from './PageHeaderCard'
 import { ParishAccount } from './ParishAccount'
+import { PostButton } from './PostButton'
 import { PrivateGroupNotice } from './PrivateGroupNotice'
 
+/** The bar over the banner. */
+const barHeight = 70
+const endOfRows = { paddingBottom: 30 }
 const postsTab = { icon: 'newspaper-outline', title: 'posts' } as const
 
 interface Props extends ScreenProps {
@@ -67,6 +73,12 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
     hasBeenOpen.current = true
   }, [isOpen])
 
+  // The tabs of a parish that somebody looks at have no composer, and lead to none.
+  const hasOwnBar = useContext(OpenEdition).id === id || route.name === 'Newsfeed'
+  const isClosed = isClosedToMe(kind, page)
+  const canWrite = !!page && !hasOwnBar && canPostOn(kind, page as PageFields)
+  const [isNameGone, setIsNameGone] = useState(false)
+
   const view = (image: ZoomImage) => {
     setShown([image])
     setIsViewing(true)
@@ -86,8 +98,9 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
     })
 
   const header = page && (
-    <>
-      <Pressable accessibilityRole="imagebutton" accessibilityLabel={Strings.banner} onPress={showBanner}>
+    <View>
+      <Picture source={banner} kind={home.bannerStandIn} style={styles.banner} />
+      <Pressable accessibilityRole="button" accessibilityLabel={Strings.banner} onPress={showBanner}>
         <View style={styles.window} />
       </Pressable>
       <PageHeaderCard
@@ -95,33 +108,43 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
         page={page}
         onPicture={url => view({ url })}
         onFollowers={() =>
-          navigation.push(
-            'UsersList',
-            kind === 'event'
-              ? { title: 'goingMembers', id }
-              : { title: 'followers', type: kind === 'group' ? 'groups' : kind, id },
-          )
+          isVisitor()
+            ? navigation.push('People', { id })
+            : navigation.push(
+                'UsersList',
+                kind === 'event'
+                  ? { title: 'goingMembers', id }
+                  : { title: 'followers', type: kind === 'group' ? 'groups' : kind, id },
+              )
         }
-        onEndorsements={() => navigation.push('EndorsedList', { title: 'endorsements', id })}
+        onEndorsements={forMembers(() => navigation.push('EndorsedList', { title: 'endorsements', id }))}
         onLinkedGroups={() => navigation.navigate('LinkGroup', { groupId: id })}
         onSettings={() => {
           if (!home.settings) return
           const { route, params } = home.settings
           navigation.navigate(route, params(page, AppStore().store.getState()))
         }}
-        onReport={() => report.report(page)}
+        onReport={forMembers(() => report.report(page))}
         onDelete={() => removeEvent(page, navigation)}
       />
       {tabs && <IconTabs tabs={[postsTab, ...tabs]} current={tab} onChange={setTab} />}
-    </>
+    </View>
   )
   const Other = tabs?.[tab - 1]?.Body
+  const list = header && {
+    header,
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      setIsNameGone(nativeEvent.contentOffset.y > StyleHelpers.height(25) + nameEnd - barHeight),
+    contentContainerStyle: canWrite ? belowRows : endOfRows,
+  }
   return (
     <Screen
       header="over"
+      title={page && isNameGone ? pageName(kind, page) : undefined}
       onBack={isHome ? null : undefined}
       controls={
-        page && (
+        page &&
+        !isClosed && (
           <IconButton
             icon="information-circle-outline"
             label={Strings.about}
@@ -133,20 +156,19 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
       }
       style={styles.screen}
     >
-      {page && <Picture source={banner} kind={home.bannerStandIn} style={styles.banner} />}
-      {!page ? (
+      {!page || !list ? (
         missing
-      ) : kind === 'group' && isPrivateGroupShow(page) ? (
-        <PrivateGroupNotice header={header} />
-      ) : Other && header ? (
-        <Other id={id} page={page} header={header} />
+      ) : isClosed ? (
+        <PrivateGroupNotice kind={kind} list={list} />
+      ) : Other ? (
+        <Other id={id} page={page} list={list} />
       ) : (
         <PostList
           {...paging}
+          {...list}
           screen={home.screen}
           posts={isOpen ? rows : []}
           actions={actions}
-          header={header}
           refresh={() => {
             refresh()
             load()
@@ -156,7 +178,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
         />
       )}
       {isHome && <ParishAccount />}
-      {kind === 'event' && page && canPostOn('event', page as EventRecord) && <PostButton id={id} />}
+      {canWrite && <PostButton kind={kind} id={id} />}
       {dialogs}
       {report.dialog}
       <ImageZoomViewer visible={isViewing} images={shown} closeModal={() => setIsViewing(false)} />

@@ -1,6 +1,7 @@
 import { MoreActions } from '../../../components/sheets/ActionSheetKit'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
+import { forMembers } from '../../../navigation/visitors'
 import { share } from '../../../platform/sharing'
 import { type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
@@ -39,7 +40,7 @@ export const ShareListActions = ({ kind, page }: { kind: PageKind; page: ServerR
           key: 'message',
           label: Strings.shareLinkByMessage,
           icon: { name: 'chatbubble-outline' },
-          onPress: withLink(pageUrl => NavigationService.navigate('ChatInvite', { pageUrl })),
+          onPress: forMembers(withLink(pageUrl => NavigationService.navigate('ChatInvite', { pageUrl }))),
         },
         {
           key: 'invite',

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon, type IconName } from '../../../components/Icon'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
-import { text } from '../../../components/textStyles'
+import { mostInBars, text } from '../../../components/textStyles'
 
 interface TileProps {
   icon: IconName
@@ -14,7 +14,7 @@ interface TileProps {
 export const Tile = ({ icon, label, isOn, onPress }: TileProps) => (
   <PlatformTouchable onPress={onPress} style={styles.tile}>
     <Icon name={icon} size={22} color={isOn ? AppColors.appHeaderTop : AppColors.appText} />
-    <Text numberOfLines={1} style={[styles.tileText, isOn && styles.on]}>
+    <Text numberOfLines={2} maxFontSizeMultiplier={mostInBars} style={[styles.tileText, isOn && styles.on]}>
       {label}
     </Text>
   </PlatformTouchable>
@@ -22,6 +22,6 @@ export const Tile = ({ icon, label, isOn, onPress }: TileProps) => (
 
 const styles = StyleSheet.create({
   tile: { flexShrink: 1, alignItems: 'center', gap: 4, paddingVertical: 12, paddingHorizontal: 8 },
-  tileText: text.tiny,
+  tileText: { ...text.caption, textAlign: 'center' },
   on: { color: AppColors.appHeaderTop },
 })

@@ -6,7 +6,7 @@ import type { BusinessRecord } from '../../../records/BusinessRecord'
 import type { EventRecord } from '../../../records/EventRecord'
 import type { GroupRecord } from '../../../records/GroupRecord'
 import type { ParishRecord } from '../../../records/ParishRecord'
-import type { PageKind } from '../../../records/pageKinds'
+import { isByInvitation, type PageKind } from '../../../records/pageKinds'
 import { isMe } from '../../../session/AppSingleToken'
 import type { AppThunk } from '../../../store/actions'
 import type { RootState } from '../../../store/reducers'
@@ -15,10 +15,12 @@ import type { ShareLinkData } from '../../../utils/device/ShareLinkHelper'
 import { capitalize } from '../../../utils/texts'
 import { businessEndorse } from '../BusinessActions'
 import { endorseEvent, joinEvent, leaveEvent, unendorseEvent } from '../EventActions'
+import { whenText } from '../event/whenText'
 import { followPage } from '../follow/followPage'
+import { leaveQuestion } from '../follow/leaveQuestion'
 import { groupPostCommonApi } from '../GroupSettingActions'
 import { commonApiForPostData } from '../ParishActions'
-import { isPrivateGroupShow } from '../rights'
+import { isPrivateBusinessShow, isPrivateGroupShow } from '../rights'
 
 export interface EndorseRequest<Type extends string = string> {
   id: string
@@ -45,6 +47,8 @@ const endorseButton = (isEndorsed: boolean | undefined, send: () => Send): CardB
 export interface Header {
   name: string
   category: string
+  /** The day and the time, for what has one. */
+  when?: string
   /** More lines below the name. */
   lines?: string[]
   buttons: CardButton[]
@@ -78,16 +82,14 @@ export const GroupHeaderCard = (
     if (isMember)
       return {
         text: Strings.unfollow,
-        question: wantsTo(
-          Strings.aruSureWantTo,
-          Strings.unfollow.toLowerCase(),
-          Strings.theGroup,
-          `"${groupName}"`,
+        question: leaveQuestion(
+          'group',
+          group,
+          wantsTo(Strings.aruSureWantTo, Strings.unfollow.toLowerCase(), Strings.theGroup, `"${groupName}"`),
         ),
         send: () => followPage('group', group, false),
       }
-    if (isPrivateGroupShow(group) || joinType === 2)
-      return { text: group.inviteStatus ? Strings.InvitedSmall : Strings.inviteOnly }
+    if (isByInvitation(group)) return { text: group.inviteStatus ? Strings.InvitedSmall : Strings.inviteOnly }
     if (group.groupJoinStatus === 1) return { text: Strings.reqSent }
     return {
       text: joinType === 3 ? Strings.reqToJoin : Strings.follow,
@@ -102,9 +104,13 @@ export const GroupHeaderCard = (
     buttons: isCreator
       ? []
       : [
-          endorseButton(isEndorsed, () =>
-            groupPostCommonApi('addEndorsed', endorsement(id, 'group', isEndorsed), 'addEndorsed'),
-          ),
+          ...(isPrivateGroupShow(group)
+            ? []
+            : [
+                endorseButton(isEndorsed, () =>
+                  groupPostCommonApi('addEndorsed', endorsement(id, 'group', isEndorsed), 'addEndorsed'),
+                ),
+              ]),
           joinButton(join()),
         ],
     corner: isCreator || runs(group) ? 'settings' : mayReport ? 'report' : undefined,
@@ -127,17 +133,13 @@ export const BusinessHeaderCard = (business: BusinessRecord): Header => {
     if (status === 2)
       return {
         text: Strings.unfollow,
-        question: asks(Strings.remove),
+        question: leaveQuestion('business', business, asks(Strings.remove)),
         send: () => followPage('business', business, false),
       }
-    if (status === 3) return { text: Strings.inviteOnly }
-    const texts: Record<number, string> = {
-      1: Strings.follow,
-      2: capitalize(Strings.accept),
-      3: Strings.reqToJoin,
-    }
+    if (status === 3 || isByInvitation(business))
+      return { text: business.inviteStatus ? Strings.InvitedSmall : Strings.inviteOnly }
     return {
-      text: texts[Number(privacyType)] ?? Strings.follow,
+      text: Number(privacyType) === 3 ? Strings.reqToJoin : Strings.follow,
       question: asks(Strings.save),
       send: () => followPage('business', business, true),
     }
@@ -149,7 +151,9 @@ export const BusinessHeaderCard = (business: BusinessRecord): Header => {
     buttons: isCreator
       ? []
       : [
-          endorseButton(isEndorsed, () => businessEndorse(endorsement(id, 'business', isEndorsed))),
+          ...(isPrivateBusinessShow(business)
+            ? []
+            : [endorseButton(isEndorsed, () => businessEndorse(endorsement(id, 'business', isEndorsed)))]),
           joinButton(join()),
         ],
     corner: runs(business) || isCreator ? 'settings' : 'report',
@@ -162,14 +166,20 @@ export const BusinessHeaderCard = (business: BusinessRecord): Header => {
 /** The same of a parish, whose own account neither follows nor endorses it. */
 export const ParishHeaderCard = (parish: ParishRecord, { parishReducer }: RootState): Header => {
   const { _id: id, name = '', parishJoinStatus: status = 0, createdBy } = parish
-  const { isParishLogin, endorsedStatus: isEndorsed, totalEndorsed, totalParishJoinee } = parishReducer
+  const { isParishLogin, canEditParish, totalEndorsed, totalParishJoinee } = parishReducer
+  const { endorsedStatus: isEndorsed } = parishReducer
+  const isOwn = isParishLogin && canEditParish
   const follow = (follows: boolean) => () => followPage('parish', parish, follows)
   const join = (): Joining => {
     if (status === 0) return { text: Strings.follow, send: follow(true) }
     if (status === 1) return { text: Strings.Pending }
     return {
       text: Strings.unfollow,
-      question: wantsTo(Strings.aruSureWantTo, Strings.unfollow.toLowerCase(), name),
+      question: leaveQuestion(
+        'parish',
+        parish,
+        wantsTo(Strings.aruSureWantTo, Strings.unfollow.toLowerCase(), name),
+      ),
       send: follow(false),
     }
   }
@@ -185,11 +195,11 @@ export const ParishHeaderCard = (parish: ParishRecord, { parishReducer }: RootSt
           ),
           joinButton(join()),
         ],
-    corner: isParishLogin || isMe(createdBy) || runs(parishReducer) ? 'settings' : 'report',
+    corner: isOwn || isMe(createdBy) || runs(parishReducer) ? 'settings' : 'report',
     followers: followers(totalParishJoinee),
     isFollowed: !!status,
     endorsements: totalEndorsed,
-    hasTiles: !isParishLogin,
+    hasTiles: !isOwn,
   }
 }
 
@@ -245,6 +255,7 @@ export const EventHeaderCard = (event: EventRecord, { eventsReducer }: RootState
   return {
     name: eventName,
     category: isPublic ? Strings.public : Strings.private,
+    when: whenText(event),
     lines: [host.join(' '), event.eventAddress ?? ''],
     isEndorsed,
     buttons: isCreator ? own : joining ? [endorse, joinButton(joining)] : [],

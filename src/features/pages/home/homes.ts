@@ -1,4 +1,5 @@
-import type { ComponentType, ReactElement } from 'react'
+import type { ReactElement } from 'react'
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import type { IconName } from '../../../components/Icon'
 import type { StringKey } from '../../../localization/Strings'
 import type { RouteKey } from '../../../navigation/navigators'
@@ -25,7 +26,16 @@ export type HomeKind = 'group' | 'business' | 'parish'
 export interface HomeTab {
   icon: IconName
   title: StringKey
-  Body: ComponentType<{ id: string; page: ServerRecord; header: ReactElement }>
+  Body: (props: {
+    id: string
+    page: ServerRecord
+    /** What the page gives its list, whichever is open. */
+    list: {
+      header: ReactElement
+      onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
+      contentContainerStyle?: { paddingBottom: number }
+    }
+  }) => ReactElement
 }
 
 /** How the pages with a feed differ. */

@@ -29,7 +29,7 @@ const parishQuery = ({ about: { id, page } }: Asked<AboutPage>) => ({
 const isParishAccount = () => AppStore().store.getState().parishReducer.isParishLogin
 /** What a parish's list tells of a page: only what there is to tell. */
 const figures = (row: PageFields) =>
-  [row.distance && getMiles(row, 2), row.endorsedCount && getEndorsements(row)].filter(Boolean).join(' · ')
+  [row.distance && getMiles(row), row.endorsedCount && getEndorsements(row)].filter(Boolean).join(' · ')
 
 /** What the list of the pages of one post is opened with. */
 interface PostPages {

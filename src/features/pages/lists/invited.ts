@@ -23,6 +23,8 @@ interface Invited extends UserRecord {
 interface LinkedGroup extends GroupRecord {
   totalEndorsed?: number
   groupUsername?: string
+  /** 1 recommended, 2 a sub-group; neither when it is not linked. */
+  linkedType?: number
 }
 
 const inviting = (
@@ -55,13 +57,9 @@ const linked = (
   search: 2,
   searchHint: () => Strings.SEARCH_GROUP,
   details: ({ distance, totalEndorsed }) =>
-    [
-      distance && getMiles({ distance }, 2),
-      totalEndorsed && getEndorsements({ endorsedCount: totalEndorsed }),
-    ]
+    [distance && getMiles({ distance }), totalEndorsed && getEndorsements({ endorsedCount: totalEndorsed })]
       .filter(Boolean)
       .join(' · '),
-  isClosed: true,
 })
 
 /** Whom a page invites, and what it links to itself. */
@@ -141,11 +139,13 @@ export const invited = {
     empty: () => Strings.nodata,
     details: ({ groupUsername }) => groupUsername ?? '',
     isClosed: true,
+    reloads: ['reloadLinkGroup'],
     buttons: (group, { id }) =>
-      ([1, 2] as const).map(linkedType => ({
-        text: linkedType === 1 ? Strings.recommended : Strings.SUB_GROUP,
-        isMain: linkedType === 1,
-        send: () => grouplink({ groupId: group._id, id, linkedType }, group, linkedType),
-      })),
+      ([1, 2] as const).map(linkedType => {
+        const text = linkedType === 1 ? Strings.recommended : Strings.SUB_GROUP
+        return group.linkedType === linkedType
+          ? { text: `✓ ${text}`, isMain: true }
+          : { text, send: () => grouplink({ groupId: group._id, id, linkedType }, group, linkedType) }
+      }),
   } satisfies PageListForm<LinkedGroup>,
 }

@@ -43,6 +43,8 @@ import {
 import { inviteText, PageInvitation } from '../PageInvitation'
 import type { AllPagesParams } from '../screens'
 
+/** For lists of what the user runs: nobody gives up a role there by a tap. */
+const edit = (kind: 'group' | 'business') => (page: Listed) => <EditPageButton kind={kind} page={page} />
 /** Who may follow a page, who runs it, and both at once. */
 const followOrEdit = (kind: 'group' | 'business') => (page: Listed) => (
   <View style={styles.controls}>
@@ -196,12 +198,15 @@ export const mine = {
     () => ({ action: 'mygroups' }),
     s => s.GroupReducer.myGroups,
   ),
-  'Group I Manage': groups(
-    'groupIManage',
-    getMyGroupsFullList,
-    () => ({ action: 'groupimanage' }),
-    s => s.GroupReducer.groupIManage,
-  ),
+  'Group I Manage': {
+    ...groups(
+      'groupIManage',
+      getMyGroupsFullList,
+      () => ({ action: 'groupimanage' }),
+      s => s.GroupReducer.groupIManage,
+    ),
+    controls: edit('group'),
+  },
   Invites: listOf('group', {
     title: () => Strings.invites,
     load: asked => getGroupInvitedList(pageOf(asked)),
@@ -271,11 +276,14 @@ const nearbyBusinesses = businesses(
   'nearByBusinessList',
   () => Strings.nearBy,
 )
-const managedBusinesses = businesses(
-  () => Strings.businessIManage,
-  'myBusinessList',
-  () => Strings.businessIManage_,
-)
+const managedBusinesses = {
+  ...businesses(
+    () => Strings.businessIManage,
+    'myBusinessList',
+    () => Strings.businessIManage_,
+  ),
+  controls: edit('business'),
+}
 
 export const BusinessList = (props: ScreenProps<'BusinessList'>) => (
   <ListScreen form={businessForms(props.route.params.title)} {...props} />

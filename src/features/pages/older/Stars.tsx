@@ -24,7 +24,7 @@ export const Stars = ({ value, size = 18, onChange }: Props) => (
           {...look}
           size={size}
           label={`${star} / 5`}
-          hitSlop={4}
+          hitSlop={Math.max(4, (44 - size) / 2)}
           onPress={() => onChange(star)}
         />
       ) : (

@@ -37,7 +37,7 @@ declare module '../../../utils/AppEventBus' {
 const { businessDetailStore: store } = ObservableStores
 
 /** What people think of a business. The user's own opinion stands first, to be written or changed. */
-export const BusinessReviewList: HomeTab['Body'] = ({ id, header }) => {
+export const BusinessReviewList: HomeTab['Body'] = ({ id, list: { header, ...frame } }) => {
   const [mine, setMine] = useState<ServerRecord>({})
   const ask = useCallback(
     () => ({
@@ -55,6 +55,7 @@ export const BusinessReviewList: HomeTab['Body'] = ({ id, header }) => {
   return (
     <PagedList
       {...list}
+      {...frame}
       empty={Strings.noReviews}
       header={
         <>

@@ -1,48 +1,26 @@
-import { StyleSheet, Text, View } from 'react-native'
-import { AppColors } from '../../../components/AppColors'
+import { StyleSheet, View } from 'react-native'
 import { OutlineTextButton } from '../../../components/TextButton'
-import { text } from '../../../components/textStyles'
 import { EntityListCard } from '../../../lists/EntityListCard'
 import { PagedList } from '../../../lists/PagedList'
-import { type StringKey, Strings } from '../../../localization/Strings'
+import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { openEntity } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import type { ServerRecord } from '../../../types'
+import { aboutTab } from '../home/aboutTab'
 import type { HomeTab } from '../home/homes'
 import { PageHome } from '../home/PageHome'
 import { BusinessReviewList } from './reviews'
 
-/** What a page tells of itself, line by line. */
-const about =
-  (lines: [label: StringKey, field: string][]): HomeTab['Body'] =>
-  ({ page, header }) => (
-    <PagedList
-      rows={[page]}
-      header={header}
-      renderRow={record => (
-        <View style={styles.card}>
-          {lines.map(([label, field]) =>
-            record[field] ? (
-              <Text key={field} style={text.body}>
-                <Text style={text.strong}>{String(Strings[label])}:</Text> {record[field]}
-              </Text>
-            ) : null,
-          )}
-        </View>
-      )}
-    />
-  )
-
 const firstMembers = 3
 /** The first members of a group, and for its maker the way to add some. */
-const Members: HomeTab['Body'] = ({ id, page, header }) => {
+const Members: HomeTab['Body'] = ({ id, page, list }) => {
   const members: ServerRecord[] = page.groupMember ?? []
   return (
     <PagedList
+      {...list}
       rows={members.slice(0, firstMembers)}
-      header={header}
       empty={Strings.thisGroupNoMemberYet.trim()}
       renderRow={member => (
         <EntityListCard
@@ -82,13 +60,7 @@ const businessTabs: HomeTab[] = [
   {
     icon: 'information-circle-outline',
     title: 'about',
-    Body: about([
-      ['location', 'businessAddress'],
-      ['phone', 'businessPhoneNumber'],
-      ['website', 'businessWebsite'],
-      ['email', 'businessEmail'],
-      ['description', 'businessDescription'],
-    ]),
+    Body: aboutTab('business'),
   },
 ]
 const groupTabs: HomeTab[] = [
@@ -96,13 +68,7 @@ const groupTabs: HomeTab[] = [
   {
     icon: 'information-circle-outline',
     title: 'about',
-    Body: about([
-      ['description', 'groupDescription'],
-      ['category', 'categoryName'],
-      ['location', 'location'],
-      ['phone', 'groupPhoneNumber'],
-      ['website', 'groupWebsite'],
-    ]),
+    Body: aboutTab('group'),
   },
 ]
 
@@ -116,6 +82,5 @@ export const GroupModule = (props: ScreenProps<'GroupModule'>) => (
 )
 
 const styles = StyleSheet.create({
-  card: { gap: 10, margin: 16, padding: 20, borderRadius: 16, backgroundColor: AppColors.white },
   foot: { alignItems: 'center', gap: 12, padding: 20 },
 })

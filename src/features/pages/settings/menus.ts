@@ -67,6 +67,11 @@ const manageRoles = (route: RouteKey, rest?: Partial<MenuRow>) =>
     ...rest,
   })
 
+/** The only way into a page by invitation. */
+const invitePeople = row(says('invitePeople'), 'person-add-outline', {
+  opens: { route: 'InviteUsers', params: ({ _id }) => ({ id: _id }) },
+})
+
 const privacyQuestion = (manual: StringKey) => (value: number) =>
   value === groupJoinTypes.manual
     ? String(Strings[manual])
@@ -103,6 +108,7 @@ export const menus: Record<HomeKind, Menu> = {
       row(says('edit'), images.icnEdit, {
         opens: { route: 'EditGroup', params: groupData => ({ groupData, isEditGroup: true }) },
       }),
+      invitePeople,
       row(says('veryfiedUser'), images.userIcon, {
         opens: { route: 'VerifiedGroupMembers', params: ({ _id }) => ({ id: _id, action: 'users' }) },
       }),
@@ -143,6 +149,7 @@ export const menus: Record<HomeKind, Menu> = {
           }),
         },
       }),
+      invitePeople,
       row(says('veryfiedUser'), images.userIcon, {
         opens: { route: 'VerifyUsers', params: ({ _id }) => ({ id: _id }) },
       }),

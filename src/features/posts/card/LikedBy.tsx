@@ -59,10 +59,10 @@ export const LikedBy = ({ feed, actions }: ReactionProps) => {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 14, paddingTop: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 14, paddingTop: 4 },
   likers: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   // As high as two lines, so that another name moves nothing below.
-  tall: { minHeight: 32 },
+  tall: { minHeight: 44 },
   face: {
     width: 24,
     height: 24,

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
+import { Icon } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
 import { Picture } from '../../../components/pictures/Picture'
 import { StyleHelpers } from '../../../components/StyleHelpers'
@@ -48,7 +49,18 @@ export const PostHead = ({ isShare, hasMenu, ...card }: Props) => {
         >
           {phrase}
         </Text>
-        <Text style={styles.time}>{time}</Text>
+        <View style={styles.nameRow}>
+          <Text style={styles.time}>{time}</Text>
+          {feed.isPrivate && (
+            <Icon
+              name="lock-closed"
+              size={12}
+              color={AppColors.appText}
+              accessibilityLabel={Strings.thisPageIsPrivate}
+              style={styles.lock}
+            />
+          )}
+        </View>
       </View>
       {entries.length > 0 && (
         <IconButton
@@ -85,5 +97,6 @@ const styles = StyleSheet.create({
   name: { ...text.bold, flexShrink: 1 },
   phrase: text.small,
   time: { ...text.tiny, marginTop: 1 },
+  lock: { marginLeft: 6 },
   more: { marginLeft: 12, height: 20 },
 })

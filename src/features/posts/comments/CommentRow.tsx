@@ -29,7 +29,7 @@ export const CommentRow = ({ comment, time, onWriter, children, foot, aside }: P
   const { name, picture } = writerOf(comment)
   return (
     <View style={styles.row}>
-      <Pressable accessibilityRole="button" accessibilityLabel={name} onPress={onWriter}>
+      <Pressable accessibilityRole="button" accessibilityLabel={name} onPress={onWriter} style={styles.writer}>
         <Picture source={picture} style={styles.picture} />
       </Pressable>
       <View style={styles.texts}>
@@ -56,6 +56,8 @@ const styles = StyleSheet.create({
     borderColor: AppColors.line,
     backgroundColor: AppColors.white,
   },
+  // As wide as a finger needs, and no wider to the eye.
+  writer: { width: 44, marginRight: -4 },
   picture: { width: 40, height: 40, borderRadius: 10, backgroundColor: AppColors.line },
   texts: { flex: 1 },
   head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },

@@ -187,7 +187,9 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
           onPoster={chosen => change({ pageId: chosen })}
           postType={mayChoose ? place.postType : undefined}
         />
-        {place.targets.length > 0 && <TargetChips {...place} mayChoose={mayChoose && place === chosen} />}
+        {!page && place.targets.length > 0 && (
+          <TargetChips {...place} mayChoose={mayChoose && place === chosen} />
+        )}
         <View style={styles.words}>
           <MentionInput
             value={words}

@@ -57,21 +57,21 @@ export const readPreview = (url: string, html: string): LinkPreview => {
   }
 }
 
+/** What the page of a web address tells of itself. Fails when it cannot be read. */
+export const fetchPreview = async (url: string): Promise<LinkPreview> => {
+  const { contentType, text } = await readPage(url)
+  if (!text) throw new Error(`A file of the type ${contentType}`)
+  const { images = [], ...page } = readPreview(url, text.slice(0, 500_000))
+  const video = isYoutube(url) && youtubeId(url)
+  return { ...page, images: video ? [...images, youtubeStill(video)] : images, contentType }
+}
+
 /** The preview of a web address: of its page, or else of the mere address. */
 export const previewOf = async (url: string): Promise<LinkPreview> => {
   const _url = /^https?:\/\/\w+\.\w+/.exec(url)?.[0] ?? ''
   try {
-    const { contentType, text } = await readPage(url)
-    if (!text) throw new Error(`A file of the type ${contentType}`)
-    const { images = [], ...page } = readPreview(url, text.slice(0, 500_000))
-    const video = isYoutube(url) && youtubeId(url)
-    return {
-      ...page,
-      title: page.title || url,
-      images: video ? [...images, youtubeStill(video)] : images,
-      contentType,
-      _url,
-    }
+    const page = await fetchPreview(url)
+    return { ...page, title: page.title || url, _url }
   } catch (error) {
     log('A page gave no preview', error)
     return { url, _url, title: url, description: url, images: [] }

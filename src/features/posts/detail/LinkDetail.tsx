@@ -1,42 +1,27 @@
-import { useMemo } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { PagedList } from '../../../lists/PagedList'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
+import { toSignIn } from '../../../navigation/visitors'
 import { relativeDate } from '../../../utils/times'
 import { CommentHeart } from '../comments/CommentHeart'
 import { CommentRow } from '../comments/CommentRow'
 import { NoComments } from '../comments/NoComments'
 import { useComments } from '../comments/useComments'
 import { linkDetailApiCalling } from '../NewsFeedActions'
-import { closedPages, type PostOptions, usePostActions } from '../usePostActions'
+import { type PostOptions, usePostActions } from '../usePostActions'
 import { usePostDetail } from './usePostDetail'
 
+const shared: PostOptions = { pageName: 'FeedDetail' }
+
 /** A post that somebody shared, for a reader who is not signed in. Whatever needs an account leads to the sign-in. */
-export const LinkDetail = ({ navigation, route }: ScreenProps<'LinkDetail'>) => {
+export const LinkDetail = ({ route }: ScreenProps<'LinkDetail'>) => {
   const { id } = route.params
-  const leave = () => navigation.goBack()
-  const options = useMemo((): PostOptions => {
-    const leave = () => navigation.goBack()
-    const overrides = {
-      ...closedPages,
-      onPicTap: undefined,
-      onReport: leave,
-      onEdit: leave,
-      onDelete: leave,
-      onLike: leave,
-      onLikeUsers: leave,
-      onComment: leave,
-      onShare: leave,
-      onShareCountClick: leave,
-    }
-    return { pageName: 'FeedDetail', overrides }
-  }, [navigation])
-  const { actions, dialogs } = usePostActions(options)
+  const { actions, dialogs } = usePostActions(shared)
   const { card, missing, refresh } = usePostDetail(id, linkDetailApiCalling, actions)
-  const { like, ...comments } = useComments('post', id, { pageName: 'FeedDetail', limit: 10 })
+  const comments = useComments('post', id, { pageName: 'FeedDetail', limit: 10 })
   return (
     <Screen title={Strings.Detail}>
       {missing || (
@@ -55,11 +40,11 @@ export const LinkDetail = ({ navigation, route }: ScreenProps<'LinkDetail'>) => 
               <CommentRow
                 comment={comment}
                 time={relativeDate(comment.createdAt)}
-                onWriter={leave}
-                aside={<CommentHeart comment={comment} onLike={like} />}
+                onWriter={toSignIn}
+                aside={<CommentHeart comment={comment} onLike={async () => toSignIn()} />}
                 foot={
                   likeCount > 0 && (
-                    <Text accessibilityRole="link" onPress={leave} style={styles.likes}>
+                    <Text accessibilityRole="link" onPress={toSignIn} style={styles.likes}>
                       {`${likeCount} ${likeCount === 1 ? Strings.like : Strings.likes}`}
                     </Text>
                   )

@@ -10,6 +10,7 @@ export const mostLetters = 240
 export const ReasonInput = ({ style, ...input }: TextInputProps) => (
   <TextInput
     multiline
+    accessibilityLabel={input.placeholder}
     maxLength={mostLetters}
     placeholderTextColor={AppColors.appText}
     submitBehavior="blurAndSubmit"

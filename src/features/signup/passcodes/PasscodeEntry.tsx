@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
@@ -55,7 +55,7 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
   const title = isPhone ? Strings.codeSentToNumber : Strings.codeSentToEmail
   return (
     <Screen header="none" loading={loading} style={styles.screen}>
-      <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <View style={styles.emblem}>
           <Icon
             name={isPhone ? 'chatbubble-ellipses-outline' : 'mail-open-outline'}
@@ -86,7 +86,7 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
             <Text style={styles.link}>{Strings.logouts}</Text>
           </PlatformTouchable>
         )}
-      </View>
+      </ScrollView>
       {onBack && (
         <IconButton
           icon="arrow-back"
@@ -102,7 +102,14 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
-  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingTop: 72, paddingHorizontal: 24 },
+  page: {
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    paddingTop: 72,
+    paddingHorizontal: 24,
+    paddingBottom: 24,
+  },
   emblem: {
     alignSelf: 'center',
     width: 88,

@@ -1,12 +1,19 @@
 import { StyleSheet, View } from 'react-native'
-import { AppColors } from '../../components/AppColors'
-import { IconButton } from '../../components/IconButton'
-import { StyleHelpers } from '../../components/StyleHelpers'
+import { AppColors } from './AppColors'
+import type { IconName } from './Icon'
+import { IconButton } from './IconButton'
+import { StyleHelpers } from './StyleHelpers'
+
+interface Props {
+  icon?: IconName
+  label: string
+  onPress: () => void
+}
 
 /** The round button over the lower corner of a list, which adds to it. */
-export const AddButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
+export const AddButton = ({ icon = 'add', label, onPress }: Props) => (
   <View style={styles.place}>
-    <IconButton icon="add" size={30} label={label} onPress={onPress} style={styles.button} />
+    <IconButton icon={icon} size={30} label={label} onPress={onPress} style={styles.button} />
   </View>
 )
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { PixelRatio, Platform, type TextProps, type ViewStyle } from 'react-native'
-import { text as styles } from '../../../components/textStyles'
+import { text as styles } from './textStyles'
 
 const lines = 5
 /** Texts below this fit at any text size. */

@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { Modal, StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../../components/AppColors'
+import { KeyboardSpace } from '../../../components/screen/KeyboardSpace'
+import { RoundOutlineTextButton, RoundTextButton } from '../../../components/TextButton'
+import { text } from '../../../components/textStyles'
+import { Fault } from '../../../forms/Fault'
+import { InputRow } from '../../../forms/FormRows'
+import { Strings } from '../../../localization/Strings'
+import { useSending } from '../../../utils/useSending'
+import { reported } from '../core/reported'
+
+const longestName = 24
+export const cutName = (name: string) => name.slice(0, longestName)
+
+interface Props {
+  name: string
+  onChange: (name: string) => void
+  button: string
+  /** Nothing is saved without a name. */
+  isNeeded?: boolean
+  /** The dialog stays open, with what was typed, when this fails. */
+  save: () => Promise<unknown>
+  close: () => void
+}
+
+/** Asks what a group shall be called. */
+export const RoomNameDialog = ({ name, onChange, button, isNeeded, save, close }: Props) => {
+  const [isTooLong, setIsTooLong] = useState(false)
+  const { isSending, send } = useSending()
+  const type = (typed: string) => {
+    setIsTooLong(typed.length > longestName)
+    if (typed.length <= longestName) onChange(typed)
+  }
+  const take = async () => {
+    if (await send(() => reported(save()))) close()
+  }
+  return (
+    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={close}>
+      <KeyboardSpace style={styles.dim}>
+        <View accessibilityViewIsModal style={styles.box}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {Strings.groupName}
+          </Text>
+          <InputRow
+            autoFocus
+            placeholder={Strings.groupName}
+            value={name}
+            onChangeText={type}
+            wrong={isTooLong}
+          />
+          <Fault text={isTooLong ? Strings.inputLimit : undefined} />
+          <View style={styles.buttons}>
+            <RoundOutlineTextButton btnText={Strings.cancel.toUpperCase()} onPress={close} />
+            <RoundTextButton
+              btnText={button.toUpperCase()}
+              disabled={isSending || (isNeeded && !name)}
+              onPress={take}
+            />
+          </View>
+        </View>
+      </KeyboardSpace>
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({
+  dim: { alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
+  box: { width: '84%', maxWidth: 360, padding: 24, borderRadius: 20, backgroundColor: AppColors.white },
+  title: { ...text.title, marginBottom: 14 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 10 },
+})

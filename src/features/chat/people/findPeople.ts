@@ -1,0 +1,44 @@
+import { type Asked, type ListForm, rowsFrom } from '../../../lists/listForm'
+import { Strings } from '../../../localization/Strings'
+import { request, silent } from '../../../network/request'
+import type { UserRecord } from '../../../records/UserRecord'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { coordinates } from '../../../utils/device/position'
+import { toast } from '../../../utils/notices'
+import { fullName } from '../../../utils/people'
+
+type Person = UserRecord & { categoryType?: string }
+
+const friends = rowsFrom<Person, unknown>('friendList', ({ skip, limit }) => ({
+  action: 'all',
+  skip,
+  limit,
+  id: AppSingleToken._id,
+  coordinates: coordinates(),
+}))
+
+const found = ({ search, skip, limit, list }: Asked<unknown>, keep: (rows: Person[]) => void) =>
+  request('searchPeopleV2', {
+    latest: list,
+    ...silent,
+    body: { search, coordinates: coordinates(), skip, limit },
+    ok: ({ response: { near = [], far = [] } }) => keep([...near, ...far]),
+    end: () => keep([]),
+  })
+
+/** The user's friends, and everybody whom the server finds as soon as something is typed. */
+export const people = {
+  search: 1,
+  load: (asked, keep) => async dispatch => {
+    const answer = await dispatch((asked.search ? found : friends)(asked, keep))
+    if (answer.outcome === 'end' && asked.skip)
+      toast(asked.search ? Strings.noMoreUsers : Strings.noMoreFriends)
+    return answer
+  },
+  empty: (_about, searched) => (searched ? Strings.userNotFound : Strings.noFriend),
+  name: person => fullName(person) || person.username,
+} satisfies Omit<ListForm<Person, unknown>, 'title'>
+
+export const connected = ({ friendRequestStatus }: UserRecord) =>
+  friendRequestStatus === 3 ? Strings.connected : ''
+export const category = ({ categoryType }: Person) => categoryType ?? ''

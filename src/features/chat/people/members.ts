@@ -1,0 +1,45 @@
+import type { ListForm } from '../../../lists/listForm'
+import { Strings } from '../../../localization/Strings'
+import { request, silent } from '../../../network/request'
+import type { UserRecord } from '../../../records/UserRecord'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { read } from '../core/database'
+import { membersOf } from '../core/messages'
+import type { GroupChatMembers } from '../core/records'
+import { asRequest } from './asked'
+
+export interface AboutRoom {
+  chatRoomId: string
+}
+type Member = UserRecord & { isAdmin: boolean }
+
+/** Who is in a group now, its administrator first. */
+export const members = {
+  title: () => Strings.members,
+  isWhole: true,
+  load:
+    ({ about }, keep) =>
+    dispatch =>
+      dispatch(
+        asRequest(async () => {
+          const group = (await read<GroupChatMembers>(`groupChatMember/${about.chatRoomId}`)) ?? {}
+          const body = { id: AppSingleToken._id, skip: 0, limit: 100, searchKey: '', action: 'all' }
+          const { reply } = await dispatch(request('friendList', { body, loader: 'none', ...silent }))
+          const friends: UserRecord[] = reply.response?.data ?? []
+          const find = async (id: string): Promise<UserRecord | undefined> =>
+            friends.find(({ _id }) => _id === id) ??
+            (await dispatch(request('userDetails', { body: { id }, loader: 'none', ...silent }))).reply
+              .response
+          const rows = await Promise.all(
+            membersOf(group).map(async ({ id, name }): Promise<Member> => {
+              // Somebody who cannot be looked up is a member all the same.
+              const person = (await find(id)) ?? { name }
+              return { ...person, _id: id, isAdmin: id === group.admin?.id }
+            }),
+          )
+          keep(rows.sort((one, other) => Number(other.isAdmin) - Number(one.isAdmin)))
+        }),
+      ),
+  details: ({ isAdmin }) => (isAdmin ? Strings.admin : ''),
+  empty: () => Strings.noFriend,
+} satisfies ListForm<Member, AboutRoom>
