@@ -10,7 +10,7 @@ declare global {
 }
 
 /** `ROUTES` names those to look at, or "all": each leaves a picture. */
-const { ROUTES, SIZE = '390x844', LOCALE = 'en' } = process.env
+const { ROUTES, SIZE = '390x844', LOCALE = 'en', TEXT = '100' } = process.env
 const pictures = 'test-results/gallery'
 const [width, height] = SIZE.split('x').map(Number)
 const language = ['en', 'es', 'fil'].indexOf(LOCALE) + 1
@@ -68,9 +68,6 @@ const faultsOf = (page: Page, name: string) =>
     return [
       ...(!shown.length ? ['is blank'] : []),
       ...[...frame.querySelectorAll('[role=alert]')].map(({ textContent }) => `says: ${textContent}`),
-      ...(shown.some(({ textContent }) => textContent.endsWith(' is not built yet'))
-        ? ['is a placeholder']
-        : []),
       ...cut
         .slice(0, 2)
         .map(element => `is wider than the window: ${element.textContent || element.outerHTML}`),
@@ -78,7 +75,7 @@ const faultsOf = (page: Page, name: string) =>
   }, name)
 
 const shares = (area: Area) => {
-  const routes = routesOf(area).filter(({ key, isBuilt }) => (wanted ? wanted.includes(key) : isBuilt))
+  const routes = routesOf(area).filter(({ key }) => !wanted || wanted.includes(key))
   const share = 16
   return Array.from({ length: Math.ceil(routes.length / share) }, (_, i) =>
     routes.slice(i * share, (i + 1) * share),
@@ -96,6 +93,9 @@ for (const area of areaNames)
     test(`${area}: ${routes[0].key} to ${routes.at(-1)?.key}`, async ({ page, server }) => {
       const faults: string[] = []
       const answered = watchRequests(page)
+      // The size of texts that the browser's user has chosen, in percent.
+      const browser = await page.context().newCDPSession(page)
+      await browser.send('Page.setFontSizes', { fontSizes: { standard: Number(TEXT) * 0.16 } })
       for (const person of server.world.people) person.appLanguage = language
       const start = async () => {
         await startSignedIn(page, server, area === 'parish' ? 'office@st-brigid.example' : undefined)

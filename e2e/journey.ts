@@ -50,3 +50,13 @@ export const postWith = ({ world }: Server, text: string) =>
 /** The newest passcode that the server has sent to an address or phone number. */
 export const passcodeFor = ({ world }: Server, to: string) =>
   world.outbox.findLast(letter => letter.to === to && letter.code)?.code ?? ''
+
+/** The address under which somebody shared a page. */
+export const sharedAddress = async ({ address }: Server, type: string, id: string) => {
+  const reply = await fetch(`${address}/outside/links`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ data: { type, id, userId: 'ben' } }),
+  })
+  return (await reply.json()).url
+}

@@ -50,6 +50,14 @@ test('what is asked of a member is answered in place, and no other screen asks a
   await expect(notices.getByText('Chidi Eze')).toHaveCount(0)
   expect(ties.has('maria', 'friend', 'chidi')).toBe(true)
 
+  // The server takes an answer, and nobody hears of that: the question is gone all the same.
+  await page.route('**/friendRequest', async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await notices.getByRole('button', { name: 'decline Fr. Joseph Kurian friend request' }).first().click()
+  await expect(notices.getByText('Fr. Joseph Kurian')).toHaveCount(0)
+
   // Among the notices, an invitation to help stands with its buttons, too.
   const call = /^decline .*: Holy Family$/
   await notices.getByRole('button', { name: call }).click()

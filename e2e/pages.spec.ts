@@ -1,15 +1,6 @@
-import { expect, openMenu, type Server, screen, test } from './journey'
+import { expect, openMenu, type Server, screen, sharedAddress, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
-/** The address under which somebody shared a page. */
-const sharedAddress = async ({ address }: Server, type: string, id: string) => {
-  const reply = await fetch(`${address}/outside/links`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ data: { type, id, userId: 'ben' } }),
-  })
-  return (await reply.json()).url
-}
 const groupCalled = ({ world }: Server, name: string) =>
   world.group.find(({ groupName }) => groupName === name)!
 
@@ -66,6 +57,13 @@ test('who runs a group changes a setting; what the server refuses is not shown a
   await choose('Invite Only')
   await expect(page.getByText('Settings saved successfully')).toBeVisible()
   expect(group.privacyType).toBe(2)
+
+  await settings.getByRole('button', { name: 'Invite People' }).click()
+  const people = screen(page, 'InviteUsers')
+  await people.getByLabel('Search').fill('thomas')
+  await people.getByRole('button', { name: /^INVITE .*Thomas/ }).click()
+  await expect(people.getByRole('button', { name: /^INVITED .*Thomas/ })).toBeVisible()
+  expect(server.world.ties.has('thomas', 'invited', group._id)).toBe(true)
 })
 
 test('a group that was opened from the settings of another leaves them as they were', async ({

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, screen, test } from './journey'
+import { expect, screen, sharedAddress, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const press = (page: Page, key: string, name: string) =>
@@ -77,4 +77,28 @@ test('picks made in the whole list join those made before', async ({ page, serve
       name: /^St. Clare by the River,St. Anne Church/,
     }),
   ).toBeVisible()
+})
+
+test('a shared parish is read without an account; what needs one leads to the sign-in, and back', async ({
+  context,
+  page,
+  server,
+}) => {
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation({ latitude: 29.42, longitude: -98.49 })
+  await page.goto(await sharedAddress(server, 'Parish', 'st-brigid'))
+  const parish = screen(page, 'Newsfeed')
+  await expect(parish.getByRole('heading', { name: 'St. Brigid' })).toBeVisible()
+  await page.getByRole('tab', { name: 'Connect' }).click()
+  await screen(page, 'Connect').getByText('People').click()
+  await expect(screen(page, 'People').getByText('Maria Santos')).toBeVisible()
+  await press(page, 'People', 'Go Back')
+  await page.getByRole('tab', { name: 'News' }).click()
+  await press(page, 'Newsfeed', 'Follow')
+
+  await page.getByRole('textbox', { name: 'Username or Email address' }).fill('ben@pewfold.example')
+  await page.getByRole('textbox', { name: 'Password' }).fill('welcome123')
+  await press(page, 'SignIn', 'Sign In')
+  await press(page, 'LocationOptions', 'CONTINUE')
+  await expect(screen(page, 'ParishHome').getByRole('heading', { name: 'St. Brigid' })).toBeVisible()
 })

@@ -29,7 +29,8 @@ const forget = (world: World, id: string) => {
   drop(world.notifications, ({ to, sender }) => [to, sender].includes(id))
   for (const [token, { by }] of world.sessions) if (by === id) world.sessions.delete(token)
   world.ties.cut(id)
-  for (const node of ['users', 'inbox', 'businessinbox']) world.chat.put(`${node}/${id}`, null)
+  const ownNodes = 'users inbox businessinbox guidenceinbox findMatchInbox unread trash blockList'
+  for (const node of ownNodes.split(' ')) world.chat.put(`${node}/${id}`, null)
   drop(world.people, ({ _id }) => _id === id)
 }
 

@@ -22,6 +22,13 @@ test('a message reaches the phones of those who may hear of it, under the sender
   const inGroup = { ...message, title: 'Friday soup crew', type: 2, chatRoomId: room }
   await ask(notify, { userId: ['ruth', 'walter'], message: inGroup }, 'maria')
   expect(world.pushed.slice(1).map(({ to }) => to)).toEqual(['phone of walter'])
+  // Without a room of that name, it is the sender who speaks.
+  await ask(notify, { userId: ['ruth'], message: { ...message, title: 'The Bishop', type: 2 } }, 'maria')
+  expect(world.pushed.map(({ data }) => data.title)).toEqual([
+    'Maria Santos',
+    'Friday soup crew',
+    'Maria Santos',
+  ])
   await expectCodes([['ruth', notify, { userId: ['walter'], message: inGroup }, 403]])
   await expectRefusals([
     [notify, { userId: ['ruth'], message: { ...message, type: 5 } }, 'type'],

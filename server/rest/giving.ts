@@ -1,3 +1,4 @@
+import { randomInt } from 'node:crypto'
 import { pageKinds } from '../../src/records/pageKinds'
 import { lostAnswer, paymentKeys, refusedLater, silence } from '../outside/cards'
 import { findPage } from '../pages'
@@ -71,7 +72,8 @@ const addPayment = (
     isRecurring: false,
     repeatType: '',
     note: '',
-    checkOutId: String(700_100 + world.payments.length),
+    // Nobody guesses that of somebody else.
+    checkOutId: String(randomInt(1e9, 1e12)),
     paymentStatus: 0,
     ...about,
   }

@@ -1,4 +1,4 @@
-import { ask, expectCodes } from './cases'
+import { ask, expectCodes, world } from './cases'
 
 test('a director is asked, accepts, and guides from then on', async () => {
   const statusOf = async (id: string) => {
@@ -29,6 +29,8 @@ test('whoever offers guidance stands in the list', async () => {
       .response.recommend
   const near = await rows('Cerca de ti:')
   expect(near.map(({ _id }: { _id: string }) => _id)).toContain('claire')
+  world.people.find(({ _id }) => _id === 'claire')!.hideDistance = true
+  expect((await rows('')).find(({ _id }: { _id: string }) => _id === 'claire').distance).toBeUndefined()
   expect(near).not.toEqual(await rows('Recommended:'))
 })
 

@@ -1,5 +1,5 @@
 import { others } from '../people'
-import { milesBetween, personRow, profile } from '../views'
+import { personRow, profile } from '../views'
 import type { User, World } from '../world'
 import {
   type Ask,
@@ -18,7 +18,7 @@ import {
   refuse,
   text,
 } from './kit'
-import { placeOf } from './pages/pageRows'
+import { callerNow } from './pages/pageRows'
 import { findPerson, peopleRows } from './reading'
 
 /** 0 not asked, 1 asked, 2 guides the caller. */
@@ -26,13 +26,12 @@ const statusOf = ({ ties }: World, me: User, id: string) =>
   ties.has(me._id, 'guidedBy', id) ? 2 : ties.has(me._id, 'seeks', id) ? 1 : 0
 
 const directors = (ask: Ask) => {
-  const { world, me, body } = ask
-  const from = placeOf(me, body)
+  const { world, me } = ask
+  const here = callerNow(ask)
   return [...others(world, me), me]
     .filter(({ isDirector }) => isDirector)
     .map(user => ({
-      ...personRow(world, me, user),
-      distance: milesBetween(from, user.loc),
+      ...personRow(world, here, user),
       friendRequestStatus: statusOf(world, me, user._id),
     }))
 }

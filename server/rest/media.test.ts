@@ -62,6 +62,7 @@ test('a visitor reads an open page, and nothing of a closed one', async () => {
     shelf: 'video',
     reactions: [],
     videoTitle: 'x',
+    videoUrl: 'https://www.youtube.com/watch?v=x',
   })
   await expectCodes([
     ['', 'POST /parishDataDetail', { id: 'st-brigid' }, 200],
@@ -70,6 +71,8 @@ test('a visitor reads an open page, and nothing of a closed one', async () => {
     ['', 'GET /getMoreCategory?parishId=st-brigid', {}, 200],
     ['', 'POST /videoFeedCommentList', { postId: 'brigid-channel-0' }, 225],
     ['', 'POST /videoFeedCommentList', { postId: 'night-video' }, 403],
+    // Not even a member carries it outside.
+    ['maria', 'POST /sharePost', { id: 'night-video', media: true }, 403],
     ['', 'POST /getVideosOfYouTubeChannels', { tagType: 'group', tag: 'night-shift' }, 403],
     ['', 'POST /groupFeeds', { id: 'night-shift' }, 225],
     ['', 'POST /saveComment', { commentPostId: 'post-sheep', comment: 'Hi' }, 401],

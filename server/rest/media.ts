@@ -1,3 +1,4 @@
+import { isShut } from '../pages'
 import { clip } from '../videos'
 import { itemCounts, postRecord, reactionsTo } from '../views'
 import type { Post } from '../world'
@@ -14,6 +15,8 @@ export const shareItem: Run = ({ world, me, body, say }) => {
   const item: Record<string, any> = findItem(world, me, need(body, 'id').id)
   const url = item.videoUrl ?? item.link
   if (!url) refuse('gone', 404)
+  // What a closed page keeps is for its members.
+  if (isShut(world, item.on)) refuse('notAllowed', 403)
   const title = item.videoTitle ?? item.newsTitle ?? item.title
   const picture = item.videoThumb ?? item.imageLink ?? item.image
   world.posts.push({

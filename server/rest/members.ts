@@ -23,6 +23,7 @@ import {
   textList,
 } from './kit'
 import { isGuest } from './pages/connected'
+import { openPage } from './pages/pageRows'
 import { findPerson, peopleRows } from './reading'
 
 export const isSpot = (loc: unknown): loc is Spot =>
@@ -33,9 +34,12 @@ export const isSpot = (loc: unknown): loc is Spot =>
   Math.abs(loc[1]) <= 90
 
 /** Friends; with a group those who are not in it yet, with an event all, and who is invited already. */
-const friends: Run = ({ world, me, body }) => {
+const friends: Run = ask => {
+  const { world, me, body } = ask
   const { _id } = findPerson(world, me, text(body, 'id') || me._id)
   const { groupId, eventId } = formTexts(body, 'groupId eventId')
+  // Who belongs there is nothing to ask about from outside.
+  for (const id of [groupId, eventId]) if (id) openPage(ask, id)
   const isWanted = (id: string) => {
     const { name, username, relationStatus } = find(world.people, id)
     const mayBePartner = body.action !== 'partner' || relationStatus !== 1

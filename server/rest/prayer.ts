@@ -32,8 +32,10 @@ const mine = (world: World, me: User, id: string) => {
   const prayer = find(world.prayers, id)
   return prayer.by === me._id ? prayer : refuse('notAllowed', 403)
 }
-const milesTo = (world: World, me: User, { by }: Prayer) =>
-  milesBetween(me.loc, find(world.people, by).loc) ?? 1e6
+const milesTo = (world: World, me: User, { by }: Prayer) => {
+  const { loc, hideDistance } = find(world.people, by)
+  return (hideDistance ? undefined : milesBetween(me.loc, loc)) ?? 1e6
+}
 
 export const prayerRoutes: Routes = {
   'POST /prayerRequestList': ({ world, me, body }) => {

@@ -16,14 +16,21 @@ export const FoldedText = ({ text, children = text }: Props) => {
   const [unfolded, setUnfolded] = useState('')
   const isFolded = unfolded !== text
   const { isLong, frame, words } = useFold(text, isFolded)
+  const drawn = (
+    <Text {...words} style={looks.body}>
+      {children}
+    </Text>
+  )
   return (
     <View style={styles.area}>
-      <View style={frame}>
-        {/* The key: another text of the same height would not be measured. */}
-        <Text key={text} {...words} style={looks.body}>
-          {children}
-        </Text>
-      </View>
+      {/* The key: another text of the same height would not be measured. */}
+      {frame === undefined ? (
+        drawn
+      ) : (
+        <View key={text} style={frame}>
+          {drawn}
+        </View>
+      )}
       {isLong && (
         <Pressable
           accessibilityRole="button"

@@ -2,18 +2,16 @@ import Ionicons from '@expo/vector-icons/Ionicons'
 import type { ComponentProps } from 'react'
 import { AppColors } from './AppColors'
 
-export type IconName = ComponentProps<typeof Ionicons>['name']
+export type IconProps = Pick<
+  ComponentProps<typeof Ionicons>,
+  'name' | 'size' | 'color' | 'style' | 'accessibilityLabel'
+>
+export type IconName = IconProps['name']
 
 /** The app's one icon set. */
-export const Icon = ({
-  name,
-  size = 24,
-  color = AppColors.headerContent,
-  ...rest
-}: ComponentProps<typeof Ionicons>) => (
+export const Icon = ({ size = 24, color = AppColors.headerContent, ...rest }: IconProps) => (
   // Without a label it is decoration: nobody should be read its character.
   <Ionicons
-    name={name}
     size={size}
     color={color}
     aria-hidden={!rest.accessibilityLabel}

@@ -6,6 +6,8 @@ import { TabIcon } from './TabIcon'
 import { text } from './textStyles'
 
 export interface Pill {
+  /** Tells it from others of the same name. */
+  id?: string
   label: string
   icon?: Parameters<typeof TabIcon>[0]['icon']
   /** How much is new there. */
@@ -24,11 +26,13 @@ export const PillBar = ({ pills }: { pills: readonly Pill[] }) => (
     style={styles.area}
     contentContainerStyle={styles.bar}
   >
-    {pills.map(({ label, icon, count, isCurrent, onPress }) => {
+    {pills.map(({ id, label, icon, count, isCurrent, onPress }) => {
+      // Members name some of them: one without a readable name is left out.
+      if (!label || typeof label !== 'string') return null
       const colour = isCurrent ? AppColors.white : AppColors.appTheme
       return (
         <PlatformTouchable
-          key={label}
+          key={id ?? label}
           accessibilityRole="tab"
           aria-selected={!!isCurrent}
           onPress={onPress}

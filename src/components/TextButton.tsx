@@ -30,7 +30,7 @@ const looks = {
     pill: { backgroundColor: AppColors.appTheme },
     text: label(AppColors.white, 18),
   },
-  purpleLine: { pill: outline(AppColors.appTheme), text: label(AppColors.appTheme, 0) },
+  purpleLine: { pill: outline(AppColors.appTheme), text: label(AppColors.appTheme, 18) },
   greyLine: { pill: outline(AppColors.appText), text: label(AppColors.appText, 10) },
   purple: {
     pill: { ...outline(AppColors.appThemeDark), backgroundColor: AppColors.appThemeDark },

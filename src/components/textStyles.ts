@@ -22,6 +22,8 @@ const look = (
   fontSize: scaled(fontSize, most),
   lineHeight: scaled(lineHeight, most),
   color,
+  // In a browser, a word that is longer than its row would else run out of it.
+  minWidth: 0,
 })
 
 /** How the app writes. A style spreads one of these and adds what is its own: `{ ...text.small, marginTop: 4 }`. */

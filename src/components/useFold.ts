@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { PixelRatio, Platform, type TextProps, type ViewStyle } from 'react-native'
+import { type Ref, useState } from 'react'
+import { PixelRatio, type Text, type TextProps, type ViewStyle } from 'react-native'
 import { text as styles } from './textStyles'
 
 const lines = 5
@@ -8,11 +8,11 @@ const short = 60
 /** Texts above this count as long until they have been drawn. */
 const long = 280
 
-interface Fold {
+export interface Fold {
   isLong: boolean
-  /** Belongs to the view around the text. */
+  /** Belongs to a view around the text, where it needs one. */
   frame?: ViewStyle | false
-  words: TextProps
+  words: TextProps & { ref?: Ref<Text> }
 }
 
 /** Cuts a text off below its fifth line, whatever text size the reader has chosen, and tells whether there is more. */
@@ -24,18 +24,6 @@ export const useFold = (text: string, isFolded: boolean): Fold => {
   const find = (isLong: boolean, height = 0) => setFound({ text, isLong, height })
 
   if (text.length < short && !text.includes('\n')) return { isLong: false, words: {} }
-  if (Platform.OS === 'web')
-    return {
-      isLong,
-      words: {
-        numberOfLines: isFolded ? lines : undefined,
-        onLayout: ({ nativeEvent }) => {
-          const { scrollHeight, clientHeight } = (nativeEvent as unknown as { target: Element }).target
-          const isCut = scrollHeight > clientHeight + 2
-          if (isFolded && isCut !== isLong) find(isCut)
-        },
-      },
-    }
   // On phones a text that is cut off by itself does not tell how long it is: the view around it cuts it.
   const aboutHeight = lines * styles.body.lineHeight * PixelRatio.getFontScale()
   return {

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { Icon } from '../components/Icon'
 import { PlatformTouchable } from '../components/PlatformTouchable'
-import { text } from '../components/textStyles'
+import { text, textScale } from '../components/textStyles'
 
 interface Props<Value> {
   options: readonly (readonly [value: Value, label: string])[]
@@ -47,7 +47,7 @@ export const RadioRows = <Value extends string | number>({
 
 const styles = StyleSheet.create({
   rows: { gap: 8 },
-  inLine: { flexDirection: 'row' },
+  inLine: { flexDirection: 'row', flexWrap: 'wrap' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     borderColor: AppColors.line,
     overflow: 'hidden',
   },
-  share: { flex: 1 },
+  share: { flexGrow: 1, flexShrink: 1, flexBasis: 100 * textScale },
   checked: { borderColor: AppColors.appTheme, backgroundColor: AppColors.ground },
   label: { ...text.body, flexShrink: 1, color: AppColors.appText },
   checkedLabel: { ...text.strong, color: AppColors.appTheme },

@@ -16,6 +16,7 @@ export const ChipList = <Row extends ServerRecord>({ chips, current, open, ...li
     {chips.length > 0 && (
       <PillBar
         pills={chips.map(({ id, label }) => ({
+          id,
           label,
           isCurrent: id === current,
           onPress: () => id !== current && open(id),

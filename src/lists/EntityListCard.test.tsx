@@ -23,7 +23,7 @@ test.each<[EntityType, ServerRecord, string[]]>([
     ['Bakery', '5 Miles', '0 Endorsements'],
   ],
   ['businessCategory', { businessName: 'Bakery', distance: '1' }, ['Bakery', '1 Mile']],
-  ['event', { eventName: 'Festival' }, ['Festival', '1 Mile', '0 Endorsements']],
+  ['event', { eventName: 'Festival', distance: 0 }, ['Festival', '1 Mile', '0 Endorsements']],
 ])('a %s card says who, how far and how endorsed', (type, record, texts) => {
   show(type, record)
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy()

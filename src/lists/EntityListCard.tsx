@@ -70,7 +70,7 @@ const Entity = memo(({ record, type, tapAction, name: given, details }: EntityPr
           <VerificationBadge badge={record.badge} />
         </View>
         {details === undefined ? (
-          <Text numberOfLines={2} style={styles.details}>
+          <Text numberOfLines={3} style={styles.details}>
             {[
               makeValidUsername(record[handle]),
               record.distance === undefined ? '' : getMiles(record),
@@ -135,5 +135,5 @@ const styles = StyleSheet.create({
   nameRow: { flexDirection: 'row', alignItems: 'center' },
   name: { ...text.bold, flexShrink: 1 },
   details: text.small,
-  slot: { alignItems: 'flex-end', marginLeft: 'auto', padding: 8, paddingLeft: 0 },
+  slot: { alignItems: 'flex-end', maxWidth: '100%', marginLeft: 'auto', padding: 8, paddingLeft: 0 },
 })

@@ -85,6 +85,6 @@ export const ListCard = <Row extends Listed, About>({ form, about, row, list }: 
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 8 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
   busy: { minWidth: 76, minHeight: 40 },
 })

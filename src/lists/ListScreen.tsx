@@ -94,13 +94,26 @@ export const ListBody = <Row extends Listed, About>({
     <PagedList
       {...shown}
       header={form.above?.(about, searched)}
-      empty={(form.empty?.(about, searched) ?? Strings.nodata).trim()}
+      empty={emptyWords(form, about, searched)}
       emptyPicture={pictureFor(form, entityIn(form, about))}
       whenEmpty={whenEmpty}
       contentContainerStyle={styles.list}
       renderRow={row => <ListCard form={form} about={about} row={row} list={list} />}
     />
   )
+}
+
+/** What an empty list says. A search that finds nothing is no empty list: lists without words for it say so alike. */
+export const emptyWords = <Row extends Listed, About>(
+  form: Pick<ListForm<Row, About>, 'empty'>,
+  about: About,
+  searched = '',
+) => {
+  const usual = form.empty?.(about)
+  const words = form.empty?.(about, searched) ?? Strings.nodata
+  return searched && (words === usual || !usual)
+    ? Strings.nothingFoundFor.replace('{text}', () => searched)
+    : words.trim()
 }
 
 /** What stands above the words of an empty list. */

@@ -36,7 +36,7 @@ export const MediaTileCard = ({
   const width = StyleHelpers.width(90)
   const picture = { width: width - 20, height: width / 2 - 20 }
   return (
-    <View style={[styles.card, { width, height: width / 2 + 30 }, style]}>
+    <View style={[styles.card, { width, minHeight: width / 2 + 30 }, style]}>
       <PlatformTouchable
         disabled={!tappable}
         onPress={tapHandler}
@@ -52,7 +52,7 @@ export const MediaTileCard = ({
           </View>
         )}
         <View style={[styles.row, deleteHandler && styles.besideDelete]}>
-          <Text numberOfLines={1} style={styles.title}>
+          <Text numberOfLines={2} style={styles.title}>
             {title}
           </Text>
           {tappable && !deleteHandler && <Icon name="chevron-forward" size={20} color={AppColors.appText} />}
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     shadowRadius: 2,
     elevation: 2,
   },
-  touch: { flex: 1 },
+  touch: { flexGrow: 1 },
   picture: { margin: 10, marginBottom: 0, borderRadius: 12.5 },
   veil: {
     position: 'absolute',
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.veil,
   },
   overlay: { ...text.large, color: AppColors.white, textAlign: 'center' },
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: 10 },
+  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingRight: 10 },
   besideDelete: { paddingRight: 32 },
   title: { ...text.small, flex: 1, marginHorizontal: 16 },
   delete: { position: 'absolute', right: 5, bottom: 5, width: 37.5, height: 30 },

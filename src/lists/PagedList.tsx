@@ -1,6 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
 import { type ReactElement, type Ref, useCallback, useEffect, useRef } from 'react'
-import { ActivityIndicator, type LayoutChangeEvent, StyleSheet, View, type ViewProps } from 'react-native'
+import { ActivityIndicator, StyleSheet } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { EmptyListUI } from '../components/CommonViews'
 import type { LoaderType } from '../components/StyleHelpers'
@@ -9,6 +9,7 @@ import { appPictures } from '../utils/pictures/pictures'
 import { Lost } from './Lost'
 import { PullToRefresh } from './PullToRefresh'
 import { RowBoundary } from './RowBoundary'
+import { RowFrame } from './RowFrame'
 import { SkeletonList } from './SkeletonList'
 import { useInFront } from './useInFront'
 import type { Paging } from './usePagedList'
@@ -68,18 +69,6 @@ const useEndReached = (rows: unknown, isLoading: boolean, loadMore?: () => void)
   }
 }
 
-/** The measure of a row may arrive after the list has lost that row, and would then end the app. */
-const Cell = ({ onLayout, ...view }: ViewProps) => {
-  const measure = (event: LayoutChangeEvent) => {
-    try {
-      onLayout?.(event)
-    } catch (error) {
-      if (!/not enough layouts/.test(String(error))) throw error
-    }
-  }
-  return <View {...view} onLayout={measure} />
-}
-
 /** Every list that pages, from its skeleton to its last row. Takes what `usePagedList` gives. */
 export const PagedList = <Row extends ServerRecord>({
   rows,
@@ -95,6 +84,7 @@ export const PagedList = <Row extends ServerRecord>({
       title={emptyTitle ?? empty}
       subtitle={emptyTitle ? empty : undefined}
       customStyle={header && styles.belowHeader}
+      customImageStyle={header && styles.smallPicture}
     />
   ),
   skeleton = 'user',
@@ -122,7 +112,7 @@ export const PagedList = <Row extends ServerRecord>({
       data={rows}
       renderItem={renderItem}
       keyExtractor={keyOf}
-      CellRendererComponent={Cell}
+      CellRendererComponent={RowFrame}
       onEndReached={endReached}
       // What a refresh brings stands at the top, in sight.
       maintainVisibleContentPosition={atTop}
@@ -156,5 +146,6 @@ export const PagedList = <Row extends ServerRecord>({
 const styles = StyleSheet.create({
   more: { paddingVertical: 16 },
   /** In sight at once, rather than in the middle of a screen that the header fills. */
-  belowHeader: { height: 'auto', paddingVertical: 32 },
+  belowHeader: { height: 'auto', paddingVertical: 24 },
+  smallPicture: { height: 120, marginBottom: 12 },
 })

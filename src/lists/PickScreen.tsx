@@ -4,10 +4,9 @@ import { AppColors } from '../components/AppColors'
 import { MainButton } from '../components/MainButton'
 import { Screen } from '../components/screen/Screen'
 import { SearchBox } from '../forms/SearchBox'
-import { Strings } from '../localization/Strings'
 import type { ScreenProps } from '../navigation/ScreenProps'
 import { useAppDispatch } from '../store/AppStore'
-import { pictureFor, useAbout } from './ListScreen'
+import { emptyWords, pictureFor, useAbout } from './ListScreen'
 import type { Listed, PickForm } from './listForm'
 import { PagedList } from './PagedList'
 import { TickCard } from './TickCard'
@@ -64,7 +63,7 @@ export const PickScreen = <Row extends Listed, About>({
       <PagedList
         {...list}
         extraData={ticked}
-        empty={form.empty?.(about, searched) ?? Strings.nodata}
+        empty={emptyWords(form, about, searched)}
         emptyPicture={pictureFor(form, type)}
         header={<View>{first.map(drawRow)}</View>}
         renderRow={drawRow}

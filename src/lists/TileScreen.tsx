@@ -24,6 +24,7 @@ export const TileScreen = <Row extends Listed, About>({
   const { add: _add, change: _change, all: _all, ...list } = useListRows(form, about)
   useAppEvents(form.reloads ?? none, list.reload)
   const foot = form.foot?.(about)
+  const isEmpty = !list.loading && list.rows.length === 0
   return (
     <Screen header="over">
       <Image source={appPictures[form.banner]} style={[styles.banner, { height: bannerHeight }]} />
@@ -31,13 +32,13 @@ export const TileScreen = <Row extends Listed, About>({
         {...list}
         header={
           <>
-            <View style={{ height: bannerHeight * 0.8 }} />
+            <View style={{ height: bannerHeight * (isEmpty ? 1 : 0.8) }} />
             {form.above?.(about)}
           </>
         }
         skeleton="groupCategory"
         empty={form.empty?.(about).trim()}
-        whenEmpty={form.empty ? undefined : <View />}
+        emptyPicture={appPictures.noMedia}
         contentContainerStyle={styles.list}
         renderRow={row => {
           const { title = '', picture, open, remove } = form.tile(row, about, list.reload)

@@ -22,7 +22,9 @@ export const useListRows = <Row extends Listed, About>(
   const { search = Number.POSITIVE_INFINITY, searchIn } = form
   const [kept, setKept] = useHeldRows<Row>()
   const stored = useAppSelector(state => form.held?.(state, about))
-  const { own, isStrange } = useOwnRows(stored ?? kept)
+  const shared = useOwnRows(stored ?? kept)
+  const own = stored ? shared.own : kept
+  const isStrange = !!stored && shared.isStrange
   const settled = useSettled(typed.trim())
   const asked = settled.length >= search ? settled : ''
   const list = useId()

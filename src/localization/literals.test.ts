@@ -28,9 +28,11 @@ const literals = (node: ts.Node): string[] => {
       ? wordsOf(node)
       : (ts.isJsxAttribute(node) || ts.isPropertyAssignment(node)) && shown.test(node.name.getText())
         ? wordsOf(node.initializer)
-        : ts.isCallExpression(node) && /^toast/.test(node.expression.getText())
-          ? wordsOf(node.arguments[0])
-          : []
+        : ts.isBindingElement(node) && /text|title|label/i.test(node.name.getText())
+          ? wordsOf(node.initializer)
+          : ts.isCallExpression(node) && /^toast/.test(node.expression.getText())
+            ? wordsOf(node.arguments[0])
+            : []
   const found = own.map(words => words.trim())
   ts.forEachChild(node, child => {
     found.push(...literals(child))
@@ -41,7 +43,8 @@ const literals = (node: ts.Node): string[] => {
 test('what a user reads comes from the tables', () => {
   const sources = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(
     // The store draws nothing, and the gallery is for those who build the app.
-    file => /\.tsx?$/.test(file) && !/\.test\.|examples\.ts|store\/|features\/dev\/|TestPlaceholder/.test(file),
+    file =>
+      /\.tsx?$/.test(file) && !/\.test\.|examples\.ts|store\/|features\/dev\/|TestPlaceholder/.test(file),
   )
   const faults = sources.flatMap(file => {
     const source = ts.createSourceFile(
@@ -51,7 +54,9 @@ test('what a user reads comes from the tables', () => {
       true,
     )
     return literals(source)
-      .filter(words => /\p{L}{2}/u.test(words) && !names.test(words) && !(Strings as any)[words] && !getKey(words))
+      .filter(
+        words => /\p{L}{2}/u.test(words) && !names.test(words) && !(Strings as any)[words] && !getKey(words),
+      )
       .map(words => `${file}: ${words}`)
   })
   expect(sources.length).toBeGreaterThan(500)

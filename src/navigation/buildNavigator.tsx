@@ -1,7 +1,6 @@
 import { type ComponentType, type ReactElement, useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
-import { TestPlaceholderScreen } from '../components/TestPlaceholderScreen'
 import { coveredCards } from './coveredCards'
 import { lookOf } from './looks'
 import { navigators, type Target } from './navigators'
@@ -33,12 +32,14 @@ const builtStack = (name: string) => {
 // A tap should not have to wait for them. When they cannot come now, the tap asks again.
 firstPostSeen.reached.then(() => tables.others()).catch(() => {})
 
-/** What a route shows. A navigator with a frame is drawn by that screen. */
+const nothing = () => null
+
+/** What a route shows. A navigator with a frame is drawn by that screen, or by itself where tests have no screens. */
 const loaderOf = (target: Target): Loader => {
   const { frame, navigator } = typeof target === 'string' ? { frame: target } : target
-  const other = navigator ? () => builtStack(navigator) : () => TestPlaceholderScreen
-  if (!frame) return other
-  return () => tables.start[frame]?.() ?? tables.others().then(others => (others[frame] ?? other)())
+  const bare = () => (navigator ? builtStack(navigator) : nothing)
+  if (!frame) return bare
+  return () => tables.start[frame]?.() ?? tables.others().then(others => (others[frame] ?? bare)())
 }
 
 /** Stands beside a screen and is drawn with it, not before. */

@@ -10,7 +10,7 @@ import { parishLanding } from './parishLanding'
 import type { AppNavigation, ScreenProps } from './ScreenProps'
 import { tables } from './screenTables'
 
-// Only the keys matter here: routes show the placeholder, or nothing and hand out what they move with.
+// Only the keys matter here: routes show nothing, and some hand out what they move with.
 const moves: Record<string, AppNavigation> = {}
 const screen = ({ navigation, route }: ScreenProps) => {
   moves[route.name] = navigation

@@ -1,9 +1,7 @@
 import type { ComponentType } from 'react'
 import type { Loader } from './onDemand'
 
-/**
- * Screens by name. A route whose screen stands in no table opens a placeholder with its name and a way back.
- */
+/** Screens by name. */
 export type ScreenTable = Record<string, Loader>
 
 /** The loader of a screen that its module exports under its own name. */

@@ -53,3 +53,22 @@ test('what a reply lacks or mixes up stops neither a list nor the notices', asyn
   expect(answer.reply.response).toEqual({ data: [{ likeUsers: [] }] })
   expect(currentNotices().toast).toBe(told)
 })
+
+test('what is new is sent with the same mark until its answer is there', async () => {
+  const marks: string[] = []
+  const send = async (prayerDescription: string, isHeard: boolean) => {
+    global.fetch = jest.fn(async (_url, { body }: any) => {
+      marks.push(JSON.parse(body).mark)
+      if (!isHeard) throw new Error('The answer got lost')
+      return { json: async () => ({ code: 400 }) } as Response
+    }) as typeof fetch
+    await dispatch(request('savePrayerRequest', { body: { prayerDescription }, once: true }))
+  }
+  await send('For rain', false)
+  await send('For sun', false)
+  await send('For rain', true)
+  await send('For rain', true)
+  const [rain, sun, again, another] = marks
+  expect(again).toBe(rain)
+  expect(new Set([rain, sun, another]).size).toBe(3)
+})

@@ -16,6 +16,7 @@ import {
   networkWithHeaderGETMethod,
   networkWithoutHeader,
 } from './networkManager'
+import { takenOnce } from './once'
 import { withQuery } from './query'
 
 /**
@@ -65,6 +66,11 @@ export interface Request {
   busy?: (isBusy: boolean) => AppAction
   /** Milliseconds after which the request counts as lost, where the usual time is too long. */
   patience?: number
+  /**
+   * For what makes something new: sent again after a lost answer, it is taken once all the same. Not for changes, which
+   * may be made, unmade and made again.
+   */
+  once?: boolean
   /** Drops the reply when a newer request for the same thing has started since; the endpoint names it when true. */
   latest?: true | string
   ok?: Handler
@@ -123,9 +129,10 @@ export const request =
     const thing = options.latest === true ? endpoint : options.latest
     const mine = Symbol(endpoint)
     if (thing) newest.set(thing, mine)
+    const sent = options.once && takenOnce(endpoint, body)
     const { result, resultResponse } = await senders[via](
       withQuery(url, query),
-      body,
+      sent ? sent.marked : body,
       method,
       options.patience,
     )
@@ -150,5 +157,7 @@ export const request =
         return outcome === 'lost' ? outcome : act('lost')
       }
     }
-    return { outcome: act(result ? outcomeOf(reply.code) : 'lost'), reply }
+    const outcome = act(result ? outcomeOf(reply.code) : 'lost')
+    if (sent && outcome !== 'lost') sent.heard()
+    return { outcome, reply }
   }

@@ -1,3 +1,6 @@
+/** How somebody stands to the viewer. */
+export const FriendRequestStatus = { none: 0, asksViewer: 1, isAsked: 2, friend: 3 } as const
+
 /** Somebody in a list of people, and as much as others may see of a profile. Any field but the id may be missing. */
 export interface UserRecord {
   _id: string
@@ -20,7 +23,6 @@ export interface UserRecord {
   distance?: number
   endorsedCount?: number
   categoryName?: string
-  /** 0 nothing, 1 they ask, 2 the viewer has asked, 3 friends. */
   friendRequestStatus?: number
   friendStatus?: boolean
   /** In the lists of a page: whether it has verified them, by either name. */

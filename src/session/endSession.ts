@@ -4,7 +4,7 @@ import { Strings } from '../localization/Strings'
 import { NavigationService } from '../navigation/NavigationService'
 import type { Handler } from '../network/request'
 import { AppStore } from '../store/AppStore'
-import { type AppThunk, put } from '../store/actions'
+import { type AppThunk, creator } from '../store/actions'
 import { AsyncStoreKeys } from '../utils/AppConstants'
 import { AppEventBus } from '../utils/AppEventBus'
 import { log } from '../utils/log'
@@ -57,6 +57,8 @@ export const removeAllKeys = () => {
   AsyncStorage.setItem('firebaseTokenUpdate', 'true').catch(failed)
 }
 
+export const logoutApi = creator('SETTINGS_LOGOUT')
+
 /**
  * The end of a session, whoever ends it: stored keys, session, store, screens and chat. Whatever else holds
  * something of the member hears of it.
@@ -68,7 +70,7 @@ export const endSession =
     AppStore()
       .persistor.purge()
       .catch(error => log('The saved lists could not be removed', error))
-    dispatch(put('SETTINGS_LOGOUT', reply))
+    dispatch(logoutApi(reply))
     AppEventBus.emit('sessionEnded')
     // A question to the member is none for whoever signs in next.
     closeAllDialogs()

@@ -50,6 +50,7 @@ const used = [
   put('CURRENTLY_JOINING_EVENTS', { id: '1', action: true }),
   put('COMMENT_LIST', { data: rows(4), skip: 0 }),
   put('SAVE_POST', { description: 'waits for its video' }),
+  put('KEEP_DRAFT', { _id: 'mark', room: 'NewsPost', words: 'To Mary alone' }),
   put('SELECT_PARISH_FROM_DETAIL', 'p'),
 ]
 
@@ -77,7 +78,7 @@ it('forgets the user with the session, also on the device', async () => {
   expect(JSON.stringify(await stored())).toContain('of Mary')
 
   await app.endSession()
-  expect(JSON.stringify(await stored())).not.toMatch(/of Mary|Choir/)
+  expect(JSON.stringify(await stored())).not.toMatch(/Mary|Choir/)
   const { _persist, ...after } = (await start()).state as any
   const { _persist: _, ...before } = fresh as any
   expect(after).toEqual(before)

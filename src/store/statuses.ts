@@ -1,11 +1,13 @@
+import { FriendRequestStatus } from '../records/UserRecord'
 import type { ServerRecord } from '../types'
 
+const { none, isAsked, friend } = FriendRequestStatus
 /** The `friendRequestStatus` of a person after what the user did. */
-const friendStatusAfter: Record<string, number | undefined> = { send: 2, accept: 3 }
+const friendStatusAfter: Record<string, number | undefined> = { send: isAsked, accept: friend }
 
 /** How a person stands to the user after that, as every row keeps it. */
 export const friendshipAfter = (action: string) => ({
-  friendRequestStatus: friendStatusAfter[action] ?? 0,
+  friendRequestStatus: friendStatusAfter[action] ?? none,
   friendStatus: action === 'accept',
 })
 

@@ -8,8 +8,15 @@ const fonts = { 'Lato-Regular': Lato_400Regular, 'Lato-Bold': Lato_700Bold }
 
 // In a browser a file stands for its address, and is fetched when a text first needs the font.
 const announceFonts = () => {
-  for (const [family, file] of Object.entries(fonts))
-    document.fonts.add(new FontFace(family, `url(${file})`, { display: 'swap' }))
+  const announce = (family: string, file: string, display: FontDisplay) =>
+    document.fonts.add(new FontFace(family, `url(${file})`, { display }))
+  for (const [family, file] of Object.entries(fonts)) announce(family, String(file), 'swap')
+  // No other font has the icons: their places stay empty until they come.
+  announce(
+    'ionicons',
+    require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
+    'block',
+  )
 }
 
 /** Brings the app's fonts. Nobody waits for them: until they are there, texts show in the system's own. */

@@ -147,6 +147,7 @@ test('members reach what is theirs, and what they share with others', async () =
     [ann, 'chatrooms/ben-ann/1', true, message('ann')],
     [ann, 'chatrooms/ben-ann/2', false, message('ben')],
     [ann, 'chatrooms/ben-ann/2', false, { ...message('ann'), createdAt: 1 }],
+    [ann, 'chatrooms/ben-ann/2', false, message('ann', 'x'.repeat(10_001))],
     [ben, 'chatrooms/ben-ann/1', false, message('ben')],
     [ann, 'chatrooms/ben-ann/1', false, null],
     [ben, 'chatrooms/ben-ann', true],
@@ -176,6 +177,7 @@ test('members reach what is theirs, and what they share with others', async () =
     // A group: who opens it runs it, the others may only leave.
     [ann, 'chatrooms/group-1/1', false, message('ann')],
     [ben, 'groupChatMember/group-1', false, group],
+    [ann, 'groupChatMember/group-1', false, { ...group, memberList: members('ann', 'ben/group-1') }],
     [ann, 'groupChatMember/group-1', true, group],
     [ann, 'chatrooms/group-1/1', true, message('ann')],
     [cleo, 'chatrooms/group-1', true],
@@ -284,17 +286,18 @@ test('a full room shows its last messages, the new ones as they come, and those 
   const { size } = await get(query(ben.at(room), limitToLast(1000)))
   expect(size).toBe(1000)
 
-  const heard: string[] = []
-  onChildAdded(query(ben.at(room), limitToLast(20)), row => heard.push(row.val().text))
+  const heard: ReturnType<typeof message>[] = []
+  onChildAdded(query(ben.at(room), limitToLast(20)), row => heard.push(row.val()))
   await until(() => heard.length === 20)
-  expect(heard).toEqual(texts(1000).slice(-20))
-  await push(ann.at(room), message('ann', 'x'.repeat(40_000)))
+  expect(heard.map(({ text }) => text)).toEqual(texts(1000).slice(-20))
+  // More than one frame of the connection holds.
+  await push(ann.at(room), { ...message('ann'), avtar: 'x'.repeat(40_000) })
   await until(() => heard.length === 21)
   goOffline(ben.db)
   await push(ann.at(room), message('ann', 'Are you there?'))
   goOnline(ben.db)
   await until(() => heard.length === 22)
-  expect([heard[20].length, heard[21]]).toEqual([40_000, 'Are you there?'])
+  expect([heard[20], heard[21]]).toMatchObject([{ avtar: 'x'.repeat(40_000) }, { text: 'Are you there?' }])
 })
 
 test('queries order and cut', async () => {

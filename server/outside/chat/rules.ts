@@ -61,7 +61,8 @@ const mayWriteTo: Rule = access => inRoom(access) && takesPart(access, access.us
 const message: Rule = access => {
   const { me, now, before, after } = access
   const isOwn = !before && after?.user_id === me && after._id === now && after.createdAt === now
-  return isOwn && typeof after.text === 'string' && inRoom(access) && !isBlocked(access)
+  const isText = typeof after?.text === 'string' && after.text.length <= 10_000
+  return isOwn && isText && inRoom(access) && !isBlocked(access)
 }
 /** What somebody else puts into one's list of conversations. A group's name is its administrator's to change. */
 const entry: Rule = access => {
@@ -95,6 +96,7 @@ const declinedRequests: Rule = access =>
 const group: Rule = ({ me, tree, before, after }) => {
   const [had, has] = [idsIn(before), idsIn(after)]
   const added = has.filter(id => !had.includes(id))
+  if (!has.every(id => typeof id === 'string' && /^[^/.#$[\]]+$/.test(id))) return false
   if (!after || added.some(id => read(tree, ['blockList', id, me]) === true)) return false
   if (!before) return has.includes(me) && after.admin?.id === me
   if (after.admin?.id !== before.admin?.id) return false

@@ -17,6 +17,15 @@ test('who may not read a page gets its name and picture, and does nothing on it'
     ['thomas', 'POST /sponsorList', { id: 'first-aid-evening' }, 403],
     ['thomas', 'POST /saveReview', { reviewerId: 'thompson-words', rating: 1 }, 403],
     ['thomas', 'POST /addEndorsed', { id: 'night-shift' }, 403],
+    // Neither who belongs there nor where it meets can be found out on the way round by others.
+    ['thomas', 'POST /friendList', { id: 'maria', groupId: 'night-shift' }, 403],
+    ['thomas', 'POST /friendList', { id: 'maria', eventId: 'first-aid-evening' }, 403],
+    ['thomas', 'POST /groupMemberList', { id: 'soup-kitchen', eventId: 'first-aid-evening' }, 403],
+  ])
+  world.group.find(({ _id }) => _id === 'night-shift')!.full_address = '7 Hidden Lane'
+  await expectCodes([
+    ['thomas', 'POST /nearByGroupList', { search: 'hidden lane' }, 225],
+    ['maria', 'POST /nearByGroupList', { search: 'hidden lane' }, 200],
   ])
 })
 
@@ -26,6 +35,7 @@ test('a visitor reads who and what belongs to a parish, and nothing of a group',
   await expectCodes([
     ['', 'POST /connectedGroupsByParish', { id: 'st-brigid' }, 200],
     ['', 'POST /parishJoinee', { id: 'night-shift' }, 403],
+    ['', 'POST /parishJoinee', { id: 'soup-kitchen' }, 403],
     ['', 'POST /groupMemberList', { id: 'soup-kitchen' }, 401],
   ])
 })

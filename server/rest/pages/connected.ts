@@ -1,4 +1,4 @@
-import { isAdmin } from '../../pages'
+import { findPage, isAdmin } from '../../pages'
 import type { Page, World } from '../../world'
 import {
   flag,
@@ -34,6 +34,7 @@ const members = (ask: OpenAsk) => {
   const about = openPage(ask, need(body, 'id').id).page
   const isWanted = showsVerified(ask, about)
   const event = text(body, 'eventId')
+  if (event) openPage(ask, event)
   const rows = peopleRows(world, me, world.ties.to(about._id, 'follows'))
     .map(row => ({ ...row, ...standing(world, row._id, about._id) }))
     .filter(({ verified, adminStatus }) => (verified || !isWanted) && !(body.onlyMember && adminStatus))
@@ -78,7 +79,10 @@ export const connectedRoutes: Routes = {
   'POST /businessMemberList': members,
   'POST /businessFollowers': members,
   // A parish is open to visitors.
-  'POST /parishJoinee': open(members),
+  'POST /parishJoinee': open(ask => {
+    if (!ask.me && findPage(ask.world, ask.body.id)?.kind !== 'parish') refuse('notAllowed', 403)
+    return members(ask)
+  }),
   'POST /getParishusers': ask => members({ ...ask, body: { limit: 100, ...ask.body } }),
   'POST /eventGoingUserList': members,
 

@@ -1,5 +1,4 @@
 import { pageKinds } from '../../../src/records/pageKinds'
-import { findPage } from '../../pages'
 import { slug } from '../../pictures/pictures'
 import type { Article, Content, Page, PageKind, World } from '../../world'
 import {
@@ -91,10 +90,12 @@ export const pageNewsRoutes: Routes = {
   'POST /getCategoryList': open(ask =>
     ok(categoriesOf(ask.world, openPage(ask, idIn(ask.body, 'pageType')).page)),
   ),
+  /** The sites of the web, of one category or all; those of no page. */
   'GET /getRssWebsite': ({ world, query }) => {
-    const about = findPage(world, query.id)?.page ?? ({ _id: '' } as Page)
+    const categories = categoriesOf(world, { _id: '' } as Page)
+    const wanted = categories.filter(one => !query.categoryId || one.categoryId === query.categoryId)
     const sites = part(
-      categoriesOf(world, about).flatMap(({ websites }) => websites),
+      wanted.flatMap(({ websites }) => websites),
       query,
     )
     return { code: codeFor(sites), response: sites }

@@ -50,7 +50,10 @@ export const pageRows = <Kind extends PageKind>(
   const type = body.businessType ? number(body, 'businessType', [1, 2]) : 0
   return world[kind]
     .filter(isListed(me))
-    .filter(one => matches(searched(body), one[name], one.userName, one.full_address ?? ''))
+    .filter(one => {
+      const address = mayRead(world, me, one) ? (one.full_address ?? '') : ''
+      return matches(searched(body), one[name], one.userName, address)
+    })
     .filter(one => (!category || one.categoryId === category) && (!type || one.businessType === type))
     .filter(where)
     .map(one => {

@@ -26,6 +26,8 @@ export const AppHeaderStyles = StyleSheet.create({
   subView: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   headerTitleStyle: text.bar,
   headerBackBtnStyle: { position: 'absolute', left: 0, marginLeft: 10, width: '15%' },
+  /** An icon at the right, as far from its edge as the arrow is from the left one. */
+  control: { width: 44, height: '100%' },
 
   mainView: { flex: 1, flexDirection: 'column', backgroundColor: AppColors.ground },
   rootStyle: { flex: 1, backgroundColor: AppColors.ground },

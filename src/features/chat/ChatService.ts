@@ -4,9 +4,10 @@ import { answerRequest, askToChat, newRequest, requestList } from './core/chatRe
 import { chatConnection } from './core/connection'
 import { newKey, now, oneMore, read, watch, write } from './core/database'
 import { addMembers, foundGroup, leaveGroup, removeMembers, renameGroup } from './core/groups'
+import { membersOf } from './core/held'
 import { forgetUnread, type HearsEntries, markEntry, watchInbox, watchInboxLater } from './core/inbox'
 import { businessRoom, inboxOf, kinds, type Room, roomOf } from './core/kinds'
-import { clear, clearedPath, membersOf, pushNotice, send, systemLine, watchMessages } from './core/messages'
+import { clear, clearedPath, pushNotice, send, systemLine, watchMessages } from './core/messages'
 import type {
   BusinessConversation,
   ChatInboxKind,
@@ -94,7 +95,7 @@ export const ChatService = {
     write({ [`typing/typing/${first}/${second}`]: value }),
   groupMemberSearch: (id: string, start: string, tell: (memberId: string) => void) =>
     watch<GroupChatMembers>(`groupChatMember/${id}`, group => {
-      for (const { id, name } of membersOf(group ?? {})) if (name?.startsWith(start)) tell(id)
+      for (const { id, name } of membersOf(group)) if (name.startsWith(start)) tell(id)
     }),
 
   // Groups

@@ -21,7 +21,7 @@ declare module '../../navigation/RouteParams' {
 export const chatScreens: ScreenTable = {
   Chat: from('Chat', () => import('./inbox/Chat')),
   ...several(
-    ['ChatConnect', 'ChatGroup', 'ChatBusinessInbox', 'ChatMatchInbox', 'ChatGuidanceInbox'],
+    ['ChatConnect', 'ChatGroup', 'ChatBusinessInbox'],
     async () => (await import('./inbox/inboxes')).inboxScreens,
   ),
   ...several(

@@ -34,9 +34,9 @@ export const RouteList = () => {
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={<SearchBox value={search} onChange={setSearch} placeholder={whoIsIn[area]} />}
       renderSectionHeader={({ section }) => <Text style={styles.feature}>{section.title}</Text>}
-      renderItem={({ item: { key, isBuilt } }) => (
+      renderItem={({ item: { key } }) => (
         <PlatformTouchable onPress={() => openExample(key)} style={styles.row}>
-          <Text style={[styles.name, !isBuilt && styles.missing]}>{key}</Text>
+          <Text style={styles.name}>{key}</Text>
         </PlatformTouchable>
       )}
     />
@@ -47,5 +47,4 @@ const styles = StyleSheet.create({
   feature: { ...text.smallBold, padding: 16, paddingBottom: 6, backgroundColor: AppColors.ground },
   row: { paddingVertical: 12, paddingHorizontal: 16, backgroundColor: AppColors.white },
   name: text.body,
-  missing: { opacity: 0.4 },
 })

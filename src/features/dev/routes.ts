@@ -1,6 +1,5 @@
 import { navigatorAt, navigators, type Target } from '../../navigation/navigators'
-import { screens, tables } from '../../screens'
-import { startScreens } from '../../startScreens'
+import { tables } from '../../screens'
 
 /** These navigators and all that they lead to, the nearest first. */
 const within = (...names: string[]) => {
@@ -31,7 +30,6 @@ const shownBy = (target: Target): string[] => {
   const [first] = Object.values(navigators[target.navigator].routes)
   return [...(target.frame ? [target.frame] : []), ...shownBy(first)]
 }
-const isBuilt = (screen: string) => screen in startScreens || screen in screens
 
 const featureOf = (screen: string) =>
   Object.entries(tables).find(([, table]) => screen in table)?.[0] ?? 'start of the app'
@@ -41,7 +39,6 @@ export interface Route {
   feature: string
   /** What stands in front when it opens. */
   screen: string
-  isBuilt: boolean
   /** Takes the place of what was open. */
   isOneWay: boolean
 }
@@ -57,7 +54,6 @@ export const routesOf = (area: Area): Route[] => {
         key,
         feature: featureOf(shown[0]),
         screen: shown.at(-1)!,
-        isBuilt: shown.every(isBuilt),
         isOneWay: navigators[name].kind === 'switch',
       })
     }

@@ -27,7 +27,7 @@ const months = Array.from({ length: 12 }, (_, i) => twoDigits(i + 1))
 const years = () => Array.from({ length: 51 }, (_, i) => String(new Date().getFullYear() + i))
 const optionsOf = (texts: string[]) => texts.map(one => [one, one] as const)
 
-/** Pays with a card that is typed in. What is typed lives as long as the form. */
+/** Pays with a card that is typed in. What is typed lives as long as the form, which the thanks replace. */
 export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCardDetails'>) => {
   const payment = route.params
   return (
@@ -146,7 +146,10 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
         }
         return pay(createCard(payment, card), authorizeCard(payment), saveCard, charge(payment, 'card'))
       }}
-      onSaved={() => navigation.push('ThankYouForDonating')}
+      onSaved={(_, close) => {
+        navigation.push('ThankYouForDonating')
+        close()
+      }}
     />
   )
 }
@@ -220,7 +223,10 @@ export const BankDetails = ({ route, navigation }: ScreenProps<'BankDetails'>) =
             )
           : nothing
       }
-      onSaved={() => navigation.push('ThankYouForDonating')}
+      onSaved={(_, close) => {
+        navigation.push('ThankYouForDonating')
+        close()
+      }}
     />
   )
 }
@@ -228,6 +234,8 @@ export const BankDetails = ({ route, navigation }: ScreenProps<'BankDetails'>) =
 /** Pays with a card at once, with nothing registered before. */
 export const CreditCardView = ({ route, navigation }: ScreenProps<'CreditCardView'>) => {
   const { amount, id = '', postOnType = '', isRecurring, moreBack } = route.params
+  const { email } = AppSingleToken
+  const gift = { email, amount, type: postOnType, paymentFor: id, isRecurring: isRecurring || '' }
   return (
     <Form
       title={Strings.cardDetails}
@@ -264,16 +272,15 @@ export const CreditCardView = ({ route, navigation }: ScreenProps<'CreditCardVie
         ['cvc', cvc.length < 3, Strings.pleaseEnterValidCvvNu],
       ]}
       submit={Strings.procesPayment}
-      confirm={(_, send) => confirmGift({}, send)}
+      confirm={(_, send) => confirmGift(gift, send)}
       save={({ number, expiry, cvc }) => {
         const [exp_month, exp_year] = expiry.split('/')
-        const gift = { email: AppSingleToken.email, amount, type: postOnType, paymentFor: id }
-        return pay(
-          token(settings.stripeKey, 'card', { number, exp_month, exp_year, cvc }),
-          chargeToken({ ...gift, isRecurring: isRecurring || '' }),
-        )
+        return pay(token(settings.stripeKey, 'card', { number, exp_month, exp_year, cvc }), chargeToken(gift))
       }}
-      onSaved={() => navigation.push('ThankYouscreen', { postOnType, id, moreBack })}
+      onSaved={(_, close) => {
+        navigation.push('ThankYouscreen', { postOnType, id, moreBack })
+        close()
+      }}
     />
   )
 }

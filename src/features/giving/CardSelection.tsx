@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
-import { text } from '../../components/textStyles'
+import { text, textScale } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { useAppDispatch } from '../../store/AppStore'
@@ -97,7 +97,9 @@ const styles = StyleSheet.create({
   card: {
     width: '100%',
     maxWidth: 380,
-    aspectRatio: 1.82,
+    // Large texts need a higher card.
+    aspectRatio: textScale > 1.2 ? undefined : 1.82,
+    gap: 8,
     justifyContent: 'space-between',
     padding: 18,
     borderRadius: 18,

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react'
 import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
+import { AppHeaderStyles } from '../../components/screen/AppHeaderStyles'
 import { Screen } from '../../components/screen/Screen'
 import { Form } from '../../forms/Form'
 import { Lost } from '../../lists/Lost'
@@ -48,6 +49,7 @@ export const DonationPay = ({ route, navigation }: ScreenProps<'DonationPay'>) =
           icon="receipt-outline"
           label={Strings.transactions}
           color={AppColors.headerContent}
+          style={AppHeaderStyles.control}
           onPress={() =>
             navigation.push('TransactionList', {
               entityData: { donationFor: postOnType, donationForId: id },

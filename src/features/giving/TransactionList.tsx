@@ -4,7 +4,7 @@ import { AppColors } from '../../components/AppColors'
 import { MainButton } from '../../components/MainButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
-import { text } from '../../components/textStyles'
+import { text, textScale } from '../../components/textStyles'
 import { type ListForm, rowsFrom } from '../../lists/listForm'
 import { SwipeRow } from '../../lists/SwipeRow'
 import { screensOf } from '../../lists/screensOf'
@@ -126,7 +126,7 @@ const DonationTransactionCard = ({ dataItem, reloadTransections }: CardProps) =>
             <Picture source={donationForProfilePic} kind="group" style={styles.picture} />
             <View style={styles.column}>
               <View style={styles.line}>
-                <Text numberOfLines={1} style={styles.name}>
+                <Text numberOfLines={2} style={styles.name}>
                   {donationForName}
                 </Text>
                 <Text style={styles.sum}>{sumOf(dataItem)}</Text>
@@ -181,9 +181,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, padding: 12 },
   picture: { width: 56, height: 56, borderRadius: 8, backgroundColor: AppColors.line },
   column: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { ...text.bold, flex: 1 },
-  label: { ...text.smallBold, flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  name: { ...text.bold, flexGrow: 1, flexShrink: 1, flexBasis: 100 * textScale },
+  label: { ...text.smallBold, flexGrow: 1 },
   sum: { ...text.bold, fontStyle: 'italic' },
   dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
   panel: {

@@ -45,6 +45,16 @@ AppEventBus.addEventListener('sessionEnded', () => {
   gift = noGift
 })
 
+const markOf = (body: object) => {
+  const words = JSON.stringify(body)
+  if (gift.words !== words) gift = { words, mark: newMark(), isUnheard: false }
+  return gift.mark
+}
+const unheard = () => {
+  gift = { ...gift, isUnheard: true }
+  return new Refusal(Strings.paymentUnheard)
+}
+
 /** Asks before another gift follows one that may have been taken. */
 export const confirmGift = (body: object, pay: () => void) =>
   gift.isUnheard && JSON.stringify(body) !== gift.words ? ask(Strings.giftUnheard, pay) : pay()
@@ -65,9 +75,7 @@ export const paymentRequest = (about: DonationParams, amount: string) => ({
 /** Registers a payment with the server, which then tells who carries it out. */
 export const savePayment = (body: { amount: string }, portal: number) =>
   attempt(async dispatch => {
-    const words = JSON.stringify(body)
-    if (gift.words !== words) gift = { words, mark: newMark(), isUnheard: false }
-    const { response } = taken(await send(dispatch, 'savePaymentRequest', { ...body, mark: gift.mark }))
+    const { response } = taken(await send(dispatch, 'savePaymentRequest', { ...body, mark: markOf(body) }))
     const payment: Payment = {
       paymentId: String(response._id ?? ''),
       checkOutId: String(response.checkOutId ?? ''),
@@ -165,10 +173,7 @@ export const charge =
   async (creditCardId, dispatch) => {
     const body = { creditCardId, id: paymentId, checkOutId, paymentType }
     const answer = await send(dispatch, 'paymentDonation', body)
-    if (answer.outcome === 'lost') {
-      gift = { ...gift, isUnheard: true }
-      throw new Refusal(Strings.paymentUnheard)
-    }
+    if (answer.outcome === 'lost') throw unheard()
     const { status, message } = taken(answer).response?.paymentResponse ?? {}
     if (Number(status) !== 1) {
       gift = { ...gift, isUnheard: false }
@@ -178,17 +183,14 @@ export const charge =
     return creditCardId
   }
 
-/** Charges a token at once, without a payment that the server could know again. */
+/** Charges a token at once, for a gift that has not been registered. */
 export const chargeToken =
   (body: object): Step =>
   async (means, dispatch) => {
-    const answer = await send(dispatch, 'makePaymentStripe', { token: means, ...body })
-    if (answer.outcome === 'lost') {
-      gift = { ...noGift, isUnheard: true }
-      throw new Refusal(Strings.giftMayBeTaken)
-    }
-    taken(answer)
+    const answer = await send(dispatch, 'makePaymentStripe', { token: means, ...body, mark: markOf(body) })
+    if (answer.outcome === 'lost') throw unheard()
     gift = noGift
+    taken(answer)
     return means
   }
 

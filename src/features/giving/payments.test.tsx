@@ -62,8 +62,9 @@ const open = (Shown: ComponentType<any>, params: object) => {
   push.mockClear()
   render(
     <Provider store={store}>
-      <NavigationContainer>
+      <NavigationContainer initialState={{ index: 1, routes: [{ name: 'Below' }, { name: 'Shown' }] }}>
         <Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+          <Screen name="Below">{() => null}</Screen>
           <Screen name="Shown">{() => <Shown navigation={{ push }} route={{ params }} />}</Screen>
         </Navigator>
       </NavigationContainer>
@@ -130,6 +131,8 @@ test.each([
     expect({ portal, told: told() }).toEqual({ portal, told: refusal ? [refusal] : [] })
     expect(push.mock.calls).toEqual(refusal ? [] : [['ThankYouForDonating']])
     expect(taken()).toHaveLength(before + (refusal ? 0 : 1))
+    // Nothing of the card stays below the thanks.
+    expect(screen.queryAllByLabelText(Strings.cardsNumber)).toHaveLength(refusal ? 1 : 0)
     closeAllDialogs()
     screen.unmount()
   }
@@ -190,18 +193,19 @@ test('a bank account is charged as a bank account of a person', async () => {
   expect(taken()).toMatchObject([{ amount: 20.88, paymentStatus: 0 }])
 })
 
-test('a payment that the server cannot know again is not repeated without a question', async () => {
+test('a gift that was not registered is taken once, too, and a refused card makes way for another', async () => {
   open(CreditCardView, { id: 'st-brigid', postOnType: 'parish', amount: 50, isRecurring: false })
-  fill({ [Strings.cardsNumber]: '4242424242424242', [Strings.validity]: '0440', [Strings.Cvv]: '123' })
+  fill({ [Strings.cardsNumber]: '4000000000000341', [Strings.validity]: '0440', [Strings.Cvv]: '123' })
+  await press(/^PROCESS/)
+  expect([told(), taken()]).toEqual([['Your card was declined. Nothing has been charged.'], []])
+  closeAllDialogs()
+  fill({ [Strings.cardsNumber]: '4242424242424242' })
   lost = ['makePayment']
   await press(/^PROCESS/)
-  expect([told(), taken().length]).toEqual([[Strings.giftMayBeTaken], 1])
+  expect([told(), taken().length]).toEqual([[Strings.paymentUnheard], 1])
   closeAllDialogs()
   lost = []
   await press(/^PROCESS/)
-  expect([told(), taken().length]).toEqual([[Strings.giftUnheard], 1])
-  await act(async () => currentNotices().dialogs[0].buttons?.[1].onPress?.())
-  await settle()
-  expect(taken().map(({ amount }) => amount)).toEqual([50, 50])
+  expect([told(), taken().length]).toEqual([[], 1])
   expect(push).toHaveBeenCalledTimes(1)
 })

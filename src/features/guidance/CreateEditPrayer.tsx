@@ -26,7 +26,7 @@ export const CreateEditPrayer = ({ route: { params } }: ScreenProps<'CreateEditP
       save={values =>
         prayer
           ? request('editPrayerRequest', { method: 'PUT', body: { id: prayer._id, ...values } })
-          : request('savePrayerRequest', { body: values })
+          : request('savePrayerRequest', { body: values, once: true })
       }
       onSaved={({ reply }, close) => {
         const done = prayer ? editPrayer : createPrayer

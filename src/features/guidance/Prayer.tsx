@@ -3,6 +3,7 @@ import { AddButton, belowRows } from '../../components/AddButton'
 import { CardMenu } from '../../components/CardButtons'
 import type { IconName } from '../../components/Icon'
 import { IconButton } from '../../components/IconButton'
+import { AppHeaderStyles } from '../../components/screen/AppHeaderStyles'
 import { Screen } from '../../components/screen/Screen'
 import { SearchBox } from '../../forms/SearchBox'
 import { type ListForm, rowsFrom } from '../../lists/listForm'
@@ -53,7 +54,12 @@ export const Prayer = ({ navigation }: ScreenProps<'Prayer'>) => {
             open: () => setSort(order),
           }))}
           customButton={open => (
-            <IconButton icon="swap-vertical" label={Strings.sort} onPress={open} style={styles.sort} />
+            <IconButton
+              icon="swap-vertical"
+              label={Strings.sort}
+              onPress={open}
+              style={AppHeaderStyles.control}
+            />
           )}
         />
       }
@@ -74,5 +80,3 @@ export const Prayer = ({ navigation }: ScreenProps<'Prayer'>) => {
     </Screen>
   )
 }
-
-const styles = { sort: { marginRight: 20 } }

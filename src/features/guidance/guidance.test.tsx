@@ -1,3 +1,5 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
+import { createStackNavigator } from '@react-navigation/stack'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { Provider } from 'react-redux'
@@ -29,7 +31,20 @@ test('a prayer counts only when the server has taken it, and a new one shows at 
   world.prayers.push({ ...written, prayerDescription: 'For a knee' })
   signInTo(world, me._id)
   const navigate = jest.fn()
-  open(<Prayer navigation={{ navigate } as never} route={{ key: '', name: 'Prayer', params: {} }} />)
+  const container = createNavigationContainerRef<any>()
+  const { Navigator, Screen } = createStackNavigator() as any
+  open(
+    <NavigationContainer ref={container}>
+      <Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+        <Screen name="Prayer">
+          {() => (
+            <Prayer navigation={{ navigate } as never} route={{ key: '', name: 'Prayer', params: {} }} />
+          )}
+        </Screen>
+        <Screen name="Form">{() => null}</Screen>
+      </Navigator>
+    </NavigationContainer>,
+  )
   await screen.findByText('For a knee')
   await press("I'll Pray (1)")
   expect(screen.getByText('Prayed (2)')).toBeTruthy()
@@ -42,7 +57,10 @@ test('a prayer counts only when the server has taken it, and a new one shows at 
   await press('Request Prayer')
   const { createPrayer } = navigate.mock.calls[0][1]
   const mine: PrayerRequest = { _id: 'q', prayerDescription: 'For rain', userId: me._id }
+  await act(async () => container.navigate('Form'))
   await act(async () => createPrayer(mine))
+  global.fetch = () => new Promise(() => {})
+  await act(async () => container.goBack())
   expect(screen.getByText('For rain')).toBeTruthy()
 })
 

@@ -2,11 +2,10 @@ import { type Listed, type ListForm, rowsFrom } from '../../lists/listForm'
 import { type StringKey, Strings } from '../../localization/Strings'
 import { openEntity } from '../../navigation/openEntity'
 import type { ParamsOf } from '../../navigation/RouteParams'
-import type { EventRecord } from '../../records/EventRecord'
 import type { ServerRecord } from '../../types'
 import { coordinates } from '../../utils/device/position'
 import { getEndorsements, getMiles } from '../../utils/texts'
-import { EventCard } from '../pages/event/EventCard'
+import { eventRow } from '../pages/event/EventCard'
 
 type About = ParamsOf<'PopularDetailsList'>
 
@@ -41,13 +40,7 @@ export const popularLists = {
   Religious: listOf('religious', 'religious', 'user'),
   Events: listOf('Events', 'events', 'event', {
     reloads: ['reloadEventList'],
-    draw: (event: EventRecord) => (
-      <EventCard
-        event={event}
-        index={new Date(event.eventStartDate ?? 0).getDate()}
-        detailAction={({ _id }) => openEntity('event', _id)}
-      />
-    ),
+    draw: eventRow,
   }),
   Groups: listOf('groups', 'groups', 'group'),
   Companies: listOf('companies', 'companies', 'business'),

@@ -30,10 +30,11 @@ export const moreLinksOf = (kind: MediaPageKind) =>
       'data',
       { via: 'get' },
     ),
+    empty: () => Strings.nodata,
     tile: row => ({ title: row.name, picture: row.image, open: () => openMoreLink(row) }),
   }) satisfies TileForm<MoreLink, OfPage>
 
 export const moreTabs = screensOf({
   More: { ...moreLinksOf('parish'), reloads: ['reloadParishMoreList'] } satisfies TileForm<MoreLink, OfPage>,
-  BusinessMoreTab: { ...moreLinksOf('business'), empty: () => Strings.nodata },
+  BusinessMoreTab: moreLinksOf('business'),
 })

@@ -153,6 +153,7 @@ export const pageMediaActions = (kind: MediaPageKind) => {
     (body: Body) =>
       request(endpoint, {
         body,
+        once: !('id' in body),
         end: toastMessage,
         ok: ({ response }, _dispatch, getState) =>
           isShown(getState(), body) ? store(response, body) : undefined,
@@ -207,6 +208,7 @@ export const pageMediaActions = (kind: MediaPageKind) => {
     saveNewsArticle: (article: Sent<NewsArticle>) =>
       request('createArticle', {
         body: article,
+        once: true,
         end: toastMessage,
         ok: ({ response }, _dispatch, getState) => {
           if (kind === 'parish') toast(Strings.newsAddedSuccessfully)
@@ -249,6 +251,7 @@ export const pageMediaActions = (kind: MediaPageKind) => {
     saveMedia: (video: SentVideo, showLoader = true) =>
       request(types.saveMedia, {
         body: video,
+        once: !video.id,
         loader: showLoader ? 'shown' : 'none',
         end: toastMessage,
         ok: ({ response }, _dispatch, getState) => [

@@ -4,7 +4,8 @@ import type { ApiKey } from '../../network/ApiEndpoints'
 import { quietly, request } from '../../network/request'
 import type { MediaCategory, MediaVideo, MoreLink } from '../../records/MediaRecord'
 import { put } from '../../store/actions'
-import { showDialog, toastError } from '../../utils/notices'
+import { toastError } from '../../utils/notices'
+import { openMoreLink } from './moreLinks'
 import type { MediaItem } from './screens'
 
 declare module '../../store/Payloads' {
@@ -129,14 +130,11 @@ export const getMoreCategoryApi = (query: Asked) => {
   const { skip, limit } = query
   const page = (rows: MoreLink[]) =>
     put('GROUP_MORE_CATEGORY_LIST', {
-      response: rows.map(({ _id, name: title, image, link, description }) => ({
-        _id,
-        title,
-        img: { uri: image },
-        onTap: () => {
-          if (link) NavigationService.navigate('WebPage', { url: link, title })
-          else if (description) showDialog({ text: description })
-        },
+      response: rows.map(row => ({
+        _id: row._id,
+        title: row.name,
+        img: { uri: row.image },
+        onTap: () => openMoreLink(row),
       })),
       skip,
       limit,

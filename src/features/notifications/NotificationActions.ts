@@ -71,4 +71,4 @@ export const setNotificationList = (body: { notificationId: string; status: 'Rea
   request('readNotification', { body, ok: () => setNotifications(body.notificationId), lost: quietly })
 
 export const clearNotificationList = (body: { action: 'Clear' }) =>
-  request('clearNotification', { body, ok: () => put('CLEAR_NOTIFICATION', body), lost: quietly })
+  request('clearNotification', { body, ok: () => put('CLEAR_NOTIFICATION', body) })

@@ -9,6 +9,7 @@ import { Strings } from '../../localization/Strings'
 import type { NotificationRecord } from '../../records/NotificationRecord'
 import { pageKinds } from '../../records/pageKinds'
 import { useAppDispatch } from '../../store/AppStore'
+import { AppEventBus } from '../../utils/AppEventBus'
 import { ask } from '../../utils/ask'
 import { timeAgo } from '../../utils/times'
 import { useSending } from '../../utils/useSending'
@@ -35,7 +36,12 @@ const AnswerButtons = ({ notice, about }: { notice: NotificationRecord; about: s
   const press = (accepts: boolean) => () => {
     const answer = answerRequest(notice, accepts)
     if (!answer) return
-    const run = () => send(() => dispatch(answer))
+    const run = () =>
+      send(async () => {
+        const { outcome } = await dispatch(answer)
+        // Perhaps it was answered before, or has been just now.
+        if (outcome !== 'ok') AppEventBus.emit('reloadFriendRequests')
+      })
     const question = questionBefore(notice, accepts)
     if (question) ask(question, run)
     else run()

@@ -33,6 +33,7 @@ const tap = (notice: Notice) => service.onOpened.mock.lastCall![0](notice)
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
 
 beforeEach(() => {
+  AppSingleToken._id = 'me'
   jest.useFakeTimers()
   jest.clearAllMocks()
 })

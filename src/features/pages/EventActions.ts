@@ -113,13 +113,19 @@ export const joinEvent = (body: { id: string; attendStatus: true }) =>
       return to.joinEventDispatch(body.id)
     },
   })
+interface Leaving {
+  id: string
+  request: EventListRequest
+  /** Whoever was only invited declines. */
+  isGuest?: boolean
+}
 /** Leaves an event, and loads the lists again that may hold it. */
-export const leaveEvent = ({ id, request: list }: { id: string; request: EventListRequest }) =>
+export const leaveEvent = ({ id, request: list, isGuest }: Leaving) =>
   request('eventAttend', {
     body: { id, attendStatus: false },
     busy: busyWith(id),
     ok: () => {
-      toast(Strings.YouHaveLeftEventSuccessfully)
+      toast(isGuest ? Strings.invitationDeclined : Strings.YouHaveLeftEventSuccessfully)
       AppEventBus.emit('EventReload')
       return [to.cancelEventDispatch(id), getEvents(list), getMyEvents({ ...list, action: 'myevents' })]
     },

@@ -69,7 +69,7 @@ export type GroupPostKind = keyof typeof afterwards
 
 /** Sends a change of a group, or of the media of any page; `kind` names what follows. */
 export const groupPostCommonApi = (endpoint: ApiKey, body: ServerRecord, kind: GroupPostKind) =>
-  request(endpoint, { body, ok: afterwards[kind] })
+  request(endpoint, { body, once: !body.id, ok: afterwards[kind] })
 
 /** Saves the form of a new or an edited group. The caller learns of a failure by the promise. */
 const savedGroup = (
@@ -80,6 +80,7 @@ const savedGroup = (
     request(endpoint, {
       method: endpoint === 'editGroup' ? 'PUT' : 'POST',
       body,
+      once: endpoint === 'createGroup',
       ok: ({ response }) => {
         emit('reloadMygroup')
         emit('reloadgroupDetail', { type: 'settings', value: 2 })

@@ -28,7 +28,7 @@ export const PageCard = ({ kind, page, detail, onPress }: Props) => (
       />
       <View style={styles.texts}>
         <View style={styles.nameRow}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={2} style={styles.name}>
             {pageName(kind, page)}
           </Text>
           <VerificationBadge badge={page.badge} />

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useRef, useState } from 'react'
+import { useCallback, useMemo, useRef, useState } from 'react'
 import { EmptyListUI } from '../../components/CommonViews'
 import { Loader } from '../../components/screen/Loader'
 import { Lost } from '../../lists/Lost'
@@ -25,7 +25,15 @@ export const useOwnPage = (kind: PageKind, given?: string) => {
   const [id] = useState(given ?? current ?? '')
   const { slice, record } = pageKinds[kind].store
   const held = useAppSelector(state => (state[slice] as ServerRecord)[record]) as ServerRecord | null
-  const page = current === id && held?._id === id ? held : undefined
+  // Of a parish, the server tells beside the record what the user may do for it.
+  const coAdminStatus = useAppSelector(state =>
+    kind === 'parish' ? state.parishReducer.coAdminStatus : held?.coAdminStatus,
+  )
+  const page = useMemo(
+    (): ServerRecord | undefined =>
+      current === id && held?._id === id ? { ...held, coAdminStatus } : undefined,
+    [current, id, held, coAdminStatus],
+  )
   const known = useRef(page)
   known.current = page ?? known.current
   const [failure, setFailure] = useState<Answer>()

@@ -53,6 +53,8 @@ export function FollowedParishes() {
   useAppEvent('reLoadParishApi', created.reload)
 
   const found = narrowed(followed.rows, typed)
+  const miss =
+    typed.trim().length < 3 ? undefined : Strings.nothingFoundFor.replace('{text}', () => typed.trim())
   const isShort = !isOpen && found === followed.rows
 
   return (
@@ -64,7 +66,7 @@ export function FollowedParishes() {
         for (const list of [invites, created, followed]) list.refresh()
       }}
       emptyPicture={appPictures.noParishes}
-      empty={Strings.YouhavenotsavedParishes}
+      empty={miss ?? Strings.YouhavenotsavedParishes}
       contentContainerStyle={styles.list}
       header={
         <>
@@ -85,7 +87,7 @@ export function FollowedParishes() {
             loading={created.loading}
             failed={created.failed}
             retry={created.retry}
-            empty={Strings.Youdontownanyparishes}
+            empty={miss ?? Strings.Youdontownanyparishes}
             renderRow={parish => (
               <ParishRow
                 parish={parish}

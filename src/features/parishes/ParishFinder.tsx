@@ -74,7 +74,7 @@ const Head = ({ title, onType, onSearch }: Tab) => {
           style={styles.input}
         />
       ) : (
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
           {Strings[title] + filter}
         </Text>
       )}

@@ -101,13 +101,16 @@ const styles = StyleSheet.create({
   name: { ...text.title, flexShrink: 1, textAlign: 'center' },
   figures: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-evenly',
+    gap: 12,
     marginTop: 16,
     paddingVertical: 14,
     borderTopWidth: 1,
     borderBottomWidth: 1,
     borderColor: AppColors.line,
   },
-  figure: { flex: 1, alignItems: 'center', gap: 4 },
+  figure: { alignItems: 'center', gap: 4 },
   figureText: text.small,
   title: { ...text.bold, marginTop: 18, marginBottom: 4 },
 })

@@ -5,7 +5,7 @@ import { Icon } from '../../components/Icon'
 import { IconButton } from '../../components/IconButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
-import { text } from '../../components/textStyles'
+import { text, textScale } from '../../components/textStyles'
 import { VerificationBadge } from '../../components/VerificationBadge'
 import { idOf } from '../../lists/useHeldRows'
 import { Strings } from '../../localization/Strings'
@@ -122,8 +122,15 @@ const styles = StyleSheet.create({
   name: { ...text.bold, flexShrink: 1 },
   detail: text.small,
   onPicked: { color: AppColors.appTheme },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 10 },
-  times: { flex: 1, flexDirection: 'row', alignItems: 'flex-start', gap: 6 },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, marginTop: 10 },
+  times: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 120 * textScale,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 6,
+  },
   lines: { flex: 1 },
   buttons: {
     flexDirection: 'row',

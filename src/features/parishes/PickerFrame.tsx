@@ -5,7 +5,7 @@ import { Icon } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { RemovableChip } from '../../components/RemovableChip'
 import { Screen } from '../../components/screen/Screen'
-import { text } from '../../components/textStyles'
+import { mostInBars, text } from '../../components/textStyles'
 import { SearchBox } from '../../forms/SearchBox'
 import { idOf } from '../../lists/useHeldRows'
 import { Strings } from '../../localization/Strings'
@@ -28,7 +28,9 @@ export const PickerFrame = ({ search, onSearch, picks, toggle, hasStrip, onSave,
     controls={
       onSave && (
         <PlatformTouchable hitSlop={16} onPress={onSave} style={styles.save}>
-          <Text style={styles.saveText}>{Strings.save.toUpperCase()}</Text>
+          <Text maxFontSizeMultiplier={mostInBars} style={styles.saveText}>
+            {Strings.save.toUpperCase()}
+          </Text>
         </PlatformTouchable>
       )
     }
@@ -66,7 +68,7 @@ export const DirectoryFooter = () => (
 
 const styles = StyleSheet.create({
   save: { padding: 8 },
-  saveText: { ...text.bold, color: AppColors.white },
+  saveText: { ...text.barButton, color: AppColors.white },
   strip: { backgroundColor: AppColors.white },
   picks: { paddingRight: 16, paddingLeft: 6, paddingBottom: 12 },
   pick: { maxWidth: 250, paddingRight: 10 },

@@ -4,10 +4,12 @@ import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
 import { RoundOutlineTextButton, RoundTextButton } from '../../components/TextButton'
 import { Strings } from '../../localization/Strings'
-import type { UserRecord } from '../../records/UserRecord'
+import { FriendRequestStatus, type UserRecord } from '../../records/UserRecord'
 import { isMe } from '../../session/AppSingleToken'
+import { isParishAccount } from '../../session/isParishAccount'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { fullName } from '../../utils/people'
+import { useSending } from '../../utils/useSending'
 import { openChat } from '../chat/openChat'
 import { type FriendRequestAction, sendFriendRequest } from './friendActions'
 import { UsersListActions } from './UsersListActions'
@@ -16,19 +18,19 @@ import { UsersListActions } from './UsersListActions'
 export const FriendButton = ({ person }: { person: UserRecord }) => {
   const dispatch = useAppDispatch()
   const id = person.userId ?? person._id
-  const isBusy = useAppSelector(state => state.connectReducer.selectedUserIdForFriendRequest === id)
-  // A parish has followers, not friends.
-  const isParish = useAppSelector(state => state.parishReducer.isParishLogin)
-  const send = (status: FriendRequestAction) => () => dispatch(sendFriendRequest({ id, status }))
+  /** The store marks one person at a time, and the user may be faster. */
+  const isMarked = useAppSelector(state => state.connectReducer.selectedUserIdForFriendRequest === id)
+  const { isSending, send: run } = useSending()
+  const send = (status: FriendRequestAction) => () => run(() => dispatch(sendFriendRequest({ id, status })))
   const name = fullName(person)
-  if (isMe(id) || isParish) return null
-  if (isBusy) return <ActivityIndicator color={AppColors.appTheme} style={styles.busy} />
-  switch (person.friendStatus ? 3 : Number(person.friendRequestStatus ?? 0)) {
-    case 0:
+  if (isMe(id) || isParishAccount()) return null
+  if (isSending || isMarked) return <ActivityIndicator color={AppColors.appTheme} style={styles.busy} />
+  switch (person.friendStatus ? FriendRequestStatus.friend : Number(person.friendRequestStatus ?? 0)) {
+    case FriendRequestStatus.none:
       return <RoundTextButton btnText={Strings.add} label={`${Strings.add} ${name}`} onPress={send('send')} />
-    case 1:
+    case FriendRequestStatus.asksViewer:
       return <AcceptDeclineButtons name={name} onAccept={send('accept')} onDecline={send('reject')} />
-    case 2:
+    case FriendRequestStatus.isAsked:
       return (
         <RoundOutlineTextButton
           btnText={Strings.Pending}
@@ -36,7 +38,7 @@ export const FriendButton = ({ person }: { person: UserRecord }) => {
           onPress={send('ignore')}
         />
       )
-    case 3:
+    case FriendRequestStatus.friend:
       return (
         <View style={styles.friend}>
           <IconButton

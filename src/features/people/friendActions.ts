@@ -1,5 +1,5 @@
 import { Strings } from '../../localization/Strings'
-import { request } from '../../network/request'
+import { type Request, request, toastLost, toastMessage } from '../../network/request'
 import type { ProfileRecord } from '../../records/ProfileRecord'
 import { creator, put } from '../../store/actions'
 import { friendshipAfter } from '../../store/statuses'
@@ -47,9 +47,22 @@ const reloadPeople = () => {
   for (const event of listsOfFriends) AppEventBus.emit(event)
 }
 
+/** What was refused has changed meanwhile, and what got lost may have been done: the screens show what the server holds. */
+const failures = {
+  refused: reply => {
+    toastMessage(reply)
+    reloadPeople()
+  },
+  lost: () => {
+    toastLost()
+    reloadPeople()
+  },
+} satisfies Request
+
 /** The one way to ask somebody for friendship, to answer, and to end it. Every place that shows the person hears. */
 export const sendFriendRequest = (body: { id: string; status: FriendRequestAction }) =>
   request('friendRequest', {
+    ...failures,
     body,
     busy: isBusy => selectedFriendIdDispatch(isBusy ? body.id : ''),
     ok: () => {
@@ -65,6 +78,7 @@ export const sendFriendRequest = (body: { id: string; status: FriendRequestActio
 /** Blocks somebody, or lifts the block. As long as it holds, neither finds anything of the other. */
 export const blockUser = (body: { id: string; action: boolean }) =>
   request('newBlockUser', {
+    ...failures,
     body,
     ok: () => {
       const { id, action: blockStatus } = body
@@ -83,6 +97,7 @@ export const blockUser = (body: { id: string; action: boolean }) =>
 /** Endorses a member, or takes that back. */
 export const endorseUser = ({ _id: id, endorsedStatus, totalEndorsed = 0 }: ProfileRecord) =>
   request('addEndorsed', {
+    ...failures,
     body: { id, type: 'user', ...(endorsedStatus && { action: 'delete' }) },
     ok: () => {
       const count = totalEndorsed + (endorsedStatus ? -1 : 1)

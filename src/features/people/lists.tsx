@@ -3,11 +3,9 @@ import { type Asked, type ListForm, query, rowsFrom } from '../../lists/listForm
 import { screensOf } from '../../lists/screensOf'
 import type { PageRequest } from '../../lists/usePagedList'
 import { Strings } from '../../localization/Strings'
-import { openEntity } from '../../navigation/openEntity'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import type { ApiKey } from '../../network/ApiEndpoints'
-import type { EventRecord } from '../../records/EventRecord'
 import { type PageKind, pageKinds } from '../../records/pageKinds'
 import type { UserRecord } from '../../records/UserRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
@@ -15,7 +13,7 @@ import type { RootState } from '../../store/reducers'
 import type { ServerRecord } from '../../types'
 import { coordinates } from '../../utils/device/position'
 import { getEndorsements } from '../../utils/texts'
-import { EventCard } from '../pages/event/EventCard'
+import { eventRow } from '../pages/event/EventCard'
 import { ageAndMiles, nameForMe, withMiles } from './details'
 import { FriendButton } from './FriendButton'
 import type { PeopleParams } from './screens'
@@ -111,13 +109,7 @@ const belongings = {
   groups: pagesOf('group', 'userGroupList'),
   events: pagesOf('event', 'userEventList', {
     reloads: ['reloadEventList'],
-    draw: (event: EventRecord) => (
-      <EventCard
-        event={event}
-        index={new Date(event.eventStartDate ?? 0).getDate()}
-        detailAction={({ _id }) => openEntity('event', _id)}
-      />
-    ),
+    draw: eventRow,
   }),
 }
 const UserBusinessList = (props: ScreenProps<'UserBusinessList'>) => (

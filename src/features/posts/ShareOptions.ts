@@ -35,7 +35,7 @@ interface Options {
 export const ShareOptions = (
   post: PostRecord,
   {
-    title = 'News Share!',
+    title = Strings.newsShare,
     shareOnWall,
     shareWithOthers = () => sharePostLink(post, title),
     onShared,

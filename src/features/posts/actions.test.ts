@@ -4,8 +4,10 @@ import type { AppDispatch } from '../../store/actions'
 import { type RootState, reducers } from '../../store/reducers'
 import type { ServerReply } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
+import { currentNotices } from '../../utils/notices'
 import { commentSave, feedCommentDelete } from './comments/CommentActions'
 import { getFeedList, getRecommendations, likePost } from './NewsFeedActions'
+import { ShareOptions } from './ShareOptions'
 
 const reply = jest.fn<Promise<{ json: () => Promise<ServerReply> }>, []>()
 const answers = (...replies: (Partial<ServerReply> | 'lost')[]) => {
@@ -99,4 +101,16 @@ it('counts a comment where its post is shown', async () => {
     { count: 1, postId: '0', increment: false },
   ])
   AppEventBus.removeEventListener(handle)
+})
+
+it.each([
+  [false, ['Share on your wall', 'Share with others', 'Another network', 'CANCEL']],
+  [true, ['Share on your wall', 'CANCEL']],
+])('offers a post to other apps unless its page is closed (%s)', (isPrivate, offered) => {
+  ShareOptions({ _id: '1', isPrivate }, { shareOnWall() {}, more: [{ text: 'Another network' }] })
+  expect(
+    currentNotices()
+      .dialogs.at(-1)
+      ?.buttons?.map(({ text }) => text),
+  ).toEqual(offered)
 })

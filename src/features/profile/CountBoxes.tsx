@@ -27,7 +27,7 @@ export const CountBoxes = ({ id, endorsed, friends }: Props) => {
   )
   return (
     <View style={styles.boxes}>
-      {box(endorsed, Strings.endorsement, { title: 'endorsements' })}
+      {box(endorsed, endorsed === 1 ? Strings.endorsement : Strings.endorsements, { title: 'endorsements' })}
       {box(friends, Strings.friends, { title: 'friends', type: 'userProfile' })}
     </View>
   )

@@ -1,10 +1,14 @@
 import { type ComponentType, useState } from 'react'
 import { CardMenu } from '../../components/CardButtons'
+import { EmptyListUI } from '../../components/CommonViews'
 import { IconTabs } from '../../components/IconTabs'
 import { ImageZoomViewer, type ZoomImage } from '../../components/pictures/ImageZoomViewer'
+import { Loader } from '../../components/screen/Loader'
 import { Screen } from '../../components/screen/Screen'
+import { Lost } from '../../lists/Lost'
 import type { ScreenProps } from '../../navigation/ScreenProps'
-import { isPicPresent } from '../../utils/pictures/pictures'
+import type { Answer } from '../../network/request'
+import { appPictures, isPicPresent } from '../../utils/pictures/pictures'
 import { useReport } from '../posts/reports/useReport'
 import { useMemberPosts } from '../posts/useMemberPosts'
 import { ProfileCard } from './ProfileCard'
@@ -12,6 +16,13 @@ import type { ProfileForm } from './profileForm'
 import { profilePosts } from './profilePosts'
 import { MyProfileTopTabs } from './profileTabs'
 import { useProfile } from './useProfile'
+
+/** Stands in for a profile that is not here. */
+const Missing = ({ failure, retry }: { failure?: Answer; retry: () => void }) => {
+  if (!failure) return <Loader />
+  if (failure.outcome !== 'refused') return <Lost retry={retry} alone />
+  return <EmptyListUI image={appPictures.noPeople} title={failure.reply.msg} />
+}
 
 /** Somebody's profile: a card with all that one can do, and below it their posts, their pictures and what they tell. */
 export const ProfilePage = ({
@@ -21,7 +32,7 @@ export const ProfilePage = ({
 }: ScreenProps & { form: ProfileForm<any> }) => {
   const { title, lines, buttons, menu, hasPhotos, posts = profilePosts } = form
   const [id] = useState<string>(() => form.of?.() ?? params.userId)
-  const { person, load, missing } = useProfile(form, id, navigation)
+  const { person, failure, load } = useProfile(form, id, navigation)
   const { list, dialogs } = useMemberPosts(id, posts)
   const { report, dialog } = useReport({ reportType: 'User' })
   const [tab, setTab] = useState(0)
@@ -50,7 +61,7 @@ export const ProfilePage = ({
   return (
     <Screen title={title(person)} controls={entries && <CardMenu entries={entries} />}>
       {!person ? (
-        missing
+        <Missing failure={failure} retry={refresh} />
       ) : person.blockStatus ? (
         card
       ) : (

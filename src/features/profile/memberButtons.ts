@@ -1,7 +1,7 @@
 import type { CardButton } from '../../components/CardButtons'
 import { Strings } from '../../localization/Strings'
 import type { ProfileRecord } from '../../records/ProfileRecord'
-import type { UserRecord } from '../../records/UserRecord'
+import { FriendRequestStatus, type UserRecord } from '../../records/UserRecord'
 import { fullName } from '../../utils/people'
 import { capitalize } from '../../utils/texts'
 import { openChat } from '../chat/openChat'
@@ -14,9 +14,9 @@ export const friendButton = (person: ProfileRecord, chat = () => openChat(person
   if (person.friendStatus)
     return { icon: 'chatbubble-ellipses-outline', isMain: true, text: Strings.chat, open: chat }
   switch (person.friendRequestStatus) {
-    case 1:
+    case FriendRequestStatus.asksViewer:
       return { ...look, text: capitalize(Strings.accept), send: send('accept') }
-    case 2:
+    case FriendRequestStatus.isAsked:
       return {
         icon: 'person-remove-outline',
         text: Strings.ignore,

@@ -1,3 +1,4 @@
+import { profileFrom } from '../../records/ProfileRecord'
 import { settings } from '../../utils/settings'
 import { birthdayText } from '../../utils/times'
 import { titleOf } from './profiles'
@@ -7,9 +8,9 @@ test.each([
   [{ firstName: 'Ann', name: 'Old Name' }, "Ann's Profile"],
   [{ name: ' Ben $& Whitaker' }, "Ben's Profile"],
   [{ name: 'Wolfeschlegelsteinhausen Senior' }, ''],
-  [{}, ''],
+  [{ firstName: null, name: null }, ''],
 ])('the profile of %p is called %p', (person, title) => {
-  expect(titleOf({ _id: '1', ...person })).toBe(title)
+  expect(titleOf(profileFrom({ _id: '1', ...person }))).toBe(title)
 })
 
 test.each([

@@ -4,6 +4,7 @@ import type { AppNavigation } from '../../navigation/ScreenProps'
 import { type Answer, request, silent } from '../../network/request'
 import type { ProfileRecord } from '../../records/ProfileRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
+import { isParishAccount } from '../../session/isParishAccount'
 import type { AppThunk } from '../../store/actions'
 import { showDialog } from '../../utils/notices'
 import { openChat } from '../chat/openChat'
@@ -61,7 +62,7 @@ export const member: ProfileForm<MemberParams> = {
     const { person, params, navigation } = open
     if (person.blockStatus) return [block(open)]
     const chat = () => (params.isCommingFrom === 'ChatMessage' ? navigation.goBack() : openChat(person))
-    return [friendButton(person, chat), endorseButton(person)]
+    return [...(isParishAccount() ? [] : [friendButton(person, chat)]), endorseButton(person)]
   },
   menu(open) {
     const report: CardButton = { icon: 'flag-outline', text: Strings.report, open: open.report }

@@ -3,14 +3,17 @@ import type { AppNavigation } from '../../navigation/ScreenProps'
 import { type Request, request, silent, toastMessage } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { endSession, endsSession } from '../../session/endSession'
-import { put } from '../../store/actions'
-import { showDialog, toast } from '../../utils/notices'
+import { creator } from '../../store/actions'
+import { ask } from '../../utils/ask'
+import { toast } from '../../utils/notices'
 
 declare module '../../store/Payloads' {
   interface Payloads {
     GET_FRIEND_ENDORSE_COUNT: { totalFriend?: number; totalEndorsed?: number }
   }
 }
+
+export const setFriendEndorseCount = creator('GET_FRIEND_ENDORSE_COUNT')
 
 /**
  * Logs the member out. Whom the server refuses to log out stays signed in; without an answer the member may leave this
@@ -27,14 +30,10 @@ export const logoutApiDispatch = () =>
     // The server has forgotten the session already.
     expired: endsSession,
     lost: (_reply, dispatch) =>
-      showDialog({
-        title: Strings.logouts,
-        text: Strings.logoutUnanswered,
-        buttons: [
-          { text: Strings.cancel, isCancel: true },
-          { text: Strings.logoutHere, onPress: () => dispatch(endSession()) },
-        ],
-      }),
+      ask(Strings.logoutUnanswered, () => dispatch(endSession()), Strings.logouts, [
+        Strings.cancel,
+        Strings.logoutHere,
+      ]),
   })
 
 /** Deletes the member's account, and with it all that this device holds of the member. */
@@ -52,7 +51,7 @@ export const getFriendEndorseCount = () =>
   request('getUserProfile', {
     via: 'get',
     loader: 'none',
-    ok: ({ response }) => put('GET_FRIEND_ENDORSE_COUNT', response),
+    ok: ({ response }) => setFriendEndorseCount(response),
     ...silent,
   })
 

@@ -19,7 +19,7 @@ import { withQuery } from '../../network/query'
 import { request } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
-import { showDialog } from '../../utils/notices'
+import { ask } from '../../utils/ask'
 import { fullName } from '../../utils/people'
 import { settings } from '../../utils/settings'
 import { makeValidUsername } from '../../utils/texts'
@@ -77,14 +77,10 @@ export function SettingMenu({ navigation }: ScreenProps) {
     )
   }
   const logout = () =>
-    showDialog({
-      title: Strings.logouts,
-      text: Strings.logOutMsg,
-      buttons: [
-        { text: Strings.cancel, isCancel: true },
-        { text: Strings.ok, onPress: () => send(() => dispatch(logoutApiDispatch())) },
-      ],
-    })
+    ask(Strings.logOutMsg, () => send(() => dispatch(logoutApiDispatch())), Strings.logouts, [
+      Strings.cancel,
+      Strings.ok,
+    ])
   return (
     <View style={styles.screen}>
       <Pressable

@@ -12,7 +12,8 @@ import { option } from '../../settings/options'
 import { type Setting, SettingRows } from '../../settings/SettingRows'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
-import { showDialog, toast, toastError } from '../../utils/notices'
+import { ask } from '../../utils/ask'
+import { toast, toastError } from '../../utils/notices'
 import { useSending } from '../../utils/useSending'
 import { deleteAccount } from './AccountActions'
 import { choosePlace, followDevice } from './position'
@@ -50,14 +51,10 @@ export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
     send(() => dispatch(saveSettings()))
   }
   const askDelete = () =>
-    showDialog({
-      title: Strings.deleteAccount,
-      text: Strings.deleteMsg,
-      buttons: [
-        { text: Strings.cancel, isCancel: true },
-        { text: Strings.ok, onPress: () => send(() => dispatch(deleteAccount())) },
-      ],
-    })
+    ask(Strings.deleteMsg, () => send(() => dispatch(deleteAccount())), Strings.deleteAccount, [
+      Strings.cancel,
+      Strings.ok,
+    ])
 
   const followsDevice = AppSingleToken.isUseCurrentLocation()
   const place: Setting = {

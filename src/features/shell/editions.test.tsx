@@ -13,7 +13,7 @@ import { AppStore } from '../../store/AppStore'
 import { MyBusinessProfile, MyGroupProfile, MyParishProfile, MyUserProfile } from './editions'
 
 jest.mock('../../network/networkManager')
-// Every other route shows the placeholder.
+// Every other route shows nothing.
 tables.start = {
   MyGroupProfile: () => MyGroupProfile,
   MyBusinessProfile: () => MyBusinessProfile,
@@ -53,7 +53,7 @@ const open = async (edition: RouteKey) => {
 }
 
 beforeEach(() => {
-  AppSingleToken.username = 'maria'
+  Object.assign(AppSingleToken, { _id: 'maria', username: 'maria' })
   jest.mocked(getQuietly).mockResolvedValue({ result: 1, resultResponse: { code: 200 } })
   jest.mocked(networkWithHeader).mockResolvedValue(version(false))
 })

@@ -48,6 +48,23 @@ const inTurn = (step: () => Promise<unknown>) => {
   return last
 }
 
+/** Tells the chat who the signed-in user is. Nobody waits for it. */
+const writeUser = ({ user, database, data }: Client) => {
+  const { _id, name, profilePic, deviceType, deviceToken } = AppSingleToken
+  const email = user.currentUser?.email
+  if (!_id || !email) return
+  const record: ChatUserRecord = {
+    name: name || '',
+    email,
+    userImg: profilePic || '',
+    deviceType: deviceType || '',
+    deviceToken: deviceToken || '',
+  }
+  database
+    .set(database.ref(data, `users/${_id}`), record)
+    .catch(error => log('The chat user could not be written', error))
+}
+
 /** The way to the chat database, for those who are signed in. Its client is loaded when it is first needed. */
 export const chatConnection = {
   /** The one client of the process. */
@@ -61,24 +78,15 @@ export const chatConnection = {
 
   /** Signs in, with a new account when there is none yet. Without a password the chat stays signed out. */
   async connectUserByAuthorizingWith(email: string, chatPassword?: string) {
-    const { _id, name, profilePic, deviceType, deviceToken } = AppSingleToken
-    if (!_id || !email || !chatPassword) return
+    if (!AppSingleToken._id || !email || !chatPassword) return
     await inTurn(async () => {
-      const { auth, user, database, data } = await chatConnection.initializeChatDatabase()
+      const opened = await chatConnection.initializeChatDatabase()
+      const { auth, user, database, data } = opened
       await auth
         .signInWithEmailAndPassword(user, email, chatPassword)
         .catch(() => auth.createUserWithEmailAndPassword(user, email, chatPassword))
       database.goOnline(data)
-      const record: ChatUserRecord = {
-        name: name || '',
-        email,
-        userImg: profilePic || '',
-        deviceType: deviceType || '',
-        deviceToken: deviceToken || '',
-      }
-      database
-        .set(database.ref(data, `users/${_id}`), record)
-        .catch(error => log('The chat user could not be written', error))
+      writeUser(opened)
     })
   },
 
@@ -122,4 +130,8 @@ export const reconnect = async () => {
   opened.database.goOnline(opened.data)
 }
 
+AppEventBus.addEventListener('updateProfileData', async () => {
+  const opened = await client
+  if (opened) writeUser(opened)
+})
 AppEventBus.addEventListener('sessionEnded', () => chatConnection.logoutFromChatDatabase())

@@ -1,7 +1,8 @@
 import { Strings } from '../../../localization/Strings'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { change, isRefusal, newKey, now, read, write } from './database'
-import { groupNews, membersOf, systemLine } from './messages'
+import { membersOf } from './held'
+import { groupNews, systemLine } from './messages'
 import type { ChatMember, ChatReceiver, GroupChatMembers } from './records'
 
 /*
@@ -31,7 +32,7 @@ const lines = async (chatRoomId: string, texts: string[]) => {
 }
 
 const currentMembers = async (chatRoomId: string) =>
-  membersOf((await read<GroupChatMembers>(`groupChatMember/${chatRoomId}`)) ?? {})
+  membersOf(await read<GroupChatMembers>(`groupChatMember/${chatRoomId}`))
 
 /** Changes the list of members, and tells whom it has more or less than before. */
 const changeMembers = async (chatRoomId: string, step: (members: ChatMember[]) => ChatMember[]) => {

@@ -3,21 +3,17 @@ import { firstPostSeen } from '../../../navigation/openingSteps'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { log } from '../../../utils/log'
 import { change, keepWatching, read, write } from './database'
+import { entryIn } from './held'
 import type { ChatInboxEntry, InboxNode } from './records'
 
 const longestInbox = 1000
 
 export type HearsEntries = (entry: ChatInboxEntry | null) => void
 
-const entryOf = (key: string, held: any, type: ChatInboxEntry['type'] = ''): ChatInboxEntry => {
-  const { _id: time, lastMessage: text, createdAt, avtar, profilePic = avtar, ...rest } = held
-  return { ...rest, _id: key, time, text, profilePic, type }
-}
-
 /** One conversation of the own list. */
 export const readEntry = async (inbox: InboxNode, chatRoomId: string) => {
-  const held = await read<object>(`${inbox}/${AppSingleToken._id}/${chatRoomId}`)
-  return held ? entryOf(chatRoomId, held) : undefined
+  const entry = entryIn(inbox, chatRoomId, await read(`${inbox}/${AppSingleToken._id}/${chatRoomId}`))
+  return entry.chatRoomId ? entry : undefined
 }
 
 /**
@@ -34,7 +30,7 @@ export const watchInbox = (
     const { onChildAdded, onChildChanged, onChildRemoved, onValue, query, ref, limitToLast } = database
     const rows = query(ref(data, `${inbox}/${userId}`), limitToLast(longestInbox))
     const tell = (type: ChatInboxEntry['type']) => (row: DataSnapshot) =>
-      listener(entryOf(row.key!, row.val() ?? {}, type))
+      listener(entryIn(inbox, row.key!, row.val(), type))
     const stops = [
       onValue(rows, all => all.exists() || listener(null), failed),
       onChildAdded(rows, tell('')),

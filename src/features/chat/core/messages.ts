@@ -2,6 +2,7 @@ import { request, silent } from '../../../network/request'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
 import { isRefusal, now, oneMore, read, watch, write } from './database'
+import { type KeyedMessage, membersOf, messagesIn } from './held'
 import { kindOf, myName, type Room } from './kinds'
 import type { ChatMessage, ChatPushType, GroupChatMembers } from './records'
 
@@ -36,8 +37,6 @@ const line = (text: string, isSystemMessage: boolean, more: Partial<ChatMessage>
 })
 export const systemLine = (text: string) => line(text, true)
 
-export const membersOf = ({ memberList }: GroupChatMembers = {}) =>
-  Object.values(memberList ?? {}).filter(member => member?.id)
 const entryAt = (room: Room, id: string) => `${kindOf(room.kind).inbox}/${id}/${room.chatRoomId}`
 
 /** What a message leaves in a member's list of conversations. */
@@ -73,7 +72,7 @@ export const groupNews = async (
 
 const toGroup = async ({ chatRoomId }: Room, text: string) => {
   const group = await read<GroupChatMembers>(`groupChatMember/${chatRoomId}`)
-  const receivers = membersOf(group ?? {}).map(({ id }) => id)
+  const receivers = membersOf(group).map(({ id }) => id)
   const isMine = (id: string) => id === AppSingleToken._id
   return {
     receivers,
@@ -172,8 +171,6 @@ export const send = async (room: Room, text: string, key: string) => {
 export const wasTaken = async (chatRoomId: string, key: string) =>
   !!(await read(`chatrooms/${chatRoomId}/${key}`))
 
-export type KeyedMessage = ChatMessage & { key: string }
-
 /** Tells all messages since the last ones at the start, the oldest first. */
 export const watchMessages = (
   chatRoomId: string,
@@ -181,10 +178,10 @@ export const watchMessages = (
   failed?: (error: unknown) => void,
 ) => {
   let held: KeyedMessage[] = []
-  return watch<Record<string, ChatMessage>>(
+  return watch(
     `chatrooms/${chatRoomId}`,
     value => {
-      const newest = Object.entries(value ?? {}).map(([key, message]) => ({ ...message, key }))
+      const newest = messagesIn(value)
       // Older ones leave the watch when new ones come; they stay in sight.
       held = [...held.filter(({ key }) => newest.length > 0 && key < newest[0].key), ...newest]
       tell(held)

@@ -10,7 +10,7 @@ import type { AppEvent } from '../../../utils/AppEventBus'
 import { useAppEvent } from '../../../utils/hooks'
 import { showDialog, toast } from '../../../utils/notices'
 import { read } from '../core/database'
-import { membersOf } from '../core/messages'
+import { membersOf } from '../core/held'
 import type { ChatInboxEntry, GroupChatMembers, InboxNode } from '../core/records'
 import { reportFailure } from '../core/reported'
 import { openRoom } from '../openRoom'
@@ -47,7 +47,7 @@ const openDirect = (entry: ChatInboxEntry, { myBlockedList, blockedMeList }: Blo
 
 const openGroup = async (entry: ChatInboxEntry, { myBlockedList }: Blocks) => {
   const group = await read<GroupChatMembers>(`groupChatMember/${entry.chatRoomId}`)
-  const isBlocked = membersOf(group ?? {}).some(({ id }) => myBlockedList.includes(id))
+  const isBlocked = membersOf(group).some(({ id }) => myBlockedList.includes(id))
   if (!isBlocked) return openRoom(entry)
   showDialog({
     title: Strings.alert,

@@ -8,16 +8,12 @@ import { ListBody } from '../../../lists/ListScreen'
 import { useListRows } from '../../../lists/useListRows'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
-import { AppSingleToken, isMe } from '../../../session/AppSingleToken'
 import { SettingRows } from '../../../settings/SettingRows'
 import { useAppEvent } from '../../../utils/hooks'
 import { showDialog } from '../../../utils/notices'
-import { isRefusal } from '../core/database'
 import { leaveGroup, renameGroup } from '../core/groups'
-import { membersOf } from '../core/messages'
-import type { GroupChatMembers } from '../core/records'
 import { reported } from '../core/reported'
-import { useWatched } from '../core/useWatched'
+import { useGroup } from '../core/useGroup'
 import { members } from './members'
 import { cutName, RoomNameDialog } from './RoomNameDialog'
 
@@ -27,26 +23,17 @@ declare module '../../../utils/AppEventBus' {
   }
 }
 
-/** Who is in a group, as long as the user is one of them. */
-const useMemberIds = (chatRoomId: string, close: () => void) => {
-  const { value, error } = useWatched<GroupChatMembers>(`groupChatMember/${chatRoomId}`)
-  const ids = membersOf(value ?? {}).map(({ id }) => id)
-  const isOut = isRefusal(error) || (!!value && !ids.some(isMe))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: happens once
-  useEffect(() => {
-    // Whoever signs out may not read any more, either.
-    if (isOut && AppSingleToken._id) close()
-  }, [isOut])
-  return { ids, isAdmin: isMe(value?.admin?.id), isKnown: !!value }
-}
-
 /** A group's name and people. Who runs it changes them, the others may leave. */
 export const ChatGroupDetails = ({ route, navigation }: ScreenProps<'ChatGroupDetails'>) => {
   const [about] = useState(route.params)
   const { chatRoomId } = about
   const isLeaving = useRef(false)
-  const { ids, isAdmin, isKnown } = useMemberIds(chatRoomId, () => isLeaving.current || navigation.goBack())
-  const title = useWatched<string>(`inbox/${AppSingleToken._id}/${chatRoomId}/name`).value ?? about.groupName
+  const {
+    name: title,
+    ids,
+    isAdmin,
+    isKnown,
+  } = useGroup(chatRoomId, about.groupName, () => isLeaving.current || navigation.goBack())
   const [name, setName] = useState<string>()
   const list = useListRows(members, about)
   useAppEvent('groupMemberListListener', list.reload)

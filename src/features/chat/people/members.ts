@@ -4,7 +4,7 @@ import { request, silent } from '../../../network/request'
 import type { UserRecord } from '../../../records/UserRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { read } from '../core/database'
-import { membersOf } from '../core/messages'
+import { membersOf } from '../core/held'
 import type { GroupChatMembers } from '../core/records'
 import { asRequest } from './asked'
 
@@ -22,7 +22,7 @@ export const members = {
     dispatch =>
       dispatch(
         asRequest(async () => {
-          const group = (await read<GroupChatMembers>(`groupChatMember/${about.chatRoomId}`)) ?? {}
+          const group = await read<GroupChatMembers>(`groupChatMember/${about.chatRoomId}`)
           const body = { id: AppSingleToken._id, skip: 0, limit: 100, searchKey: '', action: 'all' }
           const { reply } = await dispatch(request('friendList', { body, loader: 'none', ...silent }))
           const friends: UserRecord[] = reply.response?.data ?? []
@@ -34,7 +34,7 @@ export const members = {
             membersOf(group).map(async ({ id, name }): Promise<Member> => {
               // Somebody who cannot be looked up is a member all the same.
               const person = (await find(id)) ?? { name }
-              return { ...person, _id: id, isAdmin: id === group.admin?.id }
+              return { ...person, _id: id, isAdmin: id === group?.admin?.id }
             }),
           )
           keep(rows.sort((one, other) => Number(other.isAdmin) - Number(one.isAdmin)))

@@ -1,25 +1,23 @@
 import type { FlashListRef } from '@shopify/flash-list'
-import { useCallback, useEffect, useRef } from 'react'
-import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
+import { useCallback, useRef } from 'react'
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { Loader } from '../../../components/screen/Loader'
 import { Screen } from '../../../components/screen/Screen'
 import { MoreActions, type SheetAction } from '../../../components/sheets/ActionSheetKit'
+import { text } from '../../../components/textStyles'
 import { PagedList } from '../../../lists/PagedList'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
 import type { AppNavigation } from '../../../navigation/ScreenProps'
-import { AppSingleToken, isMe } from '../../../session/AppSingleToken'
 import { showDialog, toast } from '../../../utils/notices'
 import { block } from '../core/blocks'
-import { isRefusal } from '../core/database'
 import { leftHere } from '../core/groups'
 import type { Room, RoomKind } from '../core/kinds'
-import { clear, membersOf } from '../core/messages'
-import type { GroupChatMembers } from '../core/records'
+import { clear } from '../core/messages'
 import { reported } from '../core/reported'
-import { useWatched } from '../core/useWatched'
+import { useGroup } from '../core/useGroup'
 import { ChatRoomHeader } from './ChatRoomHeader'
 import { MessageBubble } from './MessageBubble'
 import { RequestBar } from './RequestBar'
@@ -64,24 +62,17 @@ const fromEnd = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0
 
 const openPerson = (id: string) => openEntity('user', id)
 
-/** A group's present name and people. Closes the room of somebody who is no longer one of them. */
-const useGroup = ({ kind, chatRoomId, name }: Room, close: () => void) => {
+/** The name above the room. A group's changes, and its room closes when the user is taken out. */
+const useTitle = ({ kind, chatRoomId, name }: Room, close: () => void) => {
   const isGroup = kind === 'group'
-  const group = useWatched<GroupChatMembers>(isGroup ? `groupChatMember/${chatRoomId}` : undefined)
-  const entry = isGroup ? `inbox/${AppSingleToken._id}/${chatRoomId}/name` : undefined
-  const title = useWatched<string>(entry).value ?? name
-  const isOut =
-    isRefusal(group.error) || (!!group.value && !membersOf(group.value).some(({ id }) => isMe(id)))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: happens once
-  useEffect(() => {
-    // Whoever signs out may not read any more, either.
-    if (!isOut || !AppSingleToken._id || leftHere(chatRoomId)) return
-    const text = Strings.removedFromGroup.replace('{admin}', () => group.value?.admin?.name ?? '')
-    toast(text.replace('{group}', () => title))
+  const group = useGroup(isGroup ? chatRoomId : undefined, name, admin => {
+    if (leftHere(chatRoomId)) return
+    const text = Strings.removedFromGroup.replace('{admin}', () => admin)
+    toast(text.replace('{group}', () => group.name))
     close()
-  }, [isOut])
+  })
   // A group may have lost its name: its bar leads to where it gets another.
-  return isGroup ? title || Strings.groupChat : title
+  return isGroup ? group.name || Strings.groupChat : name
 }
 
 /** Keeps the last message in sight when the keyboard, or anything else, takes room from the list. */
@@ -116,7 +107,7 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
   const look = looks[kind]
   const { list, toEnd, onScroll, onLayout } = useStayingAtEnd()
   const close = () => navigation.goBack()
-  const title = useGroup(room, close)
+  const title = useTitle(room, close)
   const { rows, isLoading, error, retry, isBlocked, ...messages } = useRoom({ ...room, name: title }, status)
 
   const unblock = () => reported(block(room, false))
@@ -178,13 +169,16 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: rows are drawn anew for what they show alone
   const renderRow = useCallback(
     (message: RoomMessage) => (
-      <MessageBubble
-        message={message}
-        isTimed={look.isFull}
-        openPerson={look.isFull ? openPerson : undefined}
-        again={writeAgain}
-        takeBack={takeBack}
-      />
+      <>
+        {message.day && <Text style={styles.day}>{message.day}</Text>}
+        <MessageBubble
+          message={message}
+          isTimed={look.isFull}
+          openPerson={look.isFull ? openPerson : undefined}
+          again={writeAgain}
+          takeBack={takeBack}
+        />
+      </>
     ),
     [look],
   )
@@ -218,4 +212,5 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   list: { paddingVertical: 10 },
+  day: { ...text.smallBold, marginVertical: 10, textAlign: 'center' },
 })

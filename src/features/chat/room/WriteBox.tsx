@@ -5,6 +5,7 @@ import { IconButton } from '../../../components/IconButton'
 import { text } from '../../../components/textStyles'
 import { ColouredInput } from '../../../forms/ColouredInput'
 import { Strings } from '../../../localization/Strings'
+import { longestMessage } from '../core/held'
 
 /** Where a member writes. What `onSend` does not take stays. */
 export const WriteBox = ({ onSend }: { onSend: (text: string) => boolean }) => {
@@ -17,6 +18,7 @@ export const WriteBox = ({ onSend }: { onSend: (text: string) => boolean }) => {
     <View style={styles.box}>
       <ColouredInput
         multiline
+        maxLength={longestMessage}
         accessibilityLabel={Strings.writeMessage}
         placeholder={`${Strings.writeMessage}...`}
         placeholderTextColor={AppColors.appTextPlaceholder}
@@ -56,6 +58,6 @@ const styles = StyleSheet.create({
     borderRadius: 21,
     backgroundColor: AppColors.ground,
   },
-  text: { ...text.input, lineHeight: 22, textAlignVertical: 'top' },
+  text: { ...text.input, lineHeight: text.body.lineHeight, textAlignVertical: 'top' },
   send: { width: 44, height: 42 },
 })

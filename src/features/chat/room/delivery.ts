@@ -36,6 +36,8 @@ export const deliver =
       }
       // Keys sort by time, so that each try has its own: others would not look for an old one.
       const key = await newKey()
+      // Nothing of a member who has signed out meanwhile comes back.
+      if (!held()) return true
       dispatch(keepDraft({ ...draft, key }))
       // On the device before it is used: the app may end before the answer comes.
       await AppStore().persistor.flush()

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { request, silent } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
-import type { KeyedMessage } from '../core/messages'
+import type { KeyedMessage } from '../core/held'
 
 /** The present pictures of those who write, by their ids; each is asked for once. */
 export const usePictures = (messages: readonly KeyedMessage[] = []) => {

@@ -4,12 +4,14 @@ import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import { useSettled } from '../../../utils/hooks'
 import { log } from '../../../utils/log'
+import { shortDay } from '../../../utils/times'
 import { ownBlock } from '../core/blocks'
 import { reconnect } from '../core/connection'
 import { tryAgain } from '../core/database'
+import type { KeyedMessage } from '../core/held'
 import { forgetUnread, markEntry } from '../core/inbox'
 import { kindOf, type Room } from '../core/kinds'
-import { clearedPath, type KeyedMessage, watchMessages } from '../core/messages'
+import { clearedPath, watchMessages } from '../core/messages'
 import { useWatched } from '../core/useWatched'
 import { deliver, draftRoom, type Unsent, write } from './delivery'
 import { usePictures } from './usePictures'
@@ -21,8 +23,20 @@ export interface RoomMessage {
   time: number
   user: { _id: string; name?: string; avatar?: string }
   system?: boolean
+  /** Set on the first message of each day. */
+  day?: string
   /** Not taken by the database yet. */
   sending?: 'running' | 'failed'
+}
+
+const withDays = (rows: RoomMessage[]) => {
+  let last = ''
+  return rows.map(row => {
+    const said = new Date(row.time)
+    if (said.toDateString() === last) return row
+    last = said.toDateString()
+    return { ...row, day: shortDay(said.toISOString()) }
+  })
 }
 
 /** All messages since the last ones at the opening. */
@@ -96,7 +110,7 @@ export const useRoom = (room: Room, status?: string) => {
         sending: sending.includes(_id) && !isOffline ? 'running' : 'failed',
       }),
     )
-    return isReady ? [...taken, ...own] : own
+    return withDays(isReady ? [...taken, ...own] : own)
   }, [messages, cleared, isReady, unsent, sending, isOffline, pictures])
 
   return {

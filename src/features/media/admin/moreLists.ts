@@ -17,7 +17,6 @@ const links = (kind: MediaPageKind) => {
     ...list,
     of: (params: OwnerParams) => ({ id: ownerIdOf(kind, params) }),
     reloads: [kind === 'parish' ? 'reloadParishMoreList' : 'reloadGroupMoreList'],
-    empty: () => Strings.nodata,
     tile: row => {
       const { _id, name: title, parishId, groupId } = row
       // Parishes also show links that belong to no page.

@@ -31,42 +31,50 @@ const browserActions = (
   kind: 'MAIN' | 'PAGE',
   slice: 'mainMediaReducer' | 'pageMediaReducer',
   { pageId, ...calls }: Calls,
-) => ({
-  getMainMediaCategories: (): AppThunk<Promise<Answer>> => (dispatch, getState) => {
-    const page = pageId(getState())
-    const [endpoint, asked] = calls.categories(getState())
-    const take = (rows: MediaCategory[]) =>
-      pageId(getState()) === page ? put(`GET_${kind}_MEDIA_CATEGORIES`, rows) : undefined
-    return dispatch(
-      request(endpoint, {
-        ...silent,
-        ...asked,
-        latest: `${kind} categories`,
-        ok: ({ response }) => take(response.data),
-        end: () => take([]),
-      }),
-    )
-  },
-  /** Opens the category at this place of the row. */
-  selectMainMediaCategory: (index: number) => put(`SELECT_${kind}_MEDIA_CATEGORY`, index),
-  getMainMediaVideos:
-    (body: AskedVideos): AppThunk<Promise<Answer>> =>
-    (dispatch, getState) => {
-      const [endpoint, asked] = calls.videos(body, getState())
-      const isOpen = () => getState()[slice].selectedCategory === body.category
-      const { skip } = body
-      const take = (data: MediaVideo[]) => put(`GET_${kind}_MEDIA_VIDEOS`, { skip, data })
+) => {
+  const stored = {
+    getMainMediaCategoriesDispatch: ({ data }: { data: MediaCategory[] }) =>
+      put(`GET_${kind}_MEDIA_CATEGORIES`, data),
+    getMainMediaVideosDispatch: ({ skip }: { skip: number }, { data }: { data: MediaVideo[] }) =>
+      put(`GET_${kind}_MEDIA_VIDEOS`, { skip, data }),
+    mainMediaVideosLastDispatch: ({ skip }: { skip: number }) => put(`${kind}_MEDIA_VIDEOS_LAST`, { skip }),
+  }
+  return {
+    ...stored,
+    getMainMediaCategories: (): AppThunk<Promise<Answer>> => (dispatch, getState) => {
+      const page = pageId(getState())
+      const [endpoint, asked] = calls.categories(getState())
+      const take = (found: { data: MediaCategory[] }) =>
+        pageId(getState()) === page ? stored.getMainMediaCategoriesDispatch(found) : undefined
       return dispatch(
         request(endpoint, {
           ...silent,
           ...asked,
-          latest: `${kind} videos`,
-          ok: ({ response }) => (isOpen() ? take(response.data) : undefined),
-          end: () => (isOpen() ? put(`${kind}_MEDIA_VIDEOS_LAST`, { skip }) : undefined),
+          latest: `${kind} categories`,
+          ok: ({ response }) => take(response),
+          end: () => take({ data: [] }),
         }),
       )
     },
-})
+    /** Opens the category at this place of the row. */
+    selectMainMediaCategory: (index: number) => put(`SELECT_${kind}_MEDIA_CATEGORY`, index),
+    getMainMediaVideos:
+      (body: AskedVideos): AppThunk<Promise<Answer>> =>
+      (dispatch, getState) => {
+        const [endpoint, asked] = calls.videos(body, getState())
+        const isOpen = () => getState()[slice].selectedCategory === body.category
+        return dispatch(
+          request(endpoint, {
+            ...silent,
+            ...asked,
+            latest: `${kind} videos`,
+            ok: ({ response }) => (isOpen() ? stored.getMainMediaVideosDispatch(body, response) : undefined),
+            end: () => (isOpen() ? stored.mainMediaVideosLastDispatch(body) : undefined),
+          }),
+        )
+      },
+  }
+}
 
 interface VideoLike {
   userId: string
@@ -89,6 +97,10 @@ export const MainMediaActions = {
   }),
   ...creators({
     searchMainMedia: 'UPDATE_MAIN_MEDIA_SEARCH_TERM',
+    selectMainMediaVideo: 'SELECT_MAIN_MEDIA_VIDEO',
+    muteUnmuteMedia: 'MAIN_MEDIA_MUTED_PREFERENCE',
+    updateMediaVisibleIndex: 'UPDATE_MAIN_MEDIA_VISIBLE_INDEX',
+    videoFeedLikePostDispatch: 'VIDEO_FEED_LIKE_POST',
     updateCurrentMediaId: 'MAIN_MEDIA_CURRENTLY_PLAYING_ID',
   }),
   videoFeedLikePost: (body: VideoLike) =>
@@ -118,5 +130,8 @@ export const PageMediaVideoActions = {
       { body: { ...page, ...pageTag(state), videoCategory: category, search: searchTerm } },
     ],
   }),
-  ...creators({ searchPageMedia: 'UPDATE_PAGE_MEDIA_SEARCH_TERM' }),
+  ...creators({
+    searchPageMedia: 'UPDATE_PAGE_MEDIA_SEARCH_TERM',
+    selectMainMediaVideo: 'SELECT_PAGE_MEDIA_VIDEO',
+  }),
 }

@@ -14,6 +14,8 @@ export const MediaScrollActions = creators({
   scrollValueUpdate: 'UPDATE_MEDIA_SCROLLVALUE',
   /** Where he began to go the way that he goes. */
   scrollOffsetUpdate: 'UPDATE_MEDIA_OFFSETVALUE',
+  scrollUpdateBegins: 'MEDIA_VIDEO_SCROLL_BEGIN',
+  scrollUpdateEnds: 'MEDIA_VIDEO_SCROLL_END',
 })
 
 /** From here on, reading takes the room of the tabs above. */

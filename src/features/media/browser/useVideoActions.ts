@@ -18,6 +18,7 @@ import { MainMediaActions } from './browserActions'
 const shareOnWall = (id: string) =>
   request('sharePost', {
     body: { id, media: true },
+    once: true,
     ok: ({ response }) => toast(response.message),
   })
 

@@ -39,6 +39,7 @@ const Level = ({ level, parentId, chosen, onChoose }: LevelProps) => {
   return (
     <PillBar
       pills={[all, ...rows.filter(row => isOnLevel[level]?.(row))].map(({ _id, name = '' }) => ({
+        id: _id,
         label: name,
         isCurrent: _id === chosen,
         onPress: () => onChoose(_id),

@@ -7,6 +7,7 @@ import { Picture } from '../../../components/pictures/Picture'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { Lost } from '../../../lists/Lost'
+import { RowBoundary } from '../../../lists/RowBoundary'
 import { useOwnPages } from '../../../lists/useOwnPages'
 import type { PageRequest } from '../../../lists/usePagedList'
 import { Strings } from '../../../localization/Strings'
@@ -64,7 +65,7 @@ export const GuidanceMediaDetails = ({ route }: ScreenProps<'GuidanceMediaDetail
 
   const choose = (next: MediaVideo) => {
     setChosen(next)
-    setTitle(next.videoTitle ?? '')
+    setTitle(String(next.videoTitle ?? ''))
   }
   const share = async () => {
     try {
@@ -81,18 +82,25 @@ export const GuidanceMediaDetails = ({ route }: ScreenProps<'GuidanceMediaDetail
       ) : (
         <ScrollView>
           {!loading && (
-            <GuidanceVideoDetailCard
-              video={video}
-              controls={
-                <>
-                  <IconButton icon="arrow-redo-outline" label={Strings.share} onPress={share} />
-                  <IconButton
-                    icon="flag-outline"
-                    label={Strings.report}
-                    onPress={() => report({ _id: video._id, userId: AppSingleToken._id, name: 'Pewfold' })}
-                  />
-                </>
-              }
+            <RowBoundary
+              row={video}
+              draw={() => (
+                <GuidanceVideoDetailCard
+                  video={video}
+                  controls={
+                    <>
+                      <IconButton icon="arrow-redo-outline" label={Strings.share} onPress={share} />
+                      <IconButton
+                        icon="flag-outline"
+                        label={Strings.report}
+                        onPress={() =>
+                          report({ _id: video._id, userId: AppSingleToken._id, name: 'Pewfold' })
+                        }
+                      />
+                    </>
+                  }
+                />
+              )}
             />
           )}
           {rows.length > 0 && (
@@ -109,10 +117,15 @@ export const GuidanceMediaDetails = ({ route }: ScreenProps<'GuidanceMediaDetail
                 onEndReachedThreshold={0.5}
                 contentContainerStyle={styles.strip}
                 renderItem={({ item }) => (
-                  <GuidanceVideoTile
-                    video={item}
-                    isSelected={item._id === video?._id}
-                    onPress={() => choose(item)}
+                  <RowBoundary
+                    row={item}
+                    draw={() => (
+                      <GuidanceVideoTile
+                        video={item}
+                        isSelected={item._id === video?._id}
+                        onPress={() => choose(item)}
+                      />
+                    )}
                   />
                 )}
               />

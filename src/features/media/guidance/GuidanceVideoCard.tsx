@@ -11,17 +11,17 @@ import { TappedVideo } from '../TappedVideo'
 
 const publishers: readonly unknown[] = ['group', 'business', 'parish', 'user'] satisfies EntityKind[]
 
-/** Opens whoever has published a video. */
-const openPublisher = ({ publisher, publisherId, publisherName, publisherUrl }: MediaVideo) => {
-  if (publisher === 'other' && publisherUrl) openEntity('web', { _id: publisherUrl, name: publisherName })
-  else if (publishers.includes(publisher) && publisherId)
-    openEntity(publisher as EntityKind, { _id: publisherId, name: publisherName })
+/** Opens whoever has published a video, where that is known. */
+const publisherOf = ({ publisher, publisherId, publisherName: name, publisherUrl }: MediaVideo) => {
+  if (publisher === 'other' && publisherUrl) return () => openEntity('web', { _id: publisherUrl, name })
+  if (publishers.includes(publisher) && publisherId)
+    return () => openEntity(publisher as EntityKind, { _id: publisherId, name })
 }
 
 /** A guidance video in a list. */
 export const GuidanceVideoRowCard = ({ video }: { video: MediaVideo }) => {
   const { _id, videoTitle, videoDesc, videoUrl, videoThumb, createdAt, createdBy } = video
-  const publisher = video.publisher === 'other' ? video.publisherName : createdBy
+  const openPublisher = publisherOf(video)
   return (
     <View style={styles.card}>
       <TappedVideo key={_id} id={_id} url={videoUrl} still={videoThumb} />
@@ -34,8 +34,12 @@ export const GuidanceVideoRowCard = ({ video }: { video: MediaVideo }) => {
         )}
         <View style={styles.line}>
           <Text style={text.tiny}>{timeAgo(createdAt)}</Text>
-          <Text accessibilityRole="link" onPress={() => openPublisher(video)} style={styles.link}>
-            {publisher}
+          <Text
+            accessibilityRole={openPublisher && 'link'}
+            onPress={openPublisher}
+            style={openPublisher ? styles.link : text.tiny}
+          >
+            {video.publisher === 'other' ? video.publisherName : createdBy}
           </Text>
         </View>
       </View>

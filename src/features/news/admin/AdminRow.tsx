@@ -110,7 +110,7 @@ export const AdminRow = ({ title = '', icon, picture, details = [], open, index,
               {details.map(({ label, value, open }) =>
                 value ? (
                   <View key={label} style={styles.detail}>
-                    <Text style={text.small}>{label}</Text>
+                    <Text style={styles.label}>{label}</Text>
                     <Text
                       numberOfLines={1}
                       accessibilityRole={open && 'link'}
@@ -165,6 +165,7 @@ const styles = StyleSheet.create({
   picture: { width: 64, height: 64, borderRadius: 10, backgroundColor: AppColors.line },
   words: { flex: 1, gap: 2 },
   detail: { flexDirection: 'row', gap: 4 },
+  label: { ...text.small, flexShrink: 0 },
   value: { ...text.small, flexShrink: 1 },
   link: { color: AppColors.link },
 })

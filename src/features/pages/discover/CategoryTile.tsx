@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
-import { text } from '../../../components/textStyles'
+import { mostInBars, text } from '../../../components/textStyles'
 import type { ServerRecord } from '../../../types'
 import { categoryLook } from './categoryLook'
 
@@ -25,7 +25,7 @@ export const CategoryTile = ({ category, onPress, disabled, style }: Props) => {
       style={[styles.tile, { backgroundColor: disabled ? AppColors.appText : colour }, style]}
     >
       <Icon name={icon} size={26} color={AppColors.white} />
-      <Text numberOfLines={2} style={styles.name}>
+      <Text numberOfLines={2} maxFontSizeMultiplier={mostInBars} style={styles.name}>
         {category.category_name}
       </Text>
     </PlatformTouchable>
@@ -41,5 +41,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: 'hidden',
   },
-  name: { ...text.smallBold, color: AppColors.white },
+  name: { ...text.barButton, color: AppColors.white },
 })

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { ListCard } from '../../../lists/ListCard'
+import { emptyWords } from '../../../lists/ListScreen'
 import type { ListForm } from '../../../lists/listForm'
 import { PreviewSection } from '../../../lists/PreviewSection'
 import { PullToRefresh } from '../../../lists/PullToRefresh'
@@ -40,7 +41,7 @@ export const ListPreview = ({ form, params, title, isStrip, isOptional, empty, o
       title={title ?? form.title(params)}
       rows={rows}
       {...{ loading, failed, refusal, retry, loadMore, loadingMore, hasMore, isStrip, onSeeAll }}
-      empty={empty ?? form.empty?.(params)}
+      empty={empty ?? emptyWords(form, params, params.searchKey)}
       renderRow={row =>
         isStrip ? (
           <PageCard

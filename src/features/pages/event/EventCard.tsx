@@ -6,6 +6,7 @@ import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { text } from '../../../components/textStyles'
 import { VerificationBadge } from '../../../components/VerificationBadge'
 import { Strings } from '../../../localization/Strings'
+import { openEntity } from '../../../navigation/openEntity'
 import type { EventRecord } from '../../../records/EventRecord'
 import { getEndorsements, getMiles } from '../../../utils/texts'
 import { leafOf } from './whenText'
@@ -66,6 +67,15 @@ export const EventCard = memo(({ event, index, detailAction, children }: Props) 
     </View>
   )
 })
+
+/** An event in a list without buttons. Its day gives the colour. */
+export const eventRow = (event: EventRecord) => (
+  <EventCard
+    event={event}
+    index={new Date(event.eventStartDate ?? 0).getDate()}
+    detailAction={({ _id }) => openEntity('event', _id)}
+  />
+)
 
 const styles = StyleSheet.create({
   card: {

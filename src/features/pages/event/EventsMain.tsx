@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, View } from 'react-native'
+import { AddButton, belowRows } from '../../../components/AddButton'
 import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
@@ -81,6 +82,7 @@ const row = (event: EventRecord, index: number) => (
 const look = {
   emptyPicture: appPictures.noEvents,
   skeleton: 'events',
+  contentContainerStyle: belowRows,
   renderRow: row,
 } as const
 
@@ -204,27 +206,7 @@ export const EventsMain = ({ navigation, route }: ScreenProps<'EventsMain'>) => 
           {isMine ? <Mine /> : <Discover />}
         </>
       )}
-      {mayAdd && (
-        <IconButton
-          icon="add"
-          label={Strings.create}
-          color={AppColors.white}
-          onPress={add}
-          style={styles.add}
-        />
-      )}
+      {mayAdd && <AddButton label={Strings.create} onPress={add} />}
     </Screen>
   )
 }
-
-const styles = StyleSheet.create({
-  add: {
-    position: 'absolute',
-    right: 20,
-    bottom: 24,
-    width: 56,
-    height: 56,
-    borderRadius: 28,
-    backgroundColor: AppColors.appTheme,
-  },
-})

@@ -4,7 +4,7 @@ import { request } from '../../../network/request'
 import { AppStore } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
-import { showDialog } from '../../../utils/notices'
+import { ask } from '../../../utils/ask'
 
 /** Deletes an event from its own page, once its maker has agreed. */
 export const removeEvent = ({ _id: id }: ServerRecord, navigation: Pick<AppNavigation, 'goBack'>) => {
@@ -20,12 +20,5 @@ export const removeEvent = ({ _id: id }: ServerRecord, navigation: Pick<AppNavig
         },
       }),
     )
-  showDialog({
-    title: Strings.deleteEvent,
-    text: Strings.deleteEventConfirm,
-    buttons: [
-      { text: Strings.cancel, isCancel: true },
-      { text: Strings.ok, onPress: send },
-    ],
-  })
+  ask(Strings.deleteEventConfirm, send, Strings.deleteEvent, [Strings.cancel, Strings.ok])
 }

@@ -1,5 +1,6 @@
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { followState } from './followState'
+import { leaveQuestion } from './leaveQuestion'
 
 test.each([
   ['parish', { parishjoinstatus: 2 }, 'following'],
@@ -17,3 +18,10 @@ test.each([
   expect(followState(kind, page)).toBe(state)
   expect(followState(kind, page, true)).toBe('busy')
 })
+
+test.each([
+  [0, 'Leave?'],
+  [2, expect.stringContaining('You help run "Choir"')],
+])('who leaves with the role %s is asked about it', (coAdminStatus, question) =>
+  expect(leaveQuestion('group', { groupName: 'Choir', coAdminStatus }, 'Leave?')).toEqual(question),
+)

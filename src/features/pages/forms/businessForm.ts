@@ -93,6 +93,7 @@ export const businessForm = formKind({
       ? request('editBusiness', { method: 'PUT', body: { id: record._id, ...bodyOf(values) } })
       : request('saveBusiness', {
           body: { ...bodyOf(values), businessEmail: '', coordinates: values.place.at },
+          once: true,
         }),
   onSaved: (answer, { record, params }, close) => {
     AppEventBus.emit('reloadMyBusinessEdit')

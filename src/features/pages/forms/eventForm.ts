@@ -193,6 +193,7 @@ export const eventForm = formKind({
   ],
   save: ({ values, record, params }) =>
     request('addEvent', {
+      once: !record,
       body: {
         ...(record && { id: record._id }),
         eventName: values.name.trim(),

@@ -39,6 +39,14 @@ test('an event starts two hours from now at the earliest, less the minute that t
   expect(isRefused({ ...today, startDay: '06-03-2030' }, 14, 0)).toBe(true)
 })
 
+test.each([
+  [{ publicEvent: false }, false],
+  [{ publicEvent: 1 }, true],
+  [undefined, true],
+])('the form of the event %j has it open to all: %s', (held, isPublic) =>
+  expect(eventForm.start(held, {}).isPublic).toBe(isPublic),
+)
+
 test.each(['2027-03-15T00:00:00.000Z', '2027-03-15', '03-15-2027', '2027-03-15T12:00:00.000Z'])(
   'the day of %s stays the same wherever the phone is',
   text => {

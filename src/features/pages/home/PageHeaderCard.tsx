@@ -157,6 +157,7 @@ const styles = StyleSheet.create({
   tiles: {
     alignSelf: 'stretch',
     flexDirection: 'row',
+    flexWrap: 'wrap',
     justifyContent: 'space-evenly',
     marginTop: 16,
     marginHorizontal: 16,

@@ -79,6 +79,12 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
   const canWrite = !!page && !hasOwnBar && canPostOn(kind, page as PageFields)
   const [isNameGone, setIsNameGone] = useState(false)
 
+  const open = (next: number) => {
+    setTab(next)
+    // Another list, from its top.
+    setIsNameGone(false)
+  }
+
   const view = (image: ZoomImage) => {
     setShown([image])
     setIsViewing(true)
@@ -127,7 +133,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
         onReport={forMembers(() => report.report(page))}
         onDelete={() => removeEvent(page, navigation)}
       />
-      {tabs && <IconTabs tabs={[postsTab, ...tabs]} current={tab} onChange={setTab} />}
+      {tabs && !isClosed && <IconTabs tabs={[postsTab, ...tabs]} current={tab} onChange={open} />}
     </View>
   )
   const Other = tabs?.[tab - 1]?.Body
@@ -174,7 +180,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
             load()
           }}
           loadMore={isLast ? undefined : loadMore}
-          empty={String(Strings[home.empty ?? 'youHaveNoFeeds'])}
+          empty={Strings.noPostsHere}
         />
       )}
       {isHome && <ParishAccount />}

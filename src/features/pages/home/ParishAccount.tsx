@@ -4,8 +4,10 @@ import { location } from '../../../platform/location'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
 import { askPermission } from '../../../utils/device/askPermission'
+import { useAppLinks } from '../../../utils/device/useAppLinks'
 import { log } from '../../../utils/log'
 import { toast } from '../../../utils/notices'
+import { openLink } from '../../newsfeed/openLink'
 import { useWaitingSends } from '../../newsfeed/useWaitingSends'
 import { updateFirebaseToken } from '../../signup/AuthActions'
 
@@ -24,6 +26,7 @@ const updatePosition = async () => {
 export const ParishAccount = () => {
   const dispatch = useAppDispatch()
   useWaitingSends()
+  useAppLinks(openLink)
   useEffect(() => {
     dispatch(updateFirebaseToken())
     updatePosition()

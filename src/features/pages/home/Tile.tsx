@@ -21,7 +21,7 @@ export const Tile = ({ icon, label, isOn, onPress }: TileProps) => (
 )
 
 const styles = StyleSheet.create({
-  tile: { flexShrink: 1, alignItems: 'center', gap: 4, paddingVertical: 12, paddingHorizontal: 8 },
+  tile: { alignItems: 'center', gap: 4, paddingVertical: 12, paddingHorizontal: 8 },
   tileText: { ...text.caption, textAlign: 'center' },
   on: { color: AppColors.appHeaderTop },
 })

@@ -247,6 +247,13 @@ export const EventHeaderCard = (event: EventRecord, { eventsReducer }: RootState
     },
   ]
   const joining = join()
+  const decline: CardButton = {
+    icon: 'close-outline',
+    text: capitalize(Strings.decline),
+    question: `${Strings.declineInvitation} "${eventName}"?`,
+    send: () => leaveEvent({ id, request: lists, isGuest: true }),
+  }
+  const isGuest = !!event.eventInviteStatus && !event.eventAttendStatus
   const endorse = endorseButton(isEndorsed, () =>
     isEndorsed
       ? unendorseEvent({ id, type: 'event', action: 'delete' })
@@ -256,9 +263,9 @@ export const EventHeaderCard = (event: EventRecord, { eventsReducer }: RootState
     name: eventName,
     category: isPublic ? Strings.public : Strings.private,
     when: whenText(event),
-    lines: [host.join(' '), event.eventAddress ?? ''],
+    lines: [isCreator || event.eventCreatedByName ? host.join(' ') : '', event.eventAddress ?? ''],
     isEndorsed,
-    buttons: isCreator ? own : joining ? [endorse, joinButton(joining)] : [],
+    buttons: isCreator ? own : joining ? [endorse, joinButton(joining), ...(isGuest ? [decline] : [])] : [],
     corner: isCreator ? 'delete' : 'report',
     followers: `${event.attendingCount ?? 0} ${Strings.going}`,
     isFollowed: !!event.eventAttendStatus,

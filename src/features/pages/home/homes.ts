@@ -56,7 +56,6 @@ interface Home {
   reloadsFeed: AppEvent[]
   settings?: { route: RouteKey; params: (page: ServerRecord, state: RootState) => object }
   tabs?: readonly HomeTab[]
-  empty?: StringKey
 }
 
 export const homes: Record<PageKind, Home> = {
@@ -133,6 +132,5 @@ export const homes: Record<PageKind, Home> = {
     reloadsPage: ['EventReload'],
     reloadsFeed: ['reloadFeed', 'reloadGroupPost'],
     tabs: eventTabs,
-    empty: 'noFeedFoundEvent',
   },
 }

@@ -7,6 +7,7 @@ import type { PageFields } from '../../../records/PageRecord'
 import type { ParishRecord } from '../../../records/ParishRecord'
 import { isPageKind, type PageKind, pageKinds } from '../../../records/pageKinds'
 import type { UserRecord } from '../../../records/UserRecord'
+import { isParishAccount } from '../../../session/isParishAccount'
 import { AppStore } from '../../../store/AppStore'
 import { coordinates } from '../../../utils/device/position'
 import { getEndorsements, getMiles } from '../../../utils/texts'
@@ -25,8 +26,6 @@ const parishQuery = ({ about: { id, page } }: Asked<AboutPage>) => ({
   coordinates: coordinates(),
   verifyStatus: !(page as ParishRecord | null)?.displayOption,
 })
-/** The account of a parish looks only. */
-const isParishAccount = () => AppStore().store.getState().parishReducer.isParishLogin
 /** What a parish's list tells of a page: only what there is to tell. */
 const figures = (row: PageFields) =>
   [row.distance && getMiles(row), row.endorsedCount && getEndorsements(row)].filter(Boolean).join(' · ')

@@ -71,6 +71,18 @@ test('an invitation goes out once however often it is tapped, and shows when the
   expect(screen.getByText('INVITE')).toBeTruthy()
 })
 
+test('only those who are ticked are invited', async () => {
+  const people = ['Ann', 'Ben', 'Cleo'].map(name => ({ _id: name.toLowerCase(), name }))
+  replies = { friendList: { code: 200, response: { data: people } }, eventInvite: { code: 200 } }
+  await open('InvitationList', { eventId: 'picnic' })
+  await press('Ben')
+  await act(async () => {
+    fireEvent.press(screen.getByText('INVITE'))
+  })
+  expect(sent.at(-1)).toEqual(['eventInvite', { id: 'picnic', invitedUserId: ['ben'] }])
+  await letGo()
+})
+
 test('a refused verification leaves the row as it was, for the page that the list was opened for', async () => {
   AppStore().store.dispatch(put('SELECTED_BUSINESS_DETAILS', { _id: 'bakery' } as any))
   replies = {
@@ -117,5 +129,5 @@ test('a search without a match shows nobody, not those found before', async () =
   await letGo()
   expect(sent.at(-1)?.[1]).toMatchObject({ skip: 0, search: 'zzz' })
   expect(screen.queryByText('Ann Reyes')).toBeNull()
-  expect(screen.getByText('No users found.')).toBeTruthy()
+  expect(screen.getByText('Nothing found for "zzz".')).toBeTruthy()
 })

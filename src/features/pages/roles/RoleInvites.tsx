@@ -3,16 +3,17 @@ import { StyleSheet, Text, View } from 'react-native'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { MoreActions } from '../../../components/sheets/ActionSheetKit'
 import { RoundTextButton } from '../../../components/TextButton'
-import { text } from '../../../components/textStyles'
+import { text, textScale } from '../../../components/textStyles'
 import { FormRows } from '../../../forms/FormRows'
 import { ValueButton } from '../../../forms/ValueButton'
 import { Strings } from '../../../localization/Strings'
 import { request, silent } from '../../../network/request'
 import type { UserRecord } from '../../../records/UserRecord'
 import { useAppDispatch } from '../../../store/AppStore'
+import { ask } from '../../../utils/ask'
 import { coordinates } from '../../../utils/device/position'
 import { useSettled } from '../../../utils/hooks'
-import { showDialog, toastError } from '../../../utils/notices'
+import { toastError } from '../../../utils/notices'
 import { fullName } from '../../../utils/people'
 import { useSending } from '../../../utils/useSending'
 
@@ -80,14 +81,7 @@ const Invite = ({ person, button, hasAdmin, nobody, invite, onSent, children }: 
   const press = () => {
     if (!person) return toastError(nobody)
     if (hasAdmin && role === 'admin') return toastError(Strings.onlyOneAdmin)
-    showDialog({
-      title: Strings.manageRole,
-      text: Strings.sureCoAdmin,
-      buttons: [
-        { text: Strings.cancel, isCancel: true },
-        { text: Strings.yesDoIt, onPress: go },
-      ],
-    })
+    ask(Strings.sureCoAdmin, go, Strings.manageRole, [Strings.cancel, Strings.yesDoIt])
   }
   return (
     <View style={styles.form}>
@@ -174,7 +168,7 @@ export const InviteByName = (form: Form) => {
 
 const styles = StyleSheet.create({
   form: { gap: 12, paddingHorizontal: 16 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  grow: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+  grow: { flexGrow: 1, flexShrink: 1, flexBasis: 150 * textScale },
   found: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 14 },
 })

@@ -25,8 +25,6 @@ const PageSettings = ({ kind, navigation }: { kind: HomeKind } & ScreenProps) =>
   const { banner, bannerStandIn } = homes[kind]
   const { id, page, missing } = useOwnPage(kind)
   const isAccount = useAppSelector(state => kind === 'parish' && state.parishReducer.isParishLogin)
-  // Of a parish, the server tells it beside the record.
-  const role = useAppSelector(state => (kind === 'parish' ? state.parishReducer : page)?.coAdminStatus)
   const [settings, setSettings] = useState<ServerRecord>({})
 
   useEffect(() => {
@@ -37,7 +35,7 @@ const PageSettings = ({ kind, navigation }: { kind: HomeKind } & ScreenProps) =>
 
   if (!page) return <Screen header="over">{missing}</Screen>
 
-  const level = isAccount ? access.admin : accessTo(kind, { ...page, coAdminStatus: role })
+  const level = isAccount ? access.admin : accessTo(kind, page)
   const { fields, standIn } = pageKinds[kind]
   const isCreator = page[fields.creator] === AppSingleToken._id
   const settingOf = ({ title, icon, needs, choice, opens }: MenuRow): Setting => {
@@ -66,14 +64,14 @@ const PageSettings = ({ kind, navigation }: { kind: HomeKind } & ScreenProps) =>
       <ScrollView contentContainerStyle={styles.column}>
         <View style={styles.card}>
           <Picture source={page[fields.picture]} kind={standIn} style={styles.picture} />
-          <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
+          <Text accessibilityRole="header" numberOfLines={2} style={styles.name}>
             {pageName(kind, page).trim()}
           </Text>
           <Text style={styles.subtitle}>{subtitle(page)}</Text>
           <SettingRows
             rows={rows.filter(({ isHidden, needs }) => !isHidden || level >= needs).map(settingOf)}
           />
-          {(isCreator || Number(role) === 2) && (
+          {(isCreator || Number(page.coAdminStatus) === 2) && (
             <EnablvOrevivSwitch id={id} entityName={kind} entityDetail={page} />
           )}
         </View>

@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react'
-import { type GestureResponderEvent, Image, Platform, StyleSheet, View } from 'react-native'
-import { AppColors } from '../../../components/AppColors'
-import { IconButton } from '../../../components/IconButton'
+import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native'
 import { Strings } from '../../../localization/Strings'
 import { EmojiType, reactions } from '../../../records/PostRecord'
+import { KeyboardOpener } from './KeyboardOpener'
 import { PostButton, postIcon } from './PostButton'
 import type { ReactionProps } from './postCard'
 import { ReactionPicker, reactionAt, reactionName } from './ReactionPicker'
@@ -13,21 +12,6 @@ const likeText = (count: number) =>
   `${count > 0 ? `${count} ` : ''}${count > 1 ? Strings.likes : Strings.like}`
 
 const doubleTap = 400
-
-/** In a browser only fingers and mice can hold a button down. The keyboard finds this one beside it. */
-const KeyboardOpener = ({ onPress }: { onPress: () => void }) => {
-  const [isFocused, setIsFocused] = useState(false)
-  return (
-    <IconButton
-      icon="chevron-up"
-      label={Strings.allReactions}
-      onPress={onPress}
-      onFocus={() => setIsFocused(true)}
-      onBlur={() => setIsFocused(false)}
-      style={[styles.opener, !isFocused && styles.unseen]}
-    />
-  )
-}
 
 /** Reacts with love or takes the reaction back; held down, it offers all reactions. */
 export const LikeButton = ({
@@ -89,7 +73,7 @@ export const LikeButton = ({
           )
         }
       />
-      {Platform.OS === 'web' && <KeyboardOpener onPress={openPicker} />}
+      <KeyboardOpener onPress={openPicker} />
       {isOpen && (
         <ReactionPicker
           top={picker.top}
@@ -102,16 +86,4 @@ export const LikeButton = ({
   )
 }
 
-const styles = StyleSheet.create({
-  opener: {
-    position: 'absolute',
-    left: '100%',
-    top: 8,
-    width: 30,
-    height: 30,
-    borderRadius: 15,
-    backgroundColor: AppColors.ground,
-  },
-  unseen: { opacity: 0, pointerEvents: 'none' },
-  picture: { width: 22, height: 22 },
-})
+const styles = StyleSheet.create({ picture: { width: 22, height: 22 } })

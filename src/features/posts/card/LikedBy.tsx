@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
+import { Gradient } from '../../../components/Gradient'
 import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
@@ -31,12 +31,12 @@ export const LikedBy = ({ feed, actions }: ReactionProps) => {
           <Picture key={i} source={profilePic} style={[styles.face, i > 0 && styles.next]} />
         ))}
         {likeCount > faces && (
-          <LinearGradient
+          <Gradient
             colors={[AppColors.appHeaderTop, AppColors.appHeaderBottom]}
             style={[styles.face, styles.more, likers.length > 0 && styles.next]}
           >
             <Text style={styles.moreText}>+{likeCount - likers.length}</Text>
-          </LinearGradient>
+          </Gradient>
         )}
         {likers.length > 0 && (
           <Text numberOfLines={2} style={styles.text}>

@@ -65,7 +65,7 @@ export const PostHead = ({ isShare, hasMenu, ...card }: Props) => {
       {entries.length > 0 && (
         <IconButton
           // A dialog gives the focus back to the button that opened it, not to one that stands in its place.
-          key={feed._id}
+          key={menuFor && menuFor !== feed._id ? feed._id : 'menu'}
           icon="ellipsis-horizontal"
           label={Strings.more}
           size={20}

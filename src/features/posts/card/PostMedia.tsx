@@ -30,6 +30,7 @@ const PostPicture = ({ address, onPress }: { address: string; onPress?: () => vo
       accessibilityRole={onPress ? 'button' : 'image'}
       accessibilityLabel={Strings.postPicture}
       onPress={onPress}
+      style={styles.media}
     >
       <Picture
         source={address}
@@ -59,25 +60,24 @@ const LinkedVideo = (card: FeedPostCardProps) => {
   )
 }
 
-const medium = (card: FeedPostCardProps) => {
+/** The picture or the video of a post. */
+export const PostMedia = (card: FeedPostCardProps) => {
   const { _id, link, postedType } = card.feed
   const isNews = postedType === newsItem
   if (link && !isNews)
-    return isYoutube(link) ? <YoutubeVideo key={_id} {...card} /> : <LinkedVideo {...card} />
+    return (
+      <View style={styles.media}>
+        {isYoutube(link) ? <YoutubeVideo key={_id} {...card} /> : <LinkedVideo {...card} />}
+      </View>
+    )
   const picture = pictureOf(card.feed)
-  if (!picture) return
+  if (!picture) return null
   const openArticle = link
     ? () => NavigationService.navigate('WebPage', { url: link, title: link })
     : undefined
   const { onMediaImageTap } = card.actions
   const show = onMediaImageTap && (() => onMediaImageTap(picture))
   return <PostPicture address={picture} onPress={isNews ? openArticle : show} />
-}
-
-/** The picture or the video of a post. */
-export const PostMedia = (card: FeedPostCardProps) => {
-  const shown = medium(card)
-  return shown ? <View style={styles.media}>{shown}</View> : null
 }
 
 const styles = StyleSheet.create({

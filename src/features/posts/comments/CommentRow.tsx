@@ -29,12 +29,17 @@ export const CommentRow = ({ comment, time, onWriter, children, foot, aside }: P
   const { name, picture } = writerOf(comment)
   return (
     <View style={styles.row}>
-      <Pressable accessibilityRole="button" accessibilityLabel={name} onPress={onWriter} style={styles.writer}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={name}
+        onPress={onWriter}
+        style={styles.writer}
+      >
         <Picture source={picture} style={styles.picture} />
       </Pressable>
       <View style={styles.texts}>
         <View style={styles.head}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={2} style={styles.name}>
             {name}
           </Text>
           <Text style={styles.time}>{time}</Text>
@@ -60,7 +65,13 @@ const styles = StyleSheet.create({
   writer: { width: 44, marginRight: -4 },
   picture: { width: 40, height: 40, borderRadius: 10, backgroundColor: AppColors.line },
   texts: { flex: 1 },
-  head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
   name: { ...text.smallBold, flexShrink: 1 },
   time: text.tiny,
 })

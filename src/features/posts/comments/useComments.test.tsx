@@ -62,6 +62,15 @@ test.each(['News', 'videoFeeds', 'rssNewsFeeds', 'groupNewsFeeds'] as const)(
   },
 )
 
+test('a comment tells whom it names', async () => {
+  world.posts.push({ ...item, ...post })
+  const { result } = await open('News')
+  const asked = jest.spyOn(global, 'fetch')
+  const picks = [{ word: 'ann', id: me._id, entity: 'people' as const }]
+  await act(() => result.current.write({ text: 'Amen @ann', picks }))
+  expect(JSON.parse(asked.mock.calls[0][1]?.body as string)).toMatchObject({ mentionedUsers: [me._id] })
+})
+
 test('a new comment stands first, and pages that follow bring each of the others once', async () => {
   world.posts.push({ ...item, ...post })
   const old = Array.from({ length: 25 }, (_, i) => String(i))

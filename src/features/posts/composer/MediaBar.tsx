@@ -58,7 +58,7 @@ export const MediaBar = ({ mayAdd, add }: Props) => (
         button={open => (
           <PlatformTouchable onPress={() => mayAdd() && open()} style={styles.button}>
             <Icon name={icon} size={22} color={AppColors.appTheme} />
-            <Text numberOfLines={1} style={styles.label}>
+            <Text numberOfLines={2} style={styles.label}>
               {Strings[label]}
             </Text>
           </PlatformTouchable>

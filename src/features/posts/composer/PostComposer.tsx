@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { FeedCardContainer } from '../../../components/FeedCardContainer'
 import { IconButton } from '../../../components/IconButton'
+import { AppHeaderStyles } from '../../../components/screen/AppHeaderStyles'
 import { Screen } from '../../../components/screen/Screen'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
@@ -172,7 +173,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
           color={isSending || isEmpty(draft) ? AppColors.gray : AppColors.appTheme}
           disabled={isSending}
           onPress={send}
-          style={styles.send}
+          style={AppHeaderStyles.control}
         />
       }
     >
@@ -229,5 +230,4 @@ const styles = StyleSheet.create({
   words: { marginHorizontal: 16, marginTop: 14 },
   field: { minHeight: 58 },
   preview: { marginHorizontal: 8, marginTop: 8 },
-  send: { width: 44, height: '100%' },
 })

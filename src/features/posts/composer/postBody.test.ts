@@ -1,5 +1,6 @@
 import { type Mention, noText } from '../mentions/mentionText'
 import { buildPostBody, type PostForm } from './postBody'
+import { placeOf } from './useTargets'
 
 const onWall: PostForm = { words: noText, postType: 'My wall', targets: [] }
 const text = (words: string, picks: Mention[] = []) => ({ words: { text: words, picks } })
@@ -103,6 +104,11 @@ test.each<[string, Partial<PostForm>, object, Setting?]>([
     'on an event',
     { postType: 'Events', targets: [{ _id: 'e1' }] },
     { postOnType: 'event', postType: 1, postedOnId: [{ id: 'e1', isPagePost: false }] },
+  ],
+  [
+    'an edited post of two groups, which stays on both',
+    placeOf({ _id: 'post-1', postOnType: 'group', postedOnId: 'g1', postedOnIdArray: ['g1', 'g2'] }),
+    { postOnType: 'group', postedOnId: [{ id: 'g1' }, { id: 'g2' }] },
   ],
   ['an edited post under its own id', text('Better'), { _id: 'post-1' }, { edited: { _id: 'post-1' } }],
 ])('%s', (_case, form, expected, ...[setting]) => {

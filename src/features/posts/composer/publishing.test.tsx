@@ -49,12 +49,17 @@ const publish = async (text: string, uri: string) => {
   })
   const words = { ...noText, text }
   const onSent = jest.fn()
-  act(() => {
+  const draft = { _id: newMark(), room: '', words, attachment, dismissed: [] }
+  const tap = () =>
     result.current({
-      draft: { _id: newMark(), room: '', words, attachment, dismissed: [] },
+      draft,
       makeBody: async media => buildPostBody({ words, media, postType: '', targets: [] }, { me: 'me' }),
       onSent,
     })
+  act(() => {
+    tap()
+    // Somebody in a hurry.
+    tap()
   })
   await settle()
   return { onSent, attachment }

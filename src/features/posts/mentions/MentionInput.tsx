@@ -114,7 +114,7 @@ export const MentionInput = ({ ref, value, onChange, suggestions = 'below', ...i
 
 const styles = StyleSheet.create({
   area: { flexShrink: 1, gap: 6 },
-  text: { ...text.input, lineHeight: 22, textAlignVertical: 'top' },
+  text: { ...text.input, lineHeight: text.body.lineHeight, textAlignVertical: 'top' },
   mention: { color: AppColors.link },
   list: {
     maxHeight: 220,

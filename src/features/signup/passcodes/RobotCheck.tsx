@@ -2,6 +2,7 @@ import { Modal, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { text } from '../../../components/textStyles'
+import { Strings } from '../../../localization/Strings'
 import { withQuery } from '../../../network/query'
 import { WebView } from '../../../platform/WebView'
 import { settings } from '../../../utils/settings'
@@ -14,7 +15,7 @@ interface Props {
 }
 
 /** Asks the user to prove that they are a person, on the page of the service that checks it. */
-export function RobotCheck({ visible, onMessage, cancelText = 'Cancel' }: Props) {
+export function RobotCheck({ visible, onMessage, cancelText = Strings.cancel }: Props) {
   const { page, siteKey } = settings.robotCheck
   return (
     <Modal visible={visible} transparent animationType="fade" onRequestClose={() => onMessage('cancel')}>

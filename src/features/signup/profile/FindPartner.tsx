@@ -81,7 +81,7 @@ const Friend = ({ friend, onPress }: { friend: ServerRecord; onPress: () => void
     <Picture source={friend.profilePic} style={styles.picture} />
     <View style={styles.texts}>
       <View style={styles.nameRow}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {nameOf(friend).trim()}
         </Text>
         <VerificationBadge badge={friend.badge} />

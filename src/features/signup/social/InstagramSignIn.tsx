@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
-import { text } from '../../../components/textStyles'
+import { mostInBars, text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { withQuery } from '../../../network/query'
 import { WebView } from '../../../platform/WebView'
@@ -52,7 +52,7 @@ export function InstagramSignIn({ scope, onToken, onLeave }: Props) {
         onNavigate={hear}
       />
       <PlatformTouchable onPress={onLeave} style={[styles.close, { top: top + 5 }]}>
-        <Text style={styles.closeText}>{Strings.close.toUpperCase()}</Text>
+        <Text maxFontSizeMultiplier={mostInBars} style={styles.closeText}>{Strings.close.toUpperCase()}</Text>
       </PlatformTouchable>
     </View>
   )
@@ -63,12 +63,13 @@ const styles = StyleSheet.create({
   close: {
     position: 'absolute',
     right: 5,
-    width: 70,
+    minWidth: 70,
     height: 70,
+    paddingHorizontal: 8,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 35,
     backgroundColor: AppColors.white,
   },
-  closeText: { ...text.smallBold, color: AppColors.appTheme },
+  closeText: { ...text.barButton, color: AppColors.appTheme },
 })

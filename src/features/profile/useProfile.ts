@@ -1,15 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
-import { EmptyListUI } from '../../components/CommonViews'
-import { Loader } from '../../components/screen/Loader'
-import { Lost } from '../../lists/Lost'
 import type { AppNavigation } from '../../navigation/ScreenProps'
 import type { Answer } from '../../network/request'
 import { type ProfileRecord, profileFrom } from '../../records/ProfileRecord'
 import { useAppDispatch } from '../../store/AppStore'
 import type { ServerRecord } from '../../types'
 import { useAppEvent } from '../../utils/hooks'
-import { appPictures } from '../../utils/pictures/pictures'
 import type { ProfileForm } from './profileForm'
 
 /** A friend won or lost counts at once. */
@@ -30,6 +26,7 @@ export const useProfile = (
   const [failure, setFailure] = useState<Answer>()
 
   const load = useCallback(async () => {
+    setFailure(undefined)
     const answer = await dispatch(ask(id, navigation))
     const { outcome, reply } = answer
     if (outcome === 'late') return
@@ -47,21 +44,8 @@ export const useProfile = (
   useAppEvent('recordChanged', ({ id: about, changes }) => {
     if (about === id) setPerson(held => held && changed(held, changes))
   })
-
-  const retry = () => {
-    setFailure(undefined)
-    load()
-  }
-  return {
-    person,
-    load,
-    /** Stands in for a profile that is not here. */
-    missing: !failure ? (
-      <Loader />
-    ) : failure.outcome === 'refused' ? (
-      <EmptyListUI image={appPictures.noPeople} title={failure.reply.msg} />
-    ) : (
-      <Lost retry={retry} alone />
-    ),
-  }
+  useAppEvent('reloadUserList', () => {
+    if (navigation.isFocused()) load()
+  })
+  return { person, failure, load }
 }

@@ -1,0 +1,75 @@
+import { isRoomId } from './database'
+import { kinds } from './kinds'
+import type { ChatInboxEntry, ChatMember, ChatMessage, GroupChatMembers, InboxNode } from './records'
+import { roomIds } from './roomIds'
+
+/*
+ * What others have written, as the database holds it: anything may stand there, and a screen must bear it.
+ *   messagesIn(value)      those that can be read, in their order
+ *   entryIn(inbox, …)      a row of a list of conversations; without a `chatRoomId` it is none
+ *   membersOf(group)
+ */
+
+/** More than anybody reads; longer texts would hold up a phone. */
+export const longestMessage = 10_000
+
+const textIn = (value: unknown) => (typeof value === 'string' ? value.slice(0, longestMessage) : '')
+const latest = 8.64e15
+const timeIn = (value: unknown) => (typeof value === 'number' && value > 0 && value <= latest ? value : 0)
+
+export type KeyedMessage = ChatMessage & { key: string }
+export const messagesIn = (held: unknown): KeyedMessage[] =>
+  Object.entries<any>(held ?? {})
+    .filter(([, message]) => textIn(message?.text) && timeIn(message._id) && textIn(message.user_id))
+    .map(([key, { _id, text, user_id, name, avtar, isSystemMessage }]) => ({
+      key,
+      _id,
+      createdAt: _id,
+      text: textIn(text),
+      user_id,
+      name: textIn(name),
+      avtar: textIn(avtar),
+      isSystemMessage: isSystemMessage === true,
+    }))
+
+export const entryIn = (
+  inbox: InboxNode,
+  key: string,
+  held: any,
+  type: ChatInboxEntry['type'] = '',
+): ChatInboxEntry => {
+  const { isRead, isNotify, profilePic, avtar } = held ?? {}
+  const field = (name: string) => textIn(held?.[name])
+  const business = {
+    businessId: field('businessId'),
+    businessName: field('businessName'),
+    businessImage: field('businessImage'),
+    businessCreatedById: field('businessCreatedById'),
+  }
+  const user_id = field('user_id')
+  const isBusiness = inbox === 'businessinbox'
+  // The key alone says which room it is: another one would hear what is meant for this one.
+  const isItsOwn =
+    !isBusiness || roomIds.business(business.businessId, business.businessCreatedById, user_id) === key
+  return {
+    _id: key,
+    chatRoomId: field('chatRoomId') && isItsOwn ? key : '',
+    chatType: Object.values(kinds).find(kind => kind.inbox === inbox)!.chatType,
+    isGroup: key.startsWith('group-'),
+    name: field('name'),
+    user_id,
+    profilePic: textIn(profilePic ?? avtar),
+    text: field('lastMessage'),
+    time: timeIn(held?._id),
+    isRead: isRead === true,
+    isNotify,
+    type,
+    ...(isBusiness && business),
+  }
+}
+
+/** Ids become parts of paths. */
+export const membersOf = (group?: GroupChatMembers | null): ChatMember[] =>
+  Object.values<any>(group?.memberList ?? {})
+    .filter(member => isRoomId(member?.id))
+    .map(({ id, name }) => ({ id, name: textIn(name) }))
