@@ -3,6 +3,7 @@ import type { ExpoConfig } from 'expo/config'
 const {
   ANDROID_ADS_APP_ID,
   ANDROID_GOOGLE_SERVICES,
+  APPLE_TEAM_ID,
   BUILD_NUMBER = '1',
   EXPO_PUBLIC_FACEBOOK_CLIENT_ID = 'local-facebook',
   EXPO_PUBLIC_GOOGLE_API_KEY: mapsKey,
@@ -29,6 +30,9 @@ export default {
   ios: {
     bundleIdentifier: 'com.pewfold.app',
     buildNumber: BUILD_NUMBER,
+    appleTeamId: APPLE_TEAM_ID,
+    // The app encrypts nothing but its way to the servers, which needs no export papers.
+    config: { usesNonExemptEncryption: false },
     associatedDomains: links && [`applinks:${links.host}`],
   },
   android: {
@@ -71,7 +75,9 @@ export default {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
+    './native/withLightDialogs',
     './native/withPermissionTexts',
+    './native/withUploadKey',
     ['./native/withWebInClearText', { server: EXPO_PUBLIC_SERVER }],
     [
       'expo-splash-screen',
@@ -103,7 +109,7 @@ export default {
     'expo-web-browser',
     '@react-native-community/datetimepicker',
     // On Android a map without any key ends the app.
-    ['react-native-maps', { androidGoogleMapsApiKey: mapsKey ?? 'none', iosGoogleMapsApiKey: mapsKey }],
+    ['react-native-maps', { androidGoogleMapsApiKey: mapsKey || 'none', iosGoogleMapsApiKey: mapsKey }],
     [
       'react-native-google-mobile-ads',
       {

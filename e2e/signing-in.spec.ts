@@ -91,6 +91,7 @@ test('what is refused or lost is told clearly, and nothing typed is lost', async
   server.world.settings.passcodeMinutes = 0
   await press(page, 'Request new code')
   await told('We have sent you a verification code.')
+  await page.keyboard.type('333333')
   await press(page, 'Verify')
   await told('Code already expired')
   expect(server.world.people.some(({ email }) => email === 'clara@example.org')).toBe(false)

@@ -13,21 +13,38 @@ symlinkSync(resolve('node_modules'), join(copy, 'node_modules'))
 /** A build for the stores, and what its projects must hold. */
 const env = {
   ANDROID_GOOGLE_SERVICES: join(copy, 'package.json'),
+  APPLE_TEAM_ID: 'TEAM123456',
   BUILD_NUMBER: '7',
+  // An empty one is none.
+  EXPO_PUBLIC_GOOGLE_API_KEY: '',
   EXPO_PUBLIC_LINK_SERVICE: 'https://links.pewfold.example/to',
   EXPO_PUBLIC_SERVER: 'https://api.pewfold.example/',
 }
 const held = {
-  'android/app/build.gradle': ['versionCode 7', "apply plugin: 'com.google.gms.google-services'"],
+  'android/app/build.gradle': [
+    'versionCode 7',
+    "apply plugin: 'com.google.gms.google-services'",
+    "signingConfig System.getenv('ANDROID_KEYSTORE') ? signingConfigs.release",
+  ],
   'android/app/src/main/AndroidManifest.xml': [
     'android:allowBackup="false"',
     'android:host="links.pewfold.example" android:pathPrefix="/to"',
     'android:name="com.google.android.gms.permission.AD_ID" tools:node="remove"',
     'android:name="android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"',
     'android:value="insider1"',
+    'android:name="com.google.android.geo.API_KEY" android:value="none"',
+  ],
+  'android/app/src/main/res/values/styles.xml': [
+    'name="AppTheme" parent="Theme.AppCompat.Light.NoActionBar"',
   ],
   'android/app/src/main/res/xml/network_security_config.xml': ['>api.pewfold.example<'],
-  'ios/Pewfold/Info.plist': ['<string>7</string>', '<key>api.pewfold.example</key>', '<string>fil</string>'],
+  'ios/Pewfold.xcodeproj/project.pbxproj': ['DEVELOPMENT_TEAM = TEAM123456'],
+  'ios/Pewfold/Info.plist': [
+    '<string>7</string>',
+    '<key>api.pewfold.example</key>',
+    '<string>fil</string>',
+    '<key>ITSAppUsesNonExemptEncryption</key>\n    <false/>',
+  ],
   'ios/Pewfold/Pewfold.entitlements': ['applinks:links.pewfold.example'],
   'ios/Pewfold/Supporting/es.lproj/InfoPlist.strings': ['NSCameraUsageDescription'],
 }

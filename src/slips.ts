@@ -1,7 +1,10 @@
 /**
  * Slips that must not compile. Nothing runs this: the type check fails as soon as one of them is let through.
  */
+import type { Field } from './forms/fields'
+import type { ListForm } from './lists/listForm'
 import { NavigationService } from './navigation/NavigationService'
+import type { UserRecord } from './records/UserRecord'
 import { put } from './store/actions'
 import { type Cases, moves } from './store/slice'
 import { AppEventBus } from './utils/AppEventBus'
@@ -26,6 +29,10 @@ export const slips = [
   () => put('GET_FEEDS_LIST'),
   // @ts-expect-error the payload lacks a field
   () => put('LOAD_MORE_FEEDS', { feeds: [] }),
+  // @ts-expect-error the record that a list shows has no such field
+  (): ListForm<UserRecord>['name'] => person => person.fullName,
+  // @ts-expect-error the form holds no such value
+  (): Field<{ name: string }> => ({ type: 'text', name: 'title', label: '' }),
   (): Cases<typeof start> => ({
     // @ts-expect-error the payload has no such field
     LOAD_MORE_FEEDS: set({ allFeeds: 'feed' }),

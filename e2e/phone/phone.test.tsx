@@ -1,29 +1,38 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
-import { Opening } from '../../src/features/shell/Opening'
-import { Strings } from '../../src/localization/Strings'
+import { fireEvent, screen, within } from '@testing-library/react-native'
+import { requireNativeModule } from 'expo-modules-core'
+import { NativeModules, Platform } from 'react-native'
+import { press, see, signedIn } from './signedIn'
 
-const see = <Found,>(find: () => Found, timeout = 40_000) => waitFor(find, { timeout })
-const press = async (name: string | RegExp) =>
-  fireEvent.press(await see(() => screen.getAllByRole('button', { name })[0]))
+/** Android has toasts of its own. */
+const isTold = (text: string) =>
+  see(() =>
+    Platform.OS === 'android'
+      ? expect(NativeModules.ToastAndroid.show).toHaveBeenCalledWith(text, 1)
+      : screen.getByText(text),
+  )
 
-test('a member signs in on a phone and likes a post and writes to a friend', async () => {
-  // The app draws when it wants to, as on a phone.
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false })
-  const app = render(<Opening />)
-  // The app is read now, which takes a while where it has not been compiled before.
-  const name = await see(() => screen.getByPlaceholderText(/^Username/), 120_000)
-  fireEvent.changeText(name, 'maria@pewfold.example')
-  fireEvent.changeText(screen.getByPlaceholderText('Password'), 'welcome123')
-  await press('Sign In')
-  await press('CONTINUE')
+const choose = async (width: number) => {
+  const assets = [{ uri: 'file:///lake.jpg', width, height: width }]
+  requireNativeModule('ExponentImagePicker').launchImageLibraryAsync = async () => ({ assets })
+  await press('Add Photo')
+  await press('Choose from Gallery')
+}
+
+test('a member signs in on a phone, likes a post and writes one with a photo', async () => {
+  const app = await signedIn()
   await press(/8 Likes/)
   await see(() => screen.getByText('9 Likes'))
 
-  await press(/^Chat/)
-  await press(/Never mind, I can hear it from here/)
-  fireEvent.changeText(await see(() => screen.getByLabelText('Write a message')), 'On my way.')
+  await press('POST')
+  const words = 'Good morning from the lake!'
+  fireEvent.changeText(await see(() => screen.getByPlaceholderText(/^Say something/)), words)
+  await choose(0)
+  await isTold('Failed to upload image to S3')
+  await choose(1200)
+  await press('Done')
+  await see(() => screen.getByLabelText('Picture of the post'))
   await press('Send')
-  await see(() => screen.getByText('On my way.'))
-  await see(() => expect(screen.queryByText(Strings.sending)).toBeNull())
+  const posts = () => screen.getAllByTestId(/^post-/)
+  await see(() => expect(posts().some(post => within(post).queryByText(words))).toBe(true))
   app.unmount()
 }, 240_000)

@@ -1,3 +1,4 @@
+import { portrait } from '../pictures/pictures'
 import type { World } from '../world'
 import { facebookShare } from './facebookShare'
 import type { Party } from './party'
@@ -21,6 +22,8 @@ export const facebookPages =
         : refused(401, 'This token is not valid.')
     if (path === 'dialog/share') return facebookShare(call, path)
     const [id, feed] = path.split('/')
+    if (feed === 'picture')
+      return { status: 302, type: 'text/plain', headers: { Location: portrait(id) }, body: '' }
     if (feed !== 'feed' || call.method !== 'POST') return site(call, path)
     if (!pages.some(page => page.id === id && page.access_token === access_token))
       return refused(403, 'This token is not for this page.')

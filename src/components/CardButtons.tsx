@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import type { Answer } from '../network/request'
 import { useAppDispatch } from '../store/AppStore'
 import type { AppThunk } from '../store/actions'
-import { ask } from '../utils/ask'
+import { askFirst } from '../utils/ask'
 import { useSending } from '../utils/useSending'
 import { AppColors } from './AppColors'
 import { Icon, type IconName } from './Icon'
@@ -29,9 +29,7 @@ const usePress = () => {
   const press = ({ question, send, open }: CardButton) => {
     if (open) return open()
     if (!send) return
-    const run = () => sending.send(() => dispatch(send()))
-    if (question) ask(question, run)
-    else run()
+    askFirst(question, () => sending.send(() => dispatch(send())))
   }
   return { press, isSending: sending.isSending }
 }

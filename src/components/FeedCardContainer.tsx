@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from './AppColors'
-import { EllipsisText } from './EllipsisText'
 import { PlatformTouchable } from './PlatformTouchable'
 import { Picture } from './pictures/Picture'
 import { StyleHelpers } from './StyleHelpers'
 import { text } from './textStyles'
+import { EllipsisText } from './texts/EllipsisText'
 
 interface Props {
   previewData: { title?: string; description?: string; images?: string[] }

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native'
 import { AppColors } from './AppColors'
 import { PlatformTouchable } from './PlatformTouchable'
-import { TabIcon } from './TabIcon'
+import { TabIcon } from './tabs/TabIcon'
 import { text } from './textStyles'
 
 interface Props {

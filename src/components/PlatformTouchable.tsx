@@ -21,14 +21,21 @@ const Slop = ({ size = 0 }: { size?: PressableProps['hitSlop'] }) => {
 }
 
 /** A touchable with the system's own feedback: a ripple on Android, elsewhere its content dims. */
-export const PlatformTouchable = ({ style, pressedOpacity = 0.4, children, ...rest }: TouchableProps) => (
-  <Pressable
-    accessibilityRole="button"
-    android_ripple={ripple}
-    {...rest}
-    style={({ pressed }) => [style, pressed && !isAndroid && { opacity: pressedOpacity }]}
-  >
-    {Platform.OS === 'web' && !!rest.hitSlop && <Slop size={rest.hitSlop} />}
-    {children}
-  </Pressable>
-)
+export const PlatformTouchable = ({ style, pressedOpacity = 0.4, children, ...rest }: TouchableProps) => {
+  const hasSlop = Platform.OS === 'web' && !!rest.hitSlop
+  return (
+    <Pressable
+      accessibilityRole="button"
+      android_ripple={ripple}
+      {...rest}
+      style={({ pressed }) => [
+        style,
+        hasSlop && { overflow: 'visible' },
+        pressed && !isAndroid && { opacity: pressedOpacity },
+      ]}
+    >
+      {hasSlop && <Slop size={rest.hitSlop} />}
+      {children}
+    </Pressable>
+  )
+}

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { MediaTileCard } from '../lists/MediaTileCard'
+import { MediaTileCard } from '../lists/cards/MediaTileCard'
 import { Strings } from '../localization/Strings'
 import { AppHeader } from './screen/AppHeader'
 import { OutlineTextButton, TextButton } from './TextButton'

@@ -18,7 +18,7 @@ import type { Focusable } from './FormRows'
 import { type Field, faultsOf, isBlank, type Rule } from './fields'
 import { useLeaveQuestion } from './useLeaveQuestion'
 
-export interface FormProps<Values extends object> {
+interface FormProps<Values extends object> {
   title: string
   /** What the form begins with: all its values, empty ones too. Later changes are not taken over. */
   start: Values

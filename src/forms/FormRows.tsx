@@ -1,9 +1,20 @@
-import { type ComponentType, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import {
+  type ComponentType,
+  Fragment,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
 import { Pressable, StyleSheet, TextInput, type TextInputProps } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { Icon, type IconName } from '../components/Icon'
 import { noOutline } from '../components/noOutline'
 import { text } from '../components/textStyles'
+import type { NamedFault } from '../utils/firstFault'
+import { Fault } from './Fault'
 
 export interface Focusable {
   focus: () => void
@@ -78,28 +89,37 @@ export interface FormRow<Name extends string = string>
 interface Props<Name extends string> {
   rows: FormRow<Name>[]
   values: Record<Name, string>
+  /** Stands below its row, which gets the focus. */
+  fault?: NamedFault<Name>
   onChange: (name: Name, text: string) => void
   /** The keyboard's last key. */
   onDone?: () => void
 }
 
 /** Inputs one below the other. The keyboard leads from one to the next. */
-export function FormRows<Name extends string>({ rows, values, onChange, onDone }: Props<Name>) {
+export function FormRows<Name extends string>({ rows, values, fault, onChange, onDone }: Props<Name>) {
   const inputs = useRef<Partial<Record<Name, Focusable | null>>>({})
+  useEffect(() => {
+    if (fault) inputs.current[fault.name]?.focus()
+  }, [fault])
   return rows.map(({ name, next, ...row }, i) => {
     const following = next ?? rows[i + 1]?.name
+    const isWrong = fault?.name === name
     return (
-      <InputRow
-        key={name}
-        ref={made => {
-          inputs.current[name] = made
-        }}
-        onNext={following && (() => inputs.current[following]?.focus())}
-        onDone={onDone}
-        {...row}
-        value={values[name]}
-        onChangeText={text => onChange(name, text)}
-      />
+      <Fragment key={name}>
+        <InputRow
+          ref={made => {
+            inputs.current[name] = made
+          }}
+          onNext={following && (() => inputs.current[following]?.focus())}
+          onDone={onDone}
+          wrong={isWrong}
+          {...row}
+          value={values[name]}
+          onChangeText={text => onChange(name, text)}
+        />
+        {isWrong && <Fault text={fault.text} />}
+      </Fragment>
     )
   })
 }

@@ -9,11 +9,11 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { AppColors } from '../components/AppColors'
-import { EllipsisText } from '../components/EllipsisText'
 import { Icon } from '../components/Icon'
 import { IconButton } from '../components/IconButton'
 import { PlatformTouchable } from '../components/PlatformTouchable'
 import { text } from '../components/textStyles'
+import { EllipsisText } from '../components/texts/EllipsisText'
 import { Strings } from '../localization/Strings'
 import type { LinkButton } from '../records/PageRecord'
 import { showDialog } from '../utils/notices'

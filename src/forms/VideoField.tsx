@@ -8,7 +8,7 @@ import { pickVideo } from '../utils/pictures/pickVideo'
 import { storeFile } from '../utils/pictures/storeFile'
 import type { AnyValues, Report } from './FieldRow'
 import type { Change, TakeVideo } from './fields'
-import { ValueButton } from './ValueButton'
+import { ValueButton } from './inputs/ValueButton'
 
 interface Props {
   name: string

@@ -124,7 +124,7 @@ interface Kind extends Input {
 const digits = (typed: string) => typed.replace(/\D/g, '')
 
 /** Texts by what is typed. */
-export const textKinds = {
+const textKinds = {
   text: {},
   email: {
     keyboardType: 'email-address',
@@ -171,7 +171,7 @@ export const textKinds = {
     },
   },
 } satisfies Record<string, Kind>
-export type TextKind = keyof typeof textKinds
+type TextKind = keyof typeof textKinds
 export const textKind = (type: string): Kind | undefined => (textKinds as Record<string, Kind>)[type]
 
 export const isBlank = (value: unknown): boolean =>

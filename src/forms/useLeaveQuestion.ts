@@ -1,7 +1,7 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native'
 import { useRef } from 'react'
 import { Strings } from '../localization/Strings'
-import { showDialog } from '../utils/notices'
+import { ask } from '../utils/ask'
 
 /**
  * Asks before a screen with something typed is left, by whatever way. While it is `held`, it stays. Gives what lets it
@@ -15,13 +15,7 @@ export const useLeaveQuestion = (isChanged: boolean, isHeld: boolean) => {
     // The end of the session closes every screen.
     if (isFree.current || action.type === 'RESET') return go()
     if (isHeld) return
-    showDialog({
-      text: Strings.discardPost,
-      buttons: [
-        { text: Strings.cancelBtn, isCancel: true },
-        { text: Strings.discard, onPress: go },
-      ],
-    })
+    ask(Strings.discardPost, go, undefined, [Strings.cancelBtn, Strings.discard])
   })
   return (isFreeNow: boolean) => {
     isFree.current = isFreeNow

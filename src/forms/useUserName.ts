@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from 'react'
 import { type StringKey, Strings } from '../localization/Strings'
 import { request, silent } from '../network/request'
 import { useAppDispatch } from '../store/AppStore'
-import { showDialog } from '../utils/notices'
+import { askFirst } from '../utils/ask'
 import { makeValidUsername } from '../utils/texts'
 
 /** `free` also for one that is held already. */
-export type NameState = 'free' | 'checking' | 'taken'
+type NameState = 'free' | 'checking' | 'taken'
 
 /** A user name, made valid while it is typed and looked up when the typing pauses. */
 export const useUserName = (stored: string, warning: StringKey, onChange: (name: string) => void) => {
@@ -59,20 +59,11 @@ export const useUserName = (stored: string, warning: StringKey, onChange: (name:
     /** Why the name cannot be had. */
     fault,
     change: (typed: string) => {
-      if (isWarned.current) return take(typed)
-      showDialog({
-        text: String(Strings[warning]),
-        buttons: [
-          { text: Strings.cancel, isCancel: true },
-          {
-            text: Strings.ok,
-            onPress: () => {
-              isWarned.current = true
-              take(typed)
-            },
-          },
-        ],
-      })
+      const go = () => {
+        isWarned.current = true
+        take(typed)
+      }
+      askFirst(isWarned.current ? undefined : String(Strings[warning]), go, [Strings.cancel, Strings.ok])
     },
   }
 }

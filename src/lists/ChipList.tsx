@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
-import { PillBar } from '../components/PillBar'
+import { PillBar } from '../components/tabs/PillBar'
 import type { ServerRecord } from '../types'
-import { PagedList } from './PagedList'
+import { PagedList } from './paging/PagedList'
 
 interface Props<Row extends ServerRecord> extends ComponentProps<typeof PagedList<Row>> {
   chips: readonly { id: string; label: string }[]

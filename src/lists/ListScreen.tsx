@@ -1,22 +1,18 @@
 import { type ReactElement, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { AppColors } from '../components/AppColors'
-import { MainButton } from '../components/MainButton'
-import { PillBar } from '../components/PillBar'
+import { StyleSheet } from 'react-native'
+import { FootButton } from '../components/FootButton'
 import { Screen } from '../components/screen/Screen'
-import { SearchBox } from '../forms/SearchBox'
+import { PillBar } from '../components/tabs/PillBar'
+import { SearchBox } from '../forms/inputs/SearchBox'
 import { Strings } from '../localization/Strings'
 import type { Params } from '../navigation/resolve'
 import type { ScreenProps } from '../navigation/ScreenProps'
-import { useAppEvents } from '../utils/hooks'
 import { appPictures } from '../utils/pictures/pictures'
-import type { EntityType } from './EntityListCard'
-import { entityIn, ListCard } from './ListCard'
+import type { EntityType } from './cards/EntityListCard'
+import { entityIn, ListCard } from './cards/ListCard'
 import type { Listed, ListForm } from './listForm'
-import { PagedList } from './PagedList'
+import { PagedList } from './paging/PagedList'
 import { useListRows } from './useListRows'
-
-const none: never[] = []
 
 /** What a list is about, and stays about: another page or person may be open by now. */
 export const useAbout = <About,>(form: Pick<ListForm<Listed, About>, 'of'>, params: Params = {}) =>
@@ -46,7 +42,6 @@ export const ListRows = <Row extends Listed, About>({ form, about }: Props<Row, 
   const tabs = Object.entries(form.tabs?.(about) ?? {})
   const [tab, setTab] = useState(tabs[0]?.[0] ?? '')
   const list = useListRows(form, about, typed, tab)
-  useAppEvents(form.reloads ?? none, list.reload)
   const foot = form.foot?.(about)
   return (
     <>
@@ -63,11 +58,7 @@ export const ListRows = <Row extends Listed, About>({ form, about }: Props<Row, 
         />
       )}
       <ListBody form={form} about={about} list={list} searched={typed.trim()} />
-      {foot && (
-        <View style={styles.foot}>
-          <MainButton {...foot} />
-        </View>
-      )}
+      {foot && <FootButton {...foot} />}
     </>
   )
 }
@@ -89,10 +80,9 @@ export const ListBody = <Row extends Listed, About>({
   searched = '',
   whenEmpty,
 }: BodyProps<Row, About>) => {
-  const { add: _add, change: _change, all: _all, ...shown } = list
   return (
     <PagedList
-      {...shown}
+      {...list}
       header={form.above?.(about, searched)}
       empty={emptyWords(form, about, searched)}
       emptyPicture={pictureFor(form, entityIn(form, about))}
@@ -124,5 +114,4 @@ export const pictureFor = (
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 24 },
-  foot: { padding: 16, backgroundColor: AppColors.white },
 })

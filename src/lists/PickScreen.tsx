@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { AppColors } from '../components/AppColors'
-import { MainButton } from '../components/MainButton'
+import { View } from 'react-native'
+import { FootButton } from '../components/FootButton'
 import { Screen } from '../components/screen/Screen'
-import { SearchBox } from '../forms/SearchBox'
+import { SearchBox } from '../forms/inputs/SearchBox'
 import type { ScreenProps } from '../navigation/ScreenProps'
 import { useAppDispatch } from '../store/AppStore'
+import { entityIn } from './cards/ListCard'
+import { TickCard } from './cards/TickCard'
 import { emptyWords, pictureFor, useAbout } from './ListScreen'
 import type { Listed, PickForm } from './listForm'
-import { PagedList } from './PagedList'
-import { TickCard } from './TickCard'
+import { PagedList } from './paging/PagedList'
 import { useListRows } from './useListRows'
 
 /** A list to tick in. Ticks stay while a search hides their rows, or brings others. */
@@ -23,12 +23,12 @@ export const PickScreen = <Row extends Listed, About>({
   const [typed, setTyped] = useState('')
   const [ticked, setTicked] = useState(() => form.start?.(about) ?? [])
   const [isSending, setIsSending] = useState(false)
-  const { all, add: _add, change: _change, ...list } = useListRows(form, about, typed)
+  const list = useListRows(form, about, typed)
   const [first] = useState(() => form.first?.() ?? [])
   const seen = useRef(new Map<string, Row>()).current
-  for (const row of [...first, ...all]) seen.set(row._id, row)
+  for (const row of [...first, ...list.all]) seen.set(row._id, row)
   const chosen = ticked.flatMap(id => seen.get(id) ?? [])
-  const type = form.entityOf?.(about) ?? form.entity ?? 'user'
+  const type = entityIn(form, about)
   const searched = typed.trim()
 
   const toggle = (id: string) =>
@@ -68,17 +68,11 @@ export const PickScreen = <Row extends Listed, About>({
         header={<View>{first.map(drawRow)}</View>}
         renderRow={drawRow}
       />
-      <View style={styles.foot}>
-        <MainButton
-          text={form.button()}
-          disabled={!chosen.length || isSending || (!!searched && !list.rows.length)}
-          onPress={take}
-        />
-      </View>
+      <FootButton
+        text={form.button()}
+        disabled={!chosen.length || isSending || (!!searched && !list.rows.length)}
+        onPress={take}
+      />
     </Screen>
   )
 }
-
-const styles = StyleSheet.create({
-  foot: { padding: 16, backgroundColor: AppColors.white },
-})

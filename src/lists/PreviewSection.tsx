@@ -7,11 +7,11 @@ import { RoundOutlineTextButton, RoundTextButton } from '../components/TextButto
 import { text } from '../components/textStyles'
 import { Strings } from '../localization/Strings'
 import type { ServerRecord } from '../types'
-import { Lost } from './Lost'
-import { RowBoundary } from './RowBoundary'
-import { SkeletonList } from './SkeletonList'
-import { idOf } from './useHeldRows'
-import type { Paging } from './usePagedList'
+import { Lost } from './paging/Lost'
+import { RowBoundary } from './paging/RowBoundary'
+import { idOf } from './paging/useHeldRows'
+import type { Paging } from './paging/usePagedList'
+import { SkeletonList } from './skeleton/SkeletonList'
 
 type Passed = 'loading' | 'failed' | 'refusal' | 'retry' | 'loadMore' | 'loadingMore' | 'hasMore'
 

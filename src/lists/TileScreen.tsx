@@ -1,17 +1,13 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { AppColors } from '../components/AppColors'
-import { MainButton } from '../components/MainButton'
+import { FootButton } from '../components/FootButton'
 import { Screen } from '../components/screen/Screen'
 import type { ScreenProps } from '../navigation/ScreenProps'
-import { useAppEvents } from '../utils/hooks'
 import { appPictures } from '../utils/pictures/pictures'
+import { MediaTileCard } from './cards/MediaTileCard'
 import { useAbout } from './ListScreen'
 import type { Listed, TileForm } from './listForm'
-import { MediaTileCard } from './MediaTileCard'
-import { PagedList } from './PagedList'
+import { PagedList } from './paging/PagedList'
 import { useListRows } from './useListRows'
-
-const none: never[] = []
 
 /** Picture tiles, the first of which lies over the lower end of a banner. */
 export const TileScreen = <Row extends Listed, About>({
@@ -21,8 +17,7 @@ export const TileScreen = <Row extends Listed, About>({
   const { width, height } = useWindowDimensions()
   const bannerHeight = Math.min(width * 0.8, height * 0.4)
   const about = useAbout(form, route.params)
-  const { add: _add, change: _change, all: _all, ...list } = useListRows(form, about)
-  useAppEvents(form.reloads ?? none, list.reload)
+  const list = useListRows(form, about)
   const foot = form.foot?.(about)
   const isEmpty = !list.loading && list.rows.length === 0
   return (
@@ -53,11 +48,7 @@ export const TileScreen = <Row extends Listed, About>({
           )
         }}
       />
-      {foot && (
-        <View style={styles.foot}>
-          <MainButton {...foot} />
-        </View>
-      )}
+      {foot && <FootButton {...foot} />}
     </Screen>
   )
 }
@@ -65,5 +56,4 @@ export const TileScreen = <Row extends Listed, About>({
 const styles = StyleSheet.create({
   banner: { position: 'absolute', width: '100%' },
   list: { paddingBottom: 40 },
-  foot: { padding: 16, backgroundColor: AppColors.white },
 })

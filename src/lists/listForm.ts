@@ -1,4 +1,5 @@
-import type { ReactElement, ReactNode } from 'react'
+import type { ComponentProps, ReactElement, ReactNode } from 'react'
+import type { FootButton } from '../components/FootButton'
 import type { Params } from '../navigation/resolve'
 import type { ApiKey } from '../network/ApiEndpoints'
 import { type Answer, type Request, request, silent } from '../network/request'
@@ -7,8 +8,8 @@ import type { RootState } from '../store/reducers'
 import type { AppEvent } from '../utils/AppEventBus'
 import { coordinates } from '../utils/device/position'
 import type { AppPicture } from '../utils/pictures/pictures'
-import type { EntityType } from './EntityListCard'
-import type { PageRequest } from './usePagedList'
+import type { EntityType } from './cards/EntityListCard'
+import type { PageRequest } from './paging/usePagedList'
 
 /** A record that can stand in a list. */
 export interface Listed {
@@ -36,13 +37,6 @@ export interface RowButton<Row = object> {
   question?: string
   /** What a success changes in a row that the store does not keep. `null` takes it out of the list. */
   changes?: Partial<Row> | null
-}
-
-/** The button below a list, as wide as the screen. */
-export interface FootButton {
-  text: string
-  disabled?: boolean
-  onPress: () => void
 }
 
 /**
@@ -75,7 +69,8 @@ export interface ListForm<Row extends Listed = Listed, About = Params> {
   tabs?(about: About): Record<string, string>
   /** What scrolls above the rows, and above those that a search has found. */
   above?(about: About, searched?: string): ReactElement | null
-  foot?(about: About): FootButton
+  /** The button below the list. */
+  foot?(about: About): ComponentProps<typeof FootButton>
 
   /** What an empty list says, and a search that finds nothing. */
   empty?(about: About, searched?: string): string

@@ -2,11 +2,11 @@ import { useCallback, useEffect, useId } from 'react'
 import type { Answer } from '../network/request'
 import { useAppSelector } from '../store/AppStore'
 import type { ServerReply } from '../types'
-import { useSettled } from '../utils/hooks'
+import { useAppEvents, useSettled } from '../utils/hooks'
 import type { Listed, ListForm } from './listForm'
-import { useHeldRows } from './useHeldRows'
-import { useOwnRows } from './useOwnRows'
-import { type PageRequest, usePagedList } from './usePagedList'
+import { useHeldRows } from './paging/useHeldRows'
+import { useOwnRows } from './paging/useOwnRows'
+import { type PageRequest, usePagedList } from './paging/usePagedList'
 
 /** Nothing belongs to a page or person that is not known. */
 const nobody = async (): Promise<Answer> => ({ outcome: 'end', reply: {} as ServerReply })
@@ -38,6 +38,7 @@ export const useListRows = <Row extends Listed, About>(
     [form, asked, tab, about, list, setKept],
   )
   const { rows, loadMore, ...paging } = usePagedList(load, own)
+  useAppEvents(form.reloads, paging.reload)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
   useEffect(() => {
     if (isStrange) paging.reload()

@@ -29,7 +29,14 @@ const select = {
 /** The route for each kind of thing, by its id. */
 const routes = {
   post: id => ({ key: 'FeedDetail', params: { id } }),
-  user: userId => ({ key: isMe(userId) ? 'MyProfile' : 'UserProfile', params: { userId, hideStatus: true } }),
+  user: (userId, from) => ({
+    key: isMe(userId) ? 'MyProfile' : 'UserProfile',
+    params: {
+      userId,
+      hideStatus: true,
+      ...(from?.prevPageName === 'ChatMessage' && { isCommingFrom: 'ChatMessage' }),
+    },
+  }),
   group: (id, from) => ({
     key: 'GroupDetailsInfo',
     params: { id },

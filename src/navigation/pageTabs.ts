@@ -2,18 +2,22 @@ import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs'
 import { createElement } from 'react'
 import { Text } from 'react-native'
 import type { IconName } from '../components/Icon'
-import { TabIcon, tabColours } from '../components/TabIcon'
+import { TabIcon, tabColours } from '../components/tabs/TabIcon'
 import { text } from '../components/textStyles'
 import { type StringKey, Strings } from '../localization/Strings'
 
-/** The open tab tells its name beside its icon. It is read while drawing, in the language of the moment. */
+/** The open tab tells its name below its icon. It is read while drawing, in the language of the moment. */
 const tab = (icon: IconName, title: StringKey) => (): BottomTabNavigationOptions => ({
   tabBarIcon: ({ focused }) => createElement(TabIcon, { icon, focused }),
   tabBarLabel: ({ focused, color }) =>
     focused
-      ? createElement(Text, { style: { ...text.smallBold, color, marginLeft: 6 } }, Strings[title])
+      ? createElement(
+          Text,
+          { numberOfLines: 1, style: { ...text.tiny, ...text.strong, fontSize: 10, lineHeight: 12, color } },
+          Strings[title],
+        )
       : null,
-  tabBarLabelPosition: 'beside-icon',
+  tabBarLabelPosition: 'below-icon',
   tabBarAccessibilityLabel: String(Strings[title]),
   tabBarActiveTintColor: tabColours.current,
 })

@@ -1,12 +1,12 @@
 import { Strings } from '../localization/Strings'
 import { AppSingleToken } from '../session/AppSingleToken'
-import { ActionTypes } from '../store/ActionTypes'
 import type { AppAction, AppDispatch, AppThunk } from '../store/actions'
 import type { RootState } from '../store/reducers'
 import type { ServerReply } from '../types'
 import { log } from '../utils/log'
 import { toastError } from '../utils/notices'
 import { ApiEndpoints, type ApiKey } from './ApiEndpoints'
+import { showLoadeMore, showLoader } from './loader'
 import {
   listFromOutside,
   type Method,
@@ -21,7 +21,8 @@ import { withQuery } from './query'
 
 /**
  * How a request ended: `ok` 200, `end` 225 (no more rows), `expired` 401, `refused` any other code, `lost`
- * when no usable reply came in time, `late` when its reply was dropped: a newer request had overtaken it, or the session has ended since.
+ * when no usable reply came in time, `late` when its reply was dropped: a newer request had overtaken it, or the
+ * session has ended since.
  */
 export type Outcome = 'ok' | 'end' | 'expired' | 'refused' | 'lost' | 'late'
 export interface Answer {
@@ -95,16 +96,10 @@ export const silent = { refused: quietly, lost: quietly } satisfies Request
 const outcomeOf = (code: number): Outcome =>
   code === 200 ? 'ok' : code === 225 ? 'end' : code === 401 ? 'expired' : 'refused'
 
-const loaderAction = (isShow: boolean, url: string, loader: Request['loader']): AppAction =>
+const loaderAction = (isShow: boolean, url: string, loader: Request['loader']) =>
   typeof loader === 'object'
-    ? {
-        type: ActionTypes.SHOW_LOAD_MORE,
-        isShow,
-        isLoading: isShow && loader.isLoading,
-        isLoadMore: isShow && loader.isLoadMore,
-        payload: url,
-      }
-    : { type: ActionTypes.SHOW_LOADER, isShow, payload: url }
+    ? showLoadeMore(isShow, isShow && loader.isLoading, isShow && loader.isLoadMore, url)
+    : showLoader(isShow, url)
 
 const newest = new Map<string, symbol>()
 

@@ -35,22 +35,26 @@ export interface NewsArticle extends ReadNews {
   categoryForId?: string
 }
 
-/** An item of the web's news, as the server gathers them. */
-export interface RssNewsItem extends ReadNews {
+/** An item of a page's news. */
+export interface PageNewsItem {
   _id: string
   title?: string
   link?: string
   image?: string
-  /** A piece of a web page. */
-  description?: string
-  /** The name of its category. */
-  category?: string
   publisherName?: string
   publisherUrl?: string
   /** The page or person of the app that publishes it, with its kind and id. */
   publisher?: string
   tagType?: PageKind | 'user'
   tag?: string
+}
+
+/** An item of the web's news, as the server gathers them. */
+export interface RssNewsItem extends PageNewsItem, ReadNews {
+  /** A piece of a web page. */
+  description?: string
+  /** The name of its category. */
+  category?: string
   likeUserResults?: PostPerson[]
   shareCount?: number
 }

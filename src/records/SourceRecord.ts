@@ -19,11 +19,15 @@ export interface YoutubeChannel {
   isAdmin?: boolean
 }
 
-/** A category with the outside sources that a page has for it. */
+/** A category for which a page has outside sources. */
 export interface SourceCategory {
   _id?: string
   categoryId: string
   categoryName?: string
+}
+export interface WebsiteCategory extends SourceCategory {
   websites?: Website[]
+}
+export interface ChannelCategory extends SourceCategory {
   channels?: YoutubeChannel[]
 }

@@ -1,11 +1,12 @@
 import { useState } from 'react'
 import { AppColors } from '../components/AppColors'
 import { Icon, type IconName } from '../components/Icon'
-import { OnOff } from '../forms/OnOff'
+import { OnOff } from '../forms/inputs/OnOff'
 import { Strings } from '../localization/Strings'
 import type { Answer } from '../network/request'
 import type { AppThunk } from '../store/actions'
-import { showDialog, toastError } from '../utils/notices'
+import { askFirst } from '../utils/ask'
+import { toastError } from '../utils/notices'
 import type { Option } from './options'
 import { SettingLine } from './SettingLine'
 import { SingleChoiceModal } from './SingleChoiceModal'
@@ -36,16 +37,9 @@ interface Line {
 /** A line of a menu: it opens something, offers a choice, or turns something on. */
 export type Setting = Line & ({ opens: () => void } | { choice: Choice } | { switch: Switch })
 
-const asked = (question: string | undefined, go: () => void) =>
-  question
-    ? showDialog({
-        text: question,
-        buttons: [
-          { text: Strings.cancel, isCancel: true },
-          { text: Strings.ok, onPress: go },
-        ],
-      })
-    : go()
+const asked = (question: string | undefined, go: () => void) => {
+  askFirst(question, go, [Strings.cancel, Strings.ok])
+}
 
 const ChoiceLine = ({ choice, ...line }: Line & { choice: Choice }) => {
   const { options, question, save } = choice

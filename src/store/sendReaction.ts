@@ -1,7 +1,7 @@
 import type { Answer } from '../network/request'
 import type { ServerRecord } from '../types'
 import { type AppThunk, put } from './actions'
-import { heldReaction, type Reaction, react } from './reactions'
+import { heldReaction, type Reaction, react } from './moves/reactions'
 
 export type ReactionType =
   'LIKE_POST' | 'GROUP_POST_LIKE' | 'PARISH_NEWS_FEED_LIKE' | 'RECOMMENDATION_LIKE_POST'

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { BackHandler, Platform } from 'react-native'
 import { ApiEndpoints, type ApiKey } from '../network/ApiEndpoints'
+import { backKey } from '../platform/backKey'
 import { useAppSelector } from '../store/AppStore'
 import { type AppEvent, AppEventBus, type AppEvents } from './AppEventBus'
 
@@ -19,8 +19,10 @@ export const useAppEvent = <Name extends AppEvent>(
   }, [name])
 }
 
+const noEvents: AppEvent[] = []
+
 /** Hears several events, which all mean the same to a screen. Give a list that stays. */
-export const useAppEvents = (names: readonly AppEvent[], listener: () => void) => {
+export const useAppEvents = (names: readonly AppEvent[] = noEvents, listener: () => void) => {
   const newest = useRef(listener)
   newest.current = listener
   useEffect(() => {
@@ -35,18 +37,14 @@ export const useApiLoading = (...endpoints: ApiKey[]) =>
     endpoints.some(endpoint => loaderReducer.apisLoading.includes(ApiEndpoints[endpoint])),
   )
 
-/** Answers the phone's own back key while the screen is in front, or only while `isOn`. */
+/** Answers the back key, also a browser's, while the screen is in front, or only while `isOn`. */
 export const useHardwareBack = (onBack: () => void, isOn = true) => {
   const newest = useRef(onBack)
   newest.current = onBack
   useFocusEffect(
     useCallback(() => {
-      // A browser has no such key.
-      if (Platform.OS === 'web' || !isOn) return
-      const listening = BackHandler.addEventListener('hardwareBackPress', () => {
-        newest.current()
-        return true
-      })
+      if (!isOn) return
+      const listening = backKey.listen(() => newest.current())
       return () => listening.remove()
     }, [isOn]),
   )

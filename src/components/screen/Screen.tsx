@@ -36,8 +36,6 @@ interface Props {
   right?: { text: string; onPress: () => void }
   /** The screen's own controls at the right of the header. */
   controls?: ReactNode
-  /** The button with three dots of the header `over`. */
-  onOptions?: () => void
   /** Covers the screen while true, or while a request to one of these runs. */
   loading?: boolean | ApiKey[]
   /** For a screen in a tab: the tab bar keeps the lower edge free. */
@@ -55,7 +53,6 @@ export const Screen = ({
   onBack,
   right,
   controls,
-  onOptions,
   loading,
   inTab,
   aboveKeyboard = false,
@@ -93,7 +90,7 @@ export const Screen = ({
         </AppHeader>
       )}
       {header === 'over' && (
-        <TransparentBackHeader back={back} options={onOptions} title={title}>
+        <TransparentBackHeader back={back} title={title}>
           {controls}
         </TransparentBackHeader>
       )}

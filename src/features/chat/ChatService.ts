@@ -32,6 +32,10 @@ const customer = (businessId: string, other: string) =>
   ({ kind: 'business', other, business: { businessId } as BusinessConversation }) as const
 const hasBlocked = async (side: Parameters<typeof ownBlock>[0]) => !!(await read(ownBlock(side)))
 
+/** Ends what a screen watches, by the functions that it got for that. */
+const closeAll = (stops: readonly (() => void)[]) => {
+  for (const stop of stops) stop()
+}
 const isThere = (path: string, tell: (isThere: boolean) => void) => watch(path, value => tell(value !== null))
 
 /**
@@ -40,6 +44,8 @@ const isThere = (path: string, tell: (isThere: boolean) => void) => watch(path, 
  */
 export const ChatService = {
   ...chatConnection,
+  closeChat: closeAll,
+  closeMessageReceiver: closeAll,
   removeUserFromDB: () => write({ [`users/${AppSingleToken._id}`]: null }),
 
   // Two people

@@ -26,7 +26,7 @@ export const examples: Examples = {
     chatType: 'chatMatch',
   },
   ChatPageGuidence: {
-    reciever: { _id: 'thomas', name: 'Thomas', chatRoomId: 'guidence-thomas-maria' },
+    reciever: { _id: 'agnes', name: 'Agnes Moreau', chatRoomId: 'guidence-maria-agnes' },
     chatType: 'chatGuidence',
   },
   ChatGroupDetails: group,

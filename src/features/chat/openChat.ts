@@ -1,12 +1,25 @@
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
+import type { ParamsOf } from '../../navigation/RouteParams'
 import type { BusinessRecord } from '../../records/BusinessRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
+import type { ServerRecord } from '../../types'
 import { toast } from '../../utils/notices'
 import { fullName } from '../../utils/people'
-import { myName } from './core/kinds'
+import { businessRoom, myName } from './core/kinds'
 import { roomIds } from './core/roomIds'
+
+type RoomRoute = 'ChatPage' | 'ChatMatchPage' | 'ChatPageGuidence' | 'ChatBusinessPage'
+const roomIn = ({ reciever, business, chatRoomId }: ServerRecord) =>
+  reciever?.chatRoomId ?? chatRoomId ?? businessRoom(business).chatRoomId
+
+/** Opens a room on a card of its own. A second tap, or a notice of the room that is in front, does nothing. */
+export const openCard = <Key extends RoomRoute>(key: Key, params: ParamsOf<Key>) => {
+  const { name, params: held } = NavigationService.current() ?? {}
+  if (name === key && roomIn(held ?? {}) === roomIn(params)) return
+  NavigationService.navigateToStackAction(key as RoomRoute, params as ParamsOf<RoomRoute>)
+}
 
 export const recieverOf = (person: UserRecord, room: 'direct' | 'guidance') => {
   const id = person.userId ?? person._id
@@ -21,7 +34,7 @@ export const recieverOf = (person: UserRecord, room: 'direct' | 'guidance') => {
 
 /** Opens the conversation with one person, from wherever that person is shown. */
 export const openChat = (person: UserRecord, params: { status?: 'pending' | '' } = {}) =>
-  NavigationService.navigateToStackAction('ChatPage', {
+  openCard('ChatPage', {
     reciever: recieverOf(person, 'direct'),
     chatType: 'chatConnect',
     ...params,
@@ -29,7 +42,7 @@ export const openChat = (person: UserRecord, params: { status?: 'pending' | '' }
 
 /** The same with the user's spiritual director, or with somebody whom the user guides. */
 export const openGuidance = (person: UserRecord) =>
-  NavigationService.navigateToStackAction('ChatPageGuidence', {
+  openCard('ChatPageGuidence', {
     reciever: recieverOf(person, 'guidance'),
     chatType: 'chatGuidence',
   })
@@ -44,7 +57,7 @@ export const openBusinessChat = ({
   // Nobody would read what is said to a business without an owner.
   if (!businessCreatedById) return toast(Strings.businessWithoutChat)
   const { _id: user_id, profilePic } = AppSingleToken
-  NavigationService.navigateToStackAction('ChatBusinessPage', {
+  openCard('ChatBusinessPage', {
     business: {
       businessId,
       businessName,

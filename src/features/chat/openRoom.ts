@@ -1,8 +1,9 @@
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ServerRecord } from '../../types'
 import { isRoomId } from './core/database'
-import { businessRoom, conversationOf } from './core/kinds'
+import { conversationOf } from './core/kinds'
 import type { ChatInboxEntry, ChatRoomParams, ChatType } from './core/records'
+import { openCard } from './openChat'
 
 const routes = {
   chatConnect: 'ChatPage',
@@ -18,13 +19,8 @@ export const paramsOf = (entry: ChatInboxEntry): ChatRoomParams => {
 /** Opens a conversation of one's own list. */
 export const openRoom = (entry: ChatInboxEntry) =>
   entry.chatType === 'chatBusiness'
-    ? NavigationService.navigateToStackAction('ChatBusinessPage', { business: conversationOf(entry) })
-    : NavigationService.navigateToStackAction(routes[entry.chatType], paramsOf(entry))
-
-const isInFront = (id: string) => {
-  const { reciever, business, chatRoomId }: ServerRecord = NavigationService.current()?.params ?? {}
-  return id === (reciever?.chatRoomId ?? chatRoomId ?? (business && businessRoom(business).chatRoomId))
-}
+    ? openCard('ChatBusinessPage', { business: conversationOf(entry) })
+    : openCard(routes[entry.chatType], paramsOf(entry))
 
 /** What the name of a room says of its kind. Those of a person and of a business look alike. */
 const starts: [start: string, chatType: ChatType][] = [
@@ -35,9 +31,7 @@ const starts: [start: string, chatType: ChatType][] = [
 /** Opens the room that a notice is about: one of the phone's own, or one that came from outside, in texts alone. */
 export const openNotice = ({ chatRoomId, chatType, type, user_id, name, profilePic }: ServerRecord) => {
   if (!isRoomId(chatRoomId)) return NavigationService.navigate('Chat')
-  if (isInFront(chatRoomId)) return
-  if (chatType === 'chatBusiness' || String(type) === '4')
-    return NavigationService.navigateToStackAction('ChatBusinessPage', { chatRoomId })
+  if (chatType === 'chatBusiness' || String(type) === '4') return openCard('ChatBusinessPage', { chatRoomId })
   openRoom({
     chatRoomId,
     chatType: starts.find(([start]) => chatRoomId.startsWith(start))?.[1] ?? 'chatConnect',

@@ -2,14 +2,17 @@ import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
-import { NotificationBadgeCountShow, TabNotificationBadgeCountShow } from '../../components/NotificationBadge'
 import { RemovableChip } from '../../components/RemovableChip'
 import { MoreActions, type SheetAction } from '../../components/sheets/ActionSheetKit'
 import { RoundTextButton } from '../../components/TextButton'
+import {
+  NotificationBadgeCountShow,
+  TabNotificationBadgeCountShow,
+} from '../../components/tabs/NotificationBadge'
 import { text } from '../../components/textStyles'
-import { FloatingLabelInput } from '../../forms/FloatingLabelInput'
-import { HeadedTextInput } from '../../forms/HeadedTextInput'
-import { LabelledTextInput } from '../../forms/LabelledTextInput'
+import { FloatingLabelInput } from '../../forms/inputs/FloatingLabelInput'
+import { HeadedTextInput } from '../../forms/inputs/HeadedTextInput'
+import { LabelledTextInput } from '../../forms/inputs/LabelledTextInput'
 import { LinkButtonsEditor, linkButtonColors } from '../../forms/LinkButtonsEditor'
 import { RequiredMark } from '../../forms/RequiredMark'
 import type { GroupRecord } from '../../records/GroupRecord'
@@ -103,10 +106,7 @@ export const Sheets = () => (
           <NotificationBadgeCountShow count={count} />
         </View>
       ))}
-      <View>
-        <Text style={styles.label}>REQUESTS</Text>
-        <TabNotificationBadgeCountShow count={250} />
-      </View>
+      <TabNotificationBadgeCountShow count={250} />
     </View>
   </View>
 )

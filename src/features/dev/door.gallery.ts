@@ -3,6 +3,10 @@ import { NavigationService } from '../../navigation/NavigationService'
 import { firstScreenDrawn } from '../../navigation/openingSteps'
 import { from } from '../../navigation/screenTables'
 import { startScreens } from '../../startScreens'
+import type { doors as none } from './door'
+
+/** The way in on phones, which know no addresses. */
+export const doors: typeof none = ['ComponentGallery']
 
 startScreens.ComponentGallery = from('ComponentGallery', () => import('./ComponentGallery'))
 

@@ -3,7 +3,8 @@ import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
 import { text } from '../../components/textStyles'
 import { Form } from '../../forms/Form'
-import { PlaceInput } from '../../forms/PlaceInput'
+import type { Field, Rule } from '../../forms/fields'
+import { PlaceInput } from '../../forms/inputs/PlaceInput'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import type { Answer } from '../../network/request'
@@ -27,6 +28,33 @@ const months = Array.from({ length: 12 }, (_, i) => twoDigits(i + 1))
 const years = () => Array.from({ length: 51 }, (_, i) => String(new Date().getFullYear() + i))
 const optionsOf = (texts: string[]) => texts.map(one => [one, one] as const)
 
+interface OfCard {
+  number: string
+  cvc: string
+}
+const numberField = (): Field<OfCard> => ({
+  type: 'card',
+  name: 'number',
+  label: Strings.cardsNumber,
+  hint: Strings.enterCardsNumber,
+  isRequired: true,
+  missing: Strings.pleaseEnterCreditCardNumber,
+})
+const cvcField = (): Field<OfCard> => ({
+  type: 'number',
+  name: 'cvc',
+  label: Strings.Cvv,
+  maxLength: 4,
+  secureTextEntry: true,
+  autoComplete: 'cc-csc',
+  isRequired: true,
+  missing: Strings.pleseEnterCvvNumber,
+})
+const cardRules = ({ number, cvc }: OfCard): Rule<OfCard>[] => [
+  ['number', number.length < 16, Strings.pleaseEnterCreditCardNumber],
+  ['cvc', cvc.length < 3, Strings.pleaseEnterValidCvvNu],
+]
+
 /** Pays with a card that is typed in. What is typed lives as long as the form, which the thanks replace. */
 export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCardDetails'>) => {
   const payment = route.params
@@ -40,7 +68,7 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
         number: '',
         month: undefined as string | undefined,
         year: undefined as string | undefined,
-        cvv: '',
+        cvc: '',
         location: '',
         countryCode: '',
         zip: '',
@@ -64,14 +92,7 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
           isRequired: true,
           missing: Strings.pleaseEnterEmailAddress,
         },
-        {
-          type: 'card',
-          name: 'number',
-          label: Strings.cardsNumber,
-          hint: Strings.enterCardsNumber,
-          isRequired: true,
-          missing: Strings.pleaseEnterCreditCardNumber,
-        },
+        numberField(),
         {
           type: 'choice',
           name: 'month',
@@ -88,16 +109,7 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
           isRequired: true,
           missing: Strings.pleaseSelectyearCardValdty,
         },
-        {
-          type: 'number',
-          name: 'cvv',
-          label: Strings.Cvv,
-          maxLength: 4,
-          secureTextEntry: true,
-          autoComplete: 'cc-csc',
-          isRequired: true,
-          missing: Strings.pleseEnterCvvNumber,
-        },
+        cvcField(),
         {
           type: 'own',
           name: 'location',
@@ -124,14 +136,11 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
           missing: Strings.pleaseEnterCodeNumber,
         },
       ]}
-      rules={({ number, cvv }) => [
-        ['number', number.length < 16, Strings.pleaseEnterCreditCardNumber],
-        ['cvv', cvv.length < 3, Strings.pleaseEnterValidCvvNu],
-      ]}
+      rules={cardRules}
       submit={payText(twoDecimals(Number(payment.amount)))}
-      save={({ name, email, number, month = '', year = '', cvv, countryCode, zip }) => {
+      save={({ name, email, number, month = '', year = '', cvc, countryCode, zip }) => {
         if (payment.portal === 1) {
-          const card = { number, exp_month: month, exp_year: year, cvc: cvv, name }
+          const card = { number, exp_month: month, exp_year: year, cvc, name }
           return pay(token(payment.stripePublicKey, 'card', card), charge(payment, 'card'))
         }
         if (payment.portal !== 2) return nothing
@@ -139,7 +148,7 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
           user_name: name,
           email: email.trim(),
           cc_number: number,
-          cvv,
+          cvv: cvc,
           expiration_month: Number(month),
           expiration_year: Number(year),
           address: { country: countryCode, postal_code: zip },
@@ -241,13 +250,7 @@ export const CreditCardView = ({ route, navigation }: ScreenProps<'CreditCardVie
       title={Strings.cardDetails}
       start={{ number: '', expiry: '', cvc: '' }}
       fields={() => [
-        {
-          type: 'card',
-          name: 'number',
-          label: Strings.cardsNumber,
-          isRequired: true,
-          missing: Strings.pleaseEnterCreditCardNumber,
-        },
+        numberField(),
         {
           type: 'expiry',
           name: 'expiry',
@@ -255,21 +258,11 @@ export const CreditCardView = ({ route, navigation }: ScreenProps<'CreditCardVie
           hint: Strings.monthAndYear,
           isRequired: true,
         },
-        {
-          type: 'number',
-          name: 'cvc',
-          label: Strings.Cvv,
-          maxLength: 4,
-          secureTextEntry: true,
-          autoComplete: 'cc-csc',
-          isRequired: true,
-          missing: Strings.pleseEnterCvvNumber,
-        },
+        cvcField(),
       ]}
-      rules={({ number, expiry, cvc }) => [
-        ['number', number.length < 16, Strings.pleaseEnterCreditCardNumber],
-        ['expiry', !/^(0[1-9]|1[0-2])\/\d\d$/.test(expiry), Strings.pleaseSelectCardValidty],
-        ['cvc', cvc.length < 3, Strings.pleaseEnterValidCvvNu],
+      rules={values => [
+        ...cardRules(values),
+        ['expiry', !/^(0[1-9]|1[0-2])\/\d\d$/.test(values.expiry), Strings.pleaseSelectCardValidty],
       ]}
       submit={Strings.procesPayment}
       confirm={(_, send) => confirmGift(gift, send)}

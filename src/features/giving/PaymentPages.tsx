@@ -8,7 +8,8 @@ import type { ScreenProps } from '../../navigation/ScreenProps'
 import { openWindow } from '../../platform/ownWindow'
 import { isWebAddress } from '../../platform/WebView/types'
 import { useAppDispatch } from '../../store/AppStore'
-import { toast } from '../../utils/notices'
+import { showDialog, toast } from '../../utils/notices'
+import { useSending } from '../../utils/useSending'
 import { PageBeside } from '../web/PageBeside'
 import { cutTitle, WebFrame } from '../web/WebPage'
 import { reportCheckout } from './payment'
@@ -59,13 +60,21 @@ export const GivingWebPage = ({ route }: ScreenProps<'GivingWebPage'>) => (
 export const WebPagePay = ({ route, navigation }: ScreenProps<'WebPagePay'>) => {
   const { url, paymentId, callBack } = route.params
   const dispatch = useAppDispatch()
+  const { send } = useSending()
   const [isPaid, setIsPaid] = useState(false)
   const isDone = useRef(false)
   const follow = async (address: string) => {
     const { checkOutId, bankId } = returnedWith(address)
     if (checkOutId) {
-      const { outcome, reply } = await dispatch(reportCheckout(paymentId, checkOutId))
-      if (outcome !== 'ok') return toast(reply.msg || Strings.networkRequestFailed, 'long')
+      const answer = await send(() => dispatch(reportCheckout(paymentId, checkOutId)))
+      if (!answer) return
+      if (answer.outcome === 'lost')
+        // The gift is paid, and the server must hear of it.
+        return showDialog({
+          text: Strings.networkRequestFailed,
+          buttons: [{ text: Strings.tryAgain, onPress: () => follow(address) }],
+        })
+      if (answer.outcome !== 'ok') return toast(answer.reply.msg || Strings.networkRequestFailed, 'long')
       toast(Strings.thanksForDonatingText)
       setIsPaid(true)
     } else if (bankId && callBack && !isDone.current) {

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { MainButton } from '../../components/MainButton'
@@ -7,9 +7,9 @@ import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
 import { OnboardingFrame } from '../../components/screen/OnboardingFrame'
 import { Screen } from '../../components/screen/Screen'
 import { text } from '../../components/textStyles'
-import { CodeInput } from '../../forms/CodeInput'
 import { Form } from '../../forms/Form'
-import { RadioRows } from '../../forms/RadioRows'
+import { CodeInput } from '../../forms/inputs/CodeInput'
+import { RadioRows } from '../../forms/inputs/RadioRows'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { request } from '../../network/request'
@@ -38,12 +38,12 @@ export const DonationLocation = ({ navigation }: ScreenProps<'DonationLocation'>
   const [place, setPlace] = useState<string>()
   return (
     <Screen header="gradient" title={Strings.catholicChurch} style={styles.white}>
-      <View style={styles.content}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Icon name="location-outline" size={120} color={AppColors.appTheme} style={styles.emblem} />
         <Text style={text.bold}>{Strings.selectYourLocation}</Text>
         <RadioRows options={places.map(one => [one, one] as const)} value={place} onChange={setPlace} />
         <MainButton text={Strings.next} onPress={() => navigation.push('PhoneVerification', {})} />
-      </View>
+      </ScrollView>
     </Screen>
   )
 }
@@ -54,7 +54,7 @@ const VerifiedNumber = ({ route, navigation }: ScreenProps<'PhoneVerification'>)
   const code = codes.find(one => phoneNumber.startsWith(one)) ?? ''
   return (
     <Screen title={Strings.phonenumber} style={styles.white}>
-      <View style={styles.content}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Text style={styles.number}>
           {code} {phoneNumAutoFormat(phoneNumber.slice(code.length))}
         </Text>
@@ -66,7 +66,7 @@ const VerifiedNumber = ({ route, navigation }: ScreenProps<'PhoneVerification'>)
         >
           {Strings.updatePhone}
         </Text>
-      </View>
+      </ScrollView>
     </Screen>
   )
 }
@@ -145,7 +145,7 @@ export const Phoneverify = ({ route, navigation }: ScreenProps<'Phoneverify'>) =
     })
   return (
     <OnboardingFrame onBack={() => navigation.goBack()} overlay={<LoadingOverlay visible={isSending} />}>
-      <View style={styles.content}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Text style={styles.sky}>{Strings.verifyPhone}</Text>
         <Text accessibilityRole="header" style={styles.skyTitle}>
           {Strings.phonenumber}
@@ -161,7 +161,7 @@ export const Phoneverify = ({ route, navigation }: ScreenProps<'Phoneverify'>) =
         <Text accessibilityRole="link" onPress={call} style={styles.skyLink}>
           {Strings.otpOnCall}
         </Text>
-      </View>
+      </ScrollView>
     </OnboardingFrame>
   )
 }
@@ -169,7 +169,7 @@ export const Phoneverify = ({ route, navigation }: ScreenProps<'Phoneverify'>) =
 const sky = { ...text.body, color: AppColors.white, textAlign: 'center' } as const
 const styles = StyleSheet.create({
   white: { backgroundColor: AppColors.white },
-  content: { flex: 1, gap: 16, width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20 },
+  content: { gap: 16, width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20 },
   emblem: { alignSelf: 'center', marginVertical: 16 },
   number: { ...text.large, marginVertical: 24, textAlign: 'center' },
   link: { ...text.smallBold, color: AppColors.link, textAlign: 'center', textDecorationLine: 'underline' },

@@ -1,14 +1,16 @@
 import { useState } from 'react'
 import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
+import { IconButton } from '../../components/IconButton'
 import { MainButton } from '../../components/MainButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { text, textScale } from '../../components/textStyles'
+import { SwipeRow } from '../../lists/cards/SwipeRow'
 import { type ListForm, rowsFrom } from '../../lists/listForm'
-import { SwipeRow } from '../../lists/SwipeRow'
 import { screensOf } from '../../lists/screensOf'
-import { Strings } from '../../localization/Strings'
+import { locale } from '../../localization/locale'
+import { type StringKey, Strings } from '../../localization/Strings'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import { request } from '../../network/request'
 import { useAppDispatch } from '../../store/AppStore'
@@ -19,24 +21,32 @@ import type { DonationTransaction } from './records'
 
 const upcoming = 3
 /** How a payment stands, by its code. */
-const states: Record<number, [word: string, color: string]> = {
-  0: ['PENDING', '#00AA04'],
-  1: ['PAID', '#27B5FF'],
-  2: ['FAILED', '#FF0000'],
-  [upcoming]: ['UPCOMING', '#0066E8'],
-  4: ['CANCELLED', '#AA4C00'],
+const states: Record<number, [word: StringKey, color: string]> = {
+  0: ['giftPending', '#00AA04'],
+  1: ['giftPaid', '#27B5FF'],
+  2: ['giftFailed', '#FF0000'],
+  [upcoming]: ['giftUpcoming', '#0066E8'],
+  4: ['giftCancelled', '#AA4C00'],
 }
 const PaymentState = ({ code }: { code: number }) => {
   const [word, color] = states[code] ?? []
-  return <Text style={[text.smallBold, { color }]}>{word}</Text>
+  return word ? <Text style={[text.smallBold, { color }]}>{Strings[word]}</Text> : null
 }
 
 const sumOf = ({ amount }: DonationTransaction) => `$${twoDecimals(Number(amount) || 0)}`
 
-/** "3rd Mar, 2021 4:05 pm" */
-export const paymentTime = (moment: string) => {
+/** "3rd Mar, 2021 4:05 pm", or as the other languages write it. */
+const paymentTime = (moment: string) => {
   const at = new Date(moment)
   if (Number.isNaN(at.getTime())) return ''
+  if (Strings.getLanguage() !== 'en-US')
+    return at.toLocaleString(locale(), {
+      day: 'numeric',
+      month: 'short',
+      year: 'numeric',
+      hour: 'numeric',
+      minute: '2-digit',
+    })
   const month = at.toLocaleDateString('en-US', { month: 'short' })
   const minute = String(at.getMinutes()).padStart(2, '0')
   const half = at.getHours() < 12 ? 'am' : 'pm'
@@ -105,13 +115,14 @@ const DonationTransactionCard = ({ dataItem, reloadTransections }: CardProps) =>
   const { send } = useSending()
   const [isOpen, setIsOpen] = useState(false)
   const { _id, donationForName, donationForProfilePic, beneficiary = '', paymentStatus } = dataItem
+  const isUpcoming = paymentStatus === upcoming
   const cancel = () =>
     send(() => dispatch(request('cancelTransactions', { body: { id: _id }, ok: reloadTransections })))
   return (
     <View style={styles.card}>
       <SwipeRow
         action={
-          paymentStatus === upcoming
+          isUpcoming
             ? {
                 icon: 'close-circle-outline',
                 label: `${Strings.cancel} ${donationForName}`,
@@ -121,26 +132,38 @@ const DonationTransactionCard = ({ dataItem, reloadTransections }: CardProps) =>
             : undefined
         }
       >
-        {() => (
-          <PlatformTouchable onPress={() => setIsOpen(true)} style={styles.row}>
-            <Picture source={donationForProfilePic} kind="group" style={styles.picture} />
-            <View style={styles.column}>
-              <View style={styles.line}>
-                <Text numberOfLines={2} style={styles.name}>
-                  {donationForName}
+        {swipe => (
+          <>
+            <PlatformTouchable onPress={() => setIsOpen(true)} style={styles.row}>
+              <Picture source={donationForProfilePic} kind="group" style={styles.picture} />
+              <View style={styles.column}>
+                <View style={styles.line}>
+                  <Text numberOfLines={2} style={styles.name}>
+                    {donationForName}
+                  </Text>
+                  <Text style={styles.sum}>{sumOf(dataItem)}</Text>
+                </View>
+                <View style={styles.line}>
+                  <Text style={styles.label}>{Strings.beneficiary}</Text>
+                  <PaymentState code={paymentStatus} />
+                </View>
+                <Text numberOfLines={2} style={styles.fund}>
+                  {beneficiary.slice(0, 70)}...
+                  <Text style={text.strong}>{Strings.readMore}</Text>
                 </Text>
-                <Text style={styles.sum}>{sumOf(dataItem)}</Text>
               </View>
-              <View style={styles.line}>
-                <Text style={styles.label}>{Strings.beneficiary}</Text>
-                <PaymentState code={paymentStatus} />
-              </View>
-              <Text numberOfLines={2} style={text.small}>
-                {beneficiary.slice(0, 70)}...
-                <Text style={text.strong}>{Strings.readMore}</Text>
-              </Text>
-            </View>
-          </PlatformTouchable>
+            </PlatformTouchable>
+            {isUpcoming && (
+              <IconButton
+                icon="ellipsis-vertical"
+                label={`${Strings.more} ${donationForName}`}
+                size={18}
+                color={AppColors.appText}
+                onPress={swipe}
+                style={styles.more}
+              />
+            )}
+          </>
         )}
       </SwipeRow>
       {isOpen && <DonationTransactionDetails data={dataItem} visible closeModal={() => setIsOpen(false)} />}
@@ -184,6 +207,8 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   name: { ...text.bold, flexGrow: 1, flexShrink: 1, flexBasis: 100 * textScale },
   label: { ...text.smallBold, flexGrow: 1 },
+  fund: { ...text.small, marginRight: 32 },
+  more: { position: 'absolute', right: 4, bottom: 10, width: 32, height: 24 },
   sum: { ...text.bold, fontStyle: 'italic' },
   dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
   panel: {

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native'
 import { createStackNavigator } from '@react-navigation/stack'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
+import { WebView } from 'react-native-webview'
 import { Provider } from 'react-redux'
 import type { Call } from '../../../server/http'
 import { stripe, wepay } from '../../../server/outside/cards'
@@ -14,9 +15,11 @@ import { AppEventBus } from '../../utils/AppEventBus'
 import { closeAllDialogs, currentNotices } from '../../utils/notices'
 import { BankDetails, CreditCardDetails, CreditCardView } from './CardForms'
 import { DonationProcess } from './DonationProcess'
+import { WebPagePay } from './PaymentPages'
 import { paymentRequest, savePayment } from './payment'
 import type { DonationParams } from './records'
 
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }))
 const { Navigator, Screen } = createStackNavigator() as any
 const { store } = AppStore()
 
@@ -208,4 +211,23 @@ test('a gift that was not registered is taken once, too, and a refused card make
   await press(/^PROCESS/)
   expect([told(), taken().length]).toEqual([[], 1])
   expect(push).toHaveBeenCalledTimes(1)
+})
+
+test('a gift that was paid on the processor’s page is reported until the server has heard of it', async () => {
+  const { paymentId, checkOutId } = await payment(2)
+  const [registered] = world.payments.filter(({ _id }) => _id === paymentId)
+  registered.isConfirmed = true
+  open(WebPagePay, { url: 'https://pay.example', paymentId })
+  const { onNavigationStateChange } = screen.UNSAFE_getByType(WebView).props as any
+  lost = ['updatePaymentDetails']
+  // Phones tell of a page more than once.
+  for (let i = 0; i < 2; i++)
+    onNavigationStateChange({ url: `https://pay.example/checkout_complete/${checkOutId}` })
+  await settle()
+  expect(told()).toEqual([Strings.networkRequestFailed])
+  lost = []
+  await act(async () => currentNotices().dialogs[0].buttons?.[0].onPress?.())
+  await settle()
+  expect(currentNotices().toast).toBe(Strings.thanksForDonatingText)
+  expect(asked.filter(path => path === 'updatePaymentDetails')).toHaveLength(2)
 })

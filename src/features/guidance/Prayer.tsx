@@ -5,9 +5,9 @@ import type { IconName } from '../../components/Icon'
 import { IconButton } from '../../components/IconButton'
 import { AppHeaderStyles } from '../../components/screen/AppHeaderStyles'
 import { Screen } from '../../components/screen/Screen'
-import { SearchBox } from '../../forms/SearchBox'
+import { SearchBox } from '../../forms/inputs/SearchBox'
 import { type ListForm, rowsFrom } from '../../lists/listForm'
-import { PagedList } from '../../lists/PagedList'
+import { PagedList } from '../../lists/paging/PagedList'
 import { useListRows } from '../../lists/useListRows'
 import { type StringKey, Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
@@ -37,7 +37,7 @@ const orders: [sort: number, text: StringKey, icon: IconName][] = [
 export const Prayer = ({ navigation }: ScreenProps<'Prayer'>) => {
   const [typed, setTyped] = useState('')
   const [sort, setSort] = useState(0)
-  const { add, change, all: _all, ...list } = useListRows(prayers, everybody, typed, String(sort))
+  const { add, change, ...list } = useListRows(prayers, everybody, typed, String(sort))
   const { report, dialog } = useReport({
     reportType: 'prayer',
     reportFrom: 'prayerPage',

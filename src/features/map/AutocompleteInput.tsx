@@ -6,8 +6,8 @@ import { IconButton } from '../../components/IconButton'
 import { noOutline } from '../../components/noOutline'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { text as look } from '../../components/textStyles'
-import type { Place, Suggestion } from '../../forms/places'
-import { usePlaceSearch } from '../../forms/usePlaceSearch'
+import type { Place, Suggestion } from '../../forms/inputs/places'
+import { usePlaceSearch } from '../../forms/inputs/usePlaceSearch'
 import { Strings } from '../../localization/Strings'
 
 export interface AutocompleteHandle {

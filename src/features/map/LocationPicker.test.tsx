@@ -13,7 +13,7 @@ jest.mock('../../platform/map', () => ({
 }))
 /** Answers the look-up of a place, by its latitude. */
 const mockAnswers = new Map<number, (address?: string) => void>()
-jest.mock('../../forms/places', () => ({
+jest.mock('../../forms/inputs/places', () => ({
   addressAt: ({ latitude }: { latitude: number }) =>
     new Promise(resolve => mockAnswers.set(latitude, resolve)),
 }))

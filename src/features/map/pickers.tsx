@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { placeOf, suggestPlaces } from '../../forms/places'
+import { placeOf, suggestPlaces } from '../../forms/inputs/places'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import type { Coordinates } from '../../platform/location/types'

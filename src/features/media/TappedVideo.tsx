@@ -2,7 +2,7 @@ import { lazy, Suspense, useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { text } from '../../components/textStyles'
-import { useInFront } from '../../lists/useInFront'
+import { useInFront } from '../../lists/paging/useInFront'
 import { Strings } from '../../localization/Strings'
 import { watchPlace } from '../../platform/inView'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
@@ -14,7 +14,7 @@ import { VideoStill } from '../posts/video/VideoStill'
 import { MainMediaActions } from './browser/browserActions'
 
 const YoutubePlayer = lazy(async () => ({
-  default: (await import('../../components/YoutubePlayer')).YoutubePlayer,
+  default: (await import('../../components/players/YoutubePlayer')).YoutubePlayer,
 }))
 const VideoStage = lazy(async () => ({ default: (await import('../posts/video/VideoStage')).VideoStage }))
 

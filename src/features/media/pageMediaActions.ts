@@ -1,6 +1,6 @@
 import { Strings } from '../../localization/Strings'
 import type { ApiKey } from '../../network/ApiEndpoints'
-import { type Request, request, toastMessage } from '../../network/request'
+import { type Request, request, silent, toastMessage } from '../../network/request'
 import { openIdOf } from '../../records/fetchPage'
 import type { MediaCategory, MediaVideo } from '../../records/MediaRecord'
 import type { NewsArticle, NewsArticleCategory } from '../../records/NewsRecord'
@@ -159,7 +159,7 @@ export const pageMediaActions = (kind: MediaPageKind) => {
           isShown(getState(), body) ? store(response, body) : undefined,
       })
 
-  /** A page of a list; after the last one `end` marks it. */
+  /** A page of a list, which tells itself what fails; after the last one `end` marks it. */
   const list = (
     endpoint: ApiKey,
     asked: Pick<Request, 'body' | 'query' | 'via'>,
@@ -168,6 +168,7 @@ export const pageMediaActions = (kind: MediaPageKind) => {
     end: () => AppAction,
   ) =>
     request(endpoint, {
+      ...silent,
       ...asked,
       latest: `${endpoint} of a ${kind}`,
       ok: ({ response }, _dispatch, getState) => (isShown(getState()) ? ok(response) : undefined),

@@ -4,27 +4,25 @@ import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { text } from '../../components/textStyles'
-import { Strings } from '../../localization/Strings'
 import { openEntity } from '../../navigation/openEntity'
-import type { RssNewsItem } from '../../records/NewsRecord'
+import type { PageNewsItem, RssNewsItem } from '../../records/NewsRecord'
 import { wordsOf } from '../../utils/html'
 import { capitalize } from '../../utils/texts'
-import { LikedBy } from '../posts/card/LikedBy'
-import { PostButtons } from '../posts/card/PostButtons'
+import { ItemReactions } from '../posts/card/ItemReactions'
 import type { PostActions } from '../posts/card/postCard'
 
-const openArticle = ({ link, title }: RssNewsItem) => link && openEntity('web', { _id: link, name: title })
+const openArticle = ({ link, title }: PageNewsItem) => link && openEntity('web', { _id: link, name: title })
 
 const publishers = ['parish', 'group', 'business', 'user'] as const
 
 /** What opens the publisher of an item: a page or person of the app, or else a site. */
-const publisherOf = ({ publisher, tagType, tag, publisherName, publisherUrl }: RssNewsItem) => {
+const publisherOf = ({ publisher, tagType, tag, publisherName, publisherUrl }: PageNewsItem) => {
   const kind = publishers.find(known => known === tagType)
   if (publisher) return kind && tag ? () => openEntity(kind, { _id: tag, name: publisher }) : undefined
   return publisherUrl ? () => openEntity('web', { _id: publisherUrl, name: publisherName }) : undefined
 }
 
-const PublisherLine = ({ item }: { item: RssNewsItem }) => {
+const PublisherLine = ({ item }: { item: PageNewsItem }) => {
   const open = publisherOf(item)
   return (
     <Text
@@ -39,7 +37,7 @@ const PublisherLine = ({ item }: { item: RssNewsItem }) => {
 }
 
 /** An item of a page's news. */
-export const PageNewsFeedCard = memo(({ item, category }: { item: RssNewsItem; category?: string }) => (
+export const PageNewsFeedCard = memo(({ item, category }: { item: PageNewsItem; category?: string }) => (
   <View style={[styles.card, styles.row, styles.low]}>
     <View style={styles.words}>
       {!!category && (
@@ -73,7 +71,7 @@ interface Props {
 
 /** An item of the web's news, with what readers can do with it. */
 export const PageNewsCard = memo(({ item, index, actions }: Props) => {
-  const { title, image, description, category, likeCount = 0, likeUserResults: likeUsers } = item
+  const { title, image, description, category, likeUserResults: likeUsers } = item
   const feed = useMemo(() => ({ ...item, likeUsers }), [item, likeUsers])
   // Feeds write their summaries as pieces of web pages.
   const words = useMemo(() => wordsOf(description), [description])
@@ -96,13 +94,7 @@ export const PageNewsCard = memo(({ item, index, actions }: Props) => {
           </Text>
         )}
       </PlatformTouchable>
-      <LikedBy feed={feed} index={index} actions={actions} />
-      <PostButtons
-        feed={feed}
-        index={index}
-        actions={actions}
-        likeLabel={likeCount > 0 ? `${likeCount} ${Strings.likes}` : Strings.like}
-      />
+      <ItemReactions feed={feed} index={index} actions={actions} />
     </View>
   )
 })

@@ -1,11 +1,11 @@
 import { type ComponentProps, useCallback, useEffect, useRef, useState } from 'react'
 import { Screen } from '../../components/screen/Screen'
 import { ChipList } from '../../lists/ChipList'
-import { type PageRequest, usePagedList } from '../../lists/usePagedList'
+import { type PageRequest, usePagedList } from '../../lists/paging/usePagedList'
 import { Strings } from '../../localization/Strings'
 import { type Answer, request, silent } from '../../network/request'
-import type { RssNewsItem } from '../../records/NewsRecord'
-import type { SourceCategory } from '../../records/SourceRecord'
+import type { PageNewsItem, RssNewsItem } from '../../records/NewsRecord'
+import type { WebsiteCategory } from '../../records/SourceRecord'
 import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { useAppEvent } from '../../utils/hooks'
@@ -16,10 +16,8 @@ import { PageNewsCard, PageNewsFeedCard } from './NewsCard'
 import { WebsiteActions } from './sourceActions'
 import { useNewsActions } from './useNewsActions'
 
-type ListProps = ComponentProps<typeof ChipList<RssNewsItem>>
-
 /** News by category. */
-const NewsList = (list: ListProps) => (
+const NewsList = <Item extends PageNewsItem>(list: ComponentProps<typeof ChipList<Item>>) => (
   <ChipList
     {...list}
     skeleton="news"
@@ -42,7 +40,7 @@ const WebNews = () => {
         ...silent,
         via: 'get',
         loader: 'none',
-        ok: ({ response }) => setCategories(response.categoryArray),
+        ok: ({ response }) => setCategories([...new Set<string>(response.categoryArray)]),
       }),
     )
   }, [dispatch])
@@ -74,9 +72,9 @@ const WebNews = () => {
 const newsTab = 1
 
 /** The news of the open page. The first category is open until another one is chosen. */
-export const PageNews = () => {
-  const categories = useAppSelector((state): SourceCategory[] => state.websiteReducer.categoriesWithNews)
-  const held = useAppSelector((state): RssNewsItem[] => state.websiteReducer.rssFeeds)
+export const PageNewsFeedList = () => {
+  const categories = useAppSelector((state): WebsiteCategory[] => state.websiteReducer.categoriesWithNews)
+  const held = useAppSelector((state): PageNewsItem[] => state.websiteReducer.rssFeeds)
   const [page] = useState(() => {
     const { objectType, objectId } = AppStore().store.getState().websiteReducer
     return { pageType: objectType as MediaPageKind, pageForId: objectId }
@@ -109,7 +107,7 @@ export const PageNews = () => {
   const { reload, ...list } = usePagedList(load, held)
   useAppEvent('reloadPageFeeds', reload)
   const renderRow = useCallback(
-    (item: RssNewsItem) => <PageNewsFeedCard item={item} category={categoryName} />,
+    (item: PageNewsItem) => <PageNewsFeedCard item={item} category={categoryName} />,
     [categoryName],
   )
   return (

@@ -127,6 +127,7 @@ const added =
   (body: Body) =>
     request(endpoint, {
       body,
+      once: true,
       ok: ({ response }) => [
         put(type, { ...body, ...(response.data as YoutubeChannel) }),
         tell('reloadYoutubeFeeds'),

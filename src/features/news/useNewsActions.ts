@@ -14,6 +14,7 @@ import { ShareOptions } from '../posts/ShareOptions'
 const shareOnWall = (id: string) =>
   request('sharePost', {
     body: { id, news: true },
+    once: true,
     ok: ({ response }) => toast(response.message),
   })
 

@@ -1,7 +1,7 @@
 import { useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
-import { type PageRequest, usePagedList } from '../../lists/usePagedList'
+import { type PageRequest, usePagedList } from '../../lists/paging/usePagedList'
 import { Strings } from '../../localization/Strings'
 import type { Answer } from '../../network/request'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
@@ -23,8 +23,9 @@ const load =
   async (dispatch, getState) => {
     const { allFeeds, getFeedLisTotalRecord } = getState().Newsfeeds
     if (page.skip && page.skip >= getFeedLisTotalRecord) toast(Strings.noMoreData)
+    const feed = dispatch(getFeedList(page))
     if (!page.skip) dispatch(getTopParishes())
-    const answer = await dispatch(getFeedList(page))
+    const answer = await feed
     // Older posts stay in sight, so the list itself does not tell.
     if (answer.outcome === 'lost' && !page.skip && allFeeds.length) toastError(Strings.networkRequestFailed)
     return answer

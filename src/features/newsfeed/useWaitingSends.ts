@@ -1,21 +1,10 @@
 import { useEffect, useRef } from 'react'
 import { useAppDispatch } from '../../store/AppStore'
-import { type AppThunk, put } from '../../store/actions'
-import type { SavedMediaEvent } from '../../store/slices/newsPostReducer'
+import { put } from '../../store/actions'
 import { useAppEvent } from '../../utils/hooks'
-import { GroupPageMediaActions, ParishPageMediaActions } from '../media/pageMediaActions'
 import { sendPost } from '../posts/composer/PostActions'
 
 const periods = { post: 20_000, media: 1000 }
-
-const saveVideo = ({ record, media }: SavedMediaEvent): AppThunk | undefined => {
-  const save = record?.group_id
-    ? GroupPageMediaActions.saveGroupMedia
-    : record?.parish_id
-      ? ParishPageMediaActions.saveParishMedia
-      : undefined
-  return save && (dispatch => dispatch(save({ ...record, videoUrl: media.videoUrl }, false)))
-}
 
 /** Sends what had to wait for its video after the user had left the composer. */
 export const useWaitingSends = () => {
@@ -50,8 +39,7 @@ export const useWaitingSends = () => {
     }
     later('post', send)
   })
-  useAppEvent('sendSavedMedia', event => {
-    const save = saveVideo(event)
+  useAppEvent('sendSavedMedia', ({ save }) => {
     if (save) later('media', () => dispatch(save))
   })
 }

@@ -10,7 +10,7 @@ import type { NotificationRecord } from '../../records/NotificationRecord'
 import { pageKinds } from '../../records/pageKinds'
 import { useAppDispatch } from '../../store/AppStore'
 import { AppEventBus } from '../../utils/AppEventBus'
-import { ask } from '../../utils/ask'
+import { askFirst } from '../../utils/ask'
 import { timeAgo } from '../../utils/times'
 import { useSending } from '../../utils/useSending'
 import { answerRequest, questionBefore } from './answerRequest'
@@ -36,15 +36,12 @@ const AnswerButtons = ({ notice, about }: { notice: NotificationRecord; about: s
   const press = (accepts: boolean) => () => {
     const answer = answerRequest(notice, accepts)
     if (!answer) return
-    const run = () =>
-      send(async () => {
-        const { outcome } = await dispatch(answer)
-        // Perhaps it was answered before, or has been just now.
-        if (outcome !== 'ok') AppEventBus.emit('reloadFriendRequests')
-      })
-    const question = questionBefore(notice, accepts)
-    if (question) ask(question, run)
-    else run()
+    const run = async () => {
+      const { outcome } = await dispatch(answer)
+      // Perhaps it was answered before, or has been just now.
+      if (outcome !== 'ok') AppEventBus.emit('reloadFriendRequests')
+    }
+    askFirst(questionBefore(notice, accepts), () => send(run))
   }
   const button = (word: string, accepts: boolean) => ({
     btnText: word.toUpperCase(),

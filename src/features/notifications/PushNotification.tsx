@@ -1,10 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
 import { Screen } from '../../components/screen/Screen'
-import { TabScenes } from '../../components/TabScenes'
+import { TabScenes } from '../../components/tabs/TabScenes'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { AppStore, useAppDispatch } from '../../store/AppStore'
+import { useAppEvent } from '../../utils/hooks'
 import { getNotificationCount, getNotificationNRequestCount } from './NotificationActions'
 import { NoticeRows, RequestRows } from './notificationLists'
 
@@ -19,10 +20,13 @@ export const PushNotification = ({ route }: ScreenProps<'PushNotification'>) => 
   const dispatch = useAppDispatch()
   const [current, setCurrent] = useState(index)
   const [count, setCount] = useState(counts)
-  useEffect(() => {
+  const askAnew = useCallback(() => {
     dispatch(getNotificationCount({ action: '' }))
     dispatch(getNotificationNRequestCount({ action: '' }))
   }, [dispatch])
+  useEffect(askAnew, [askAnew])
+  // An answered request counts no more.
+  useAppEvent('reloadFriendRequests', askAnew)
   useFocusEffect(
     useCallback(() => {
       setCount(counts())

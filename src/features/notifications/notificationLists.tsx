@@ -11,7 +11,6 @@ import type { NotificationRecord } from '../../records/NotificationRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
-import { useAppEvents } from '../../utils/hooks'
 import { fullName } from '../../utils/people'
 import { HomeHeader } from '../newsfeed/HomeHeader'
 import { clearNotificationList, getNotificationList, setNotificationList } from './NotificationActions'
@@ -72,8 +71,7 @@ export const RequestRows = () => <ListRows form={requests.FriendRequests} about=
 
 /** The first of those who ask for friendship. */
 const FriendRequestPreview = () => {
-  const { rows, reload } = useListRows(requests.FriendRequest, nothing)
-  useAppEvents(reloads, reload)
+  const { rows } = useListRows(requests.FriendRequest, nothing)
   if (!rows.length) return null
   return (
     <PreviewSection

@@ -42,7 +42,7 @@ export const openRequest = (notice: NotificationRecord) =>
   open(NotificationTypeCodes[notice.type ?? 0]?.fromRequests ?? 'sender', notice)
 
 /** A notice of the phone that the user has tapped: one of the app's own carries `userInfo`, one of the server `_data`. */
-export interface TappedNotification {
+interface TappedNotification {
   userInfo?: ServerRecord
   _data?: ServerRecord
 }

@@ -60,7 +60,7 @@ interface DiscoverPage {
 }
 
 /** What goes into the store, by name. */
-export const businessDispatches = creators({
+const to = creators({
   getBusinessFeedListTotalRecordDispatch: 'GET_BUSINESS_FEED_LIST_TOTAL_RECORD',
   businessEntityMemberListDispatch: 'BUSINESS_ENTITY_MEMBERLIST',
   businessInvitedListDispatch: 'GET_BUSINESS_INVITED_LIST',
@@ -87,7 +87,6 @@ export const businessDispatches = creators({
   leaveBusinessDispatch: 'LEAVE_BUSINESS',
   selectedBusinessIdDispatch: 'SELECTED_BUSINESS_ID',
 })
-const to = businessDispatches
 
 /** Names the business whose page opens. */
 export const getBusinessDetails = ({ businessId, _id }: BusinessRecord) =>

@@ -35,7 +35,7 @@ interface AdminPage<Row> {
 }
 
 /** What goes into the store, by name. */
-export const businessAdminDispatches = creators({
+const to = creators({
   getVerifyUsersDispatch: 'VERIFY_USERS_BUSINESS',
   getVerifyGroupsDispatch: 'VERIFY_GROUPS_BUSINESS',
   getBusinessInviteesDispatch: 'INVITE_USERS_LIST_BUSINESS',
@@ -49,7 +49,6 @@ export const businessAdminDispatches = creators({
   businessSettingUpdateDispatch: 'BUSINESS_SETTINGS_VALUE_UPDATE',
   businessMemberAddDispatch: 'BUSINESS_MEMBER_ADD',
 })
-const to = businessAdminDispatches
 
 type ListBody = {
   skip: number

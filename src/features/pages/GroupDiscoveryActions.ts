@@ -42,7 +42,7 @@ declare module '../../utils/AppEventBus' {
 }
 
 /** What goes into the store, by name. */
-export const groupDiscoveryDispatches = creators({
+const to = creators({
   groupNearByListDispatch: 'GET_GROUP_NEAR_BY_LIST',
   groupNearByFilteredListDispatch: 'GET_GROUP_NEAR_BY_FILTERED_LIST',
   groupRecommendedListDispatch: 'GET_GROUP_RECOMMENDED_LIST',
@@ -61,7 +61,6 @@ export const groupDiscoveryDispatches = creators({
   resetGroupCategroyGroupListFilter: 'RESET_GROUP_RECOMMENDED_FILTERED_LIST_LAST_PAGE',
   groupCategorySelectDispatch: 'GROUP_CATEGORY_SELECTE',
 })
-const to = groupDiscoveryDispatches
 
 interface GroupCategory {
   category_name?: string

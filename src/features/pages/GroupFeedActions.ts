@@ -1,7 +1,7 @@
 import { request, silent } from '../../network/request'
 import type { PostRecord } from '../../records/PostRecord'
 import { creators } from '../../store/actions'
-import type { Reaction } from '../../store/reactions'
+import type { Reaction } from '../../store/moves/reactions'
 import { sendReaction } from '../../store/sendReaction'
 import type { ServerRecord } from '../../types'
 
@@ -21,16 +21,15 @@ declare module '../../store/Payloads' {
 }
 
 /** What goes into the store, by name. */
-export const groupFeedDispatches = creators({
+const to = creators({
   groupSelection: 'GROUP_SELECTED',
   groupDetailDispatch: 'GROUP_DETAIL',
   getGroupFeedListTotalRecordDispatch: 'GET_GROUP_FEED_LIST_TOTAL_RECORD',
   groupFeeds: 'GROUP_FEEDS',
   likePostDispatch: 'GROUP_POST_LIKE',
 })
-const to = groupFeedDispatches
 
-export const { groupSelection } = groupFeedDispatches
+export const { groupSelection } = to
 
 export const groupDetail = (body: { id: string }) =>
   request('groupDetail', {

@@ -38,7 +38,7 @@ declare module '../../store/Payloads' {
 }
 
 /** What goes into the store, by name. */
-export const groupMemberDispatches = creators({
+const to = creators({
   discoveryJoinGroupDispatch: 'DISCOVERY_JOIN_GROUP',
   selectedGroupJoinOrLeaveDispatch: 'SELECTED_GROUP_JOIN_OR_LEAVE',
   groupLeaveDispatch: 'GROUP_LEAVED',
@@ -56,7 +56,6 @@ export const groupMemberDispatches = creators({
   groupSubGroupDispatch: 'GROUP_SUB_GROUP',
   entityMemberListDispatch: 'GROUP_ENTITY_MEMBERLIST',
 })
-const to = groupMemberDispatches
 
 const { emit } = AppEventBus
 

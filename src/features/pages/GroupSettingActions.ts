@@ -30,7 +30,7 @@ declare module '../../store/Payloads' {
 }
 
 /** What goes into the store, by name. */
-export const groupSettingDispatches = creators({
+const to = creators({
   createGroupDispatch: 'CREATE_GROUP',
   groupEditDispatch: 'GROUP_SETTING_EDIT',
   groupDataUpdateEditDispatch: 'GROUP_DATA_UPDATE_IN_EDIT',
@@ -39,7 +39,6 @@ export const groupSettingDispatches = creators({
   groupSettingUpdateDispatch: 'GROUP_SETTINGS_VALUE_UPDATE',
   groupSettingWePayDispatch: 'GROUP_SETTING_WEPAY_UPDATE',
 })
-const to = groupSettingDispatches
 
 const { emit } = AppEventBus
 

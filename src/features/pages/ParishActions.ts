@@ -1,4 +1,4 @@
-import { idOf } from '../../lists/useHeldRows'
+import { idOf } from '../../lists/paging/useHeldRows'
 import { Strings } from '../../localization/Strings'
 import { openEdition, openEntity } from '../../navigation/openEntity'
 import type { ApiKey } from '../../network/ApiEndpoints'
@@ -12,7 +12,7 @@ import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import { endsSession } from '../../session/endSession'
 import { type AppAction, type AppThunk, creators } from '../../store/actions'
-import type { Reaction } from '../../store/reactions'
+import type { Reaction } from '../../store/moves/reactions'
 import { sendReaction } from '../../store/sendReaction'
 import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
@@ -55,7 +55,7 @@ declare module '../../store/Payloads' {
 }
 
 /** What goes into the store, by name. */
-export const parishDispatches = creators({
+const to = creators({
   getParishFeedListTotalRecordDispatch: 'GET_PARISH_FEED_LIST_TOTAL_RECORD',
   parishEntityMemberListDispatch: 'PARISH_MEMBERLIST',
   getParishListDispatch: 'GET_PARISH_API',
@@ -79,7 +79,6 @@ export const parishDispatches = creators({
   setLocationDispatch: 'PARISH_SET_CORDS',
   selectedJoiningParishDispatch: 'SELECTED_JOINING_PARISH',
 })
-const to = parishDispatches
 
 export const {
   /** Names the parish that the parish page shows. */
@@ -90,7 +89,7 @@ export const {
   parishParishSelectParishFromPF: selectedParishFromPewfold,
   parishParishSelectParishFromMassTimes: selectedParishFromMassTimes,
   clearPreviousData: clearPreviousDataAction,
-} = parishDispatches
+} = to
 
 /** A place to search around. Its parts are empty while it is not known. */
 export interface Location {

@@ -4,9 +4,9 @@ import { StyleSheet, Text, TextInput, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
 import { noOutline } from '../../components/noOutline'
-import { PillBar } from '../../components/PillBar'
 import { Screen } from '../../components/screen/Screen'
-import type { TabIcon } from '../../components/TabIcon'
+import { PillBar } from '../../components/tabs/PillBar'
+import type { TabIcon } from '../../components/tabs/TabIcon'
 import { text } from '../../components/textStyles'
 import { type StringKey, Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
     ...noOutline,
     flex: 1,
     minWidth: 0,
-    height: 40,
+    minHeight: 40,
     paddingVertical: 0,
     paddingHorizontal: 16,
     borderRadius: 20,

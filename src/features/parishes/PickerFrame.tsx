@@ -6,8 +6,8 @@ import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { RemovableChip } from '../../components/RemovableChip'
 import { Screen } from '../../components/screen/Screen'
 import { mostInBars, text } from '../../components/textStyles'
-import { SearchBox } from '../../forms/SearchBox'
-import { idOf } from '../../lists/useHeldRows'
+import { SearchBox } from '../../forms/inputs/SearchBox'
+import { idOf } from '../../lists/paging/useHeldRows'
 import { Strings } from '../../localization/Strings'
 import type { Picks } from './usePicks'
 
@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
   strip: { backgroundColor: AppColors.white },
   picks: { paddingRight: 16, paddingLeft: 6, paddingBottom: 12 },
   pick: { maxWidth: 250, paddingRight: 10 },
-  footer: { flexDirection: 'row', justifyContent: 'center', gap: 6, paddingVertical: 20 },
-  footerText: text.small,
+  footer: { flexDirection: 'row', justifyContent: 'center', gap: 6, padding: 20 },
+  footerText: { ...text.small, flexShrink: 1 },
 })

@@ -1,7 +1,7 @@
 import { ListScreen } from '../../lists/ListScreen'
 import { type Asked, type ListForm, query, rowsFrom } from '../../lists/listForm'
+import type { PageRequest } from '../../lists/paging/usePagedList'
 import { screensOf } from '../../lists/screensOf'
-import type { PageRequest } from '../../lists/usePagedList'
 import { Strings } from '../../localization/Strings'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import type { ScreenProps } from '../../navigation/ScreenProps'

@@ -6,7 +6,7 @@ import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import { endsSession } from '../../session/endSession'
 import { type AppAction, type AppThunk, creator, put } from '../../store/actions'
-import type { HeldReaction, Reaction } from '../../store/reactions'
+import type { HeldReaction, Reaction } from '../../store/moves/reactions'
 import { type ReactionType, sendReaction } from '../../store/sendReaction'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { toast, toastError } from '../../utils/notices'
@@ -104,6 +104,7 @@ export const deleteAndLeave =
 export const sharePost = (id: string, onMyWall: boolean) =>
   request('sharePost', {
     body: { id, onMyWall },
+    once: onMyWall,
     ok: () => {
       if (!onMyWall) return
       toast(Strings.sharedOnYourWall)
@@ -111,6 +112,13 @@ export const sharePost = (id: string, onMyWall: boolean) =>
       return put('SHARE_POST', id)
     },
     lost: toastTryAgain,
+  })
+/** Shares a video or an article on the user's wall. */
+export const shareItem = (id: string, kind: 'media' | 'news') =>
+  request('sharePost', {
+    body: { id, [kind]: true },
+    once: true,
+    ok: ({ response }) => toast(response.message),
   })
 
 /** The people recommended beside the feed. */

@@ -1,5 +1,5 @@
 import { useCallback } from 'react'
-import type { PageRequest } from '../../lists/usePagedList'
+import type { PageRequest } from '../../lists/paging/usePagedList'
 import { useAppSelector } from '../../store/AppStore'
 import { put } from '../../store/actions'
 import { firstPostsOf } from '../../store/slices/userProfileReducer'

@@ -1,4 +1,4 @@
-import { useOwnPages } from '../../lists/useOwnPages'
+import { useOwnPages } from '../../lists/paging/useOwnPages'
 import type { PostRecord } from '../../records/PostRecord'
 import { useAppEvent } from '../../utils/hooks'
 import { type PostOptions, usePostActions } from './usePostActions'

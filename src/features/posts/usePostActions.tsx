@@ -1,12 +1,12 @@
 import { type ReactElement, useMemo, useRef } from 'react'
-import { Strings } from '../../localization/Strings'
+import { type StringKey, Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import { type EntityKind, openEntity } from '../../navigation/openEntity'
 import { isVisitor, toSignIn } from '../../navigation/visitors'
 import type { PostRecord } from '../../records/PostRecord'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
-import type { Reaction } from '../../store/reactions'
+import type { Reaction } from '../../store/moves/reactions'
 import { type AppEvent, AppEventBus } from '../../utils/AppEventBus'
 import { ask } from '../../utils/ask'
 import type { DialogButton } from '../../utils/notices'
@@ -27,7 +27,7 @@ export interface PostOptions {
   /** Opens a post in its composer, once the user has agreed. */
   edit?: (post: PostRecord, index: number) => void
   /** The title of shared links. */
-  shareTitle?: string
+  shareTitle?: StringKey
   /** The server counts what is shared outside the app as well. */
   countsShares?: true
   /** Further ways to share a post. */
@@ -99,7 +99,7 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
       onComment: postId => push('CommentList', { postId, pageName }),
       onShare: (id, _index, post) =>
         ShareOptions(post, {
-          title: options.shareTitle,
+          title: options.shareTitle && Strings[options.shareTitle],
           shareOnWall: () => dispatch(sharePost(id, true)),
           onShared: options.countsShares && (() => dispatch(sharePost(id, false))),
           more: options.moreShares?.(post),

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { Screen } from '../../components/screen/Screen'
-import { useHeldRows } from '../../lists/useHeldRows'
+import { useHeldRows } from '../../lists/paging/useHeldRows'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { deleteAndLeave } from '../posts/NewsFeedActions'

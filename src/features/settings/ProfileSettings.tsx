@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Screen } from '../../components/screen/Screen'
 import { Form } from '../../forms/Form'
-import { Lost } from '../../lists/Lost'
+import { Lost } from '../../lists/paging/Lost'
 import { Strings } from '../../localization/Strings'
 import { type Answer, request, silent } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'

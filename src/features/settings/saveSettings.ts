@@ -7,7 +7,7 @@ import { log } from '../../utils/log'
 import { toast } from '../../utils/notices'
 
 /** The session holds a list as JSON text, and the device keeps the ages as the JSON text of "18,60". */
-export const agesOf = (kept: string): unknown[] => {
+const agesOf = (kept: string): unknown[] => {
   if (!kept) return [18, 60]
   try {
     const ages = JSON.parse(kept)

@@ -1,16 +1,8 @@
 import { type ReactElement, useEffect, useRef } from 'react'
-import {
-  Animated,
-  BackHandler,
-  Modal,
-  PanResponder,
-  Platform,
-  Pressable,
-  StyleSheet,
-  View,
-} from 'react-native'
+import { Animated, Modal, PanResponder, Platform, Pressable, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Strings } from '../../localization/Strings'
+import { backKey } from '../../platform/backKey'
 import { PewfoldSideMenu, type SideMenuProps } from './PewfoldSideMenu'
 
 /** Touch handlers of an area that calls `close` when a finger moves over it to the left. */
@@ -46,10 +38,7 @@ export function AppDrawer({ navigation, closeDrawer }: Props) {
 
   useEffect(() => {
     Animated.timing(offset, { toValue: 0, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start()
-    const back = BackHandler.addEventListener('hardwareBackPress', () => {
-      close.current()
-      return true
-    })
+    const back = backKey.listen(() => close.current())
     return () => back.remove()
   }, [offset])
 

@@ -6,7 +6,7 @@ import { AppColors } from '../../components/AppColors'
 import { MenuEntry as Entry } from '../../components/MenuEntry'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
-import { TabIcon } from '../../components/TabIcon'
+import { TabIcon } from '../../components/tabs/TabIcon'
 import { text } from '../../components/textStyles'
 import { VerificationBadge } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
@@ -24,6 +24,7 @@ import { fullName } from '../../utils/people'
 import { isPicPresent } from '../../utils/pictures/pictures'
 import { settings } from '../../utils/settings'
 import { makeValidUsername } from '../../utils/texts'
+import { doors } from '../dev/door'
 import { selectUser } from '../profile/UserProfileActions'
 import { defaultParish, useOwnProfile } from './ownProfile'
 
@@ -106,6 +107,9 @@ export function PewfoldSideMenu({ navigation }: SideMenuProps) {
             shareApp()
           }}
         />
+        {doors.map(key => (
+          <Entry key={key} icon="grid-outline" label={key} onPress={opens(key)} />
+        ))}
       </View>
       <View style={styles.rest} />
       <View style={[styles.foot, { marginBottom: insets.bottom + 8 }]}>

@@ -2,7 +2,7 @@ import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@reac
 import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
-import { TabIcon } from '../../components/TabIcon'
+import { TabIcon } from '../../components/tabs/TabIcon'
 import { Strings } from '../../localization/Strings'
 import { buildNavigator } from '../../navigation/buildNavigator'
 import { NavigationService } from '../../navigation/NavigationService'

@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
-    height: 56,
+    minHeight: 56,
     marginTop: 36,
     marginHorizontal: 24,
     paddingHorizontal: 20,
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   date: { ...text.body, color: AppColors.white },
   end: { marginTop: 20, paddingHorizontal: 24 },
   button: {
-    height: 52,
+    minHeight: 52,
     borderRadius: 14,
     alignItems: 'center',
     justifyContent: 'center',

@@ -14,8 +14,8 @@ import { setUserLoginFrom } from '../../session/loginOrigin'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { type AppDispatch, put } from '../../store/actions'
 import { useAppLinks } from '../../utils/device/useAppLinks'
-import { firstError } from '../../utils/firstError'
-import { toast, toastError } from '../../utils/notices'
+import { firstFault, type NamedFault } from '../../utils/firstFault'
+import { toast } from '../../utils/notices'
 import { signInNormal } from './AuthActions'
 import { AuthFrame } from './AuthFrame'
 import { socialSignIn } from './social/socialSignIn'
@@ -61,6 +61,7 @@ export function SignIn({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch()
   const isWaiting = useAppSelector(({ loaderReducer }) => loaderReducer.isShow)
   const [values, setValues] = useState({ userEmail: '', userPass: '' })
+  const [fault, setFault] = useState<NamedFault<keyof typeof values>>()
 
   useEffect(() => setUserLoginFrom(false), [])
   useAppLinks(link => openLink(link, navigation, dispatch))
@@ -68,11 +69,12 @@ export function SignIn({ navigation }: ScreenProps) {
   const signIn = () => {
     const { userPass } = values
     const email = values.userEmail.trim()
-    const error = firstError([
-      [!email, Strings.emailRequired],
-      [!userPass.trim(), Strings.passwordRequired],
+    const wrong = firstFault([
+      ['userEmail', !email, Strings.emailRequired],
+      ['userPass', !userPass.trim(), Strings.passwordRequired],
     ])
-    if (error) return toastError(error)
+    setFault(wrong)
+    if (wrong) return
     const body = { email, password: userPass, loc: [], deviceToken: '', deviceType: '' }
     dispatch(signInNormal(body, email, userPass))
   }
@@ -87,7 +89,11 @@ export function SignIn({ navigation }: ScreenProps) {
       <FormRows
         rows={rows()}
         values={values}
-        onChange={(name, text) => setValues(held => ({ ...held, [name]: text }))}
+        fault={fault}
+        onChange={(name, text) => {
+          setValues(held => ({ ...held, [name]: text }))
+          setFault(undefined)
+        }}
         onDone={signIn}
       />
       <MainButton text={Strings.signIn} onPress={signIn} />

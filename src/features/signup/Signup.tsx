@@ -7,16 +7,16 @@ import { MainButton } from '../../components/MainButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
 import { text } from '../../components/textStyles'
-import { DateInput } from '../../forms/DateInput'
 import { type FormRow, FormRows } from '../../forms/FormRows'
-import { PhoneNumberInput } from '../../forms/PhoneNumberInput'
+import { DateInput } from '../../forms/inputs/DateInput'
+import { PhoneNumberInput } from '../../forms/inputs/PhoneNumberInput'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { ApiEndpoints } from '../../network/ApiEndpoints'
 import { type Handler, quietly, request, silent, toastMessage } from '../../network/request'
 import { useAppDispatch } from '../../store/AppStore'
 import { FormValidators } from '../../utils/FormValidators'
-import { firstError } from '../../utils/firstError'
+import { firstFault, type NamedFault } from '../../utils/firstFault'
 import { toastError } from '../../utils/notices'
 import { makeValidUsername } from '../../utils/texts'
 import { useSending } from '../../utils/useSending'
@@ -118,6 +118,7 @@ function Mark({ state, text }: { state: Availability; text: string }) {
 export function Signup({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch()
   const [values, setValues] = useState(empty)
+  const [fault, setFault] = useState<NamedFault<keyof SignupValues>>()
   const { isSending, send } = useSending()
 
   const username = useAvailability(async name => {
@@ -134,42 +135,45 @@ export function Signup({ navigation }: ScreenProps) {
   const change = (name: keyof SignupValues, typed: string) => {
     const text = name === 'username' ? makeValidUsername(typed) : typed
     setValues(held => ({ ...held, [name]: text }))
+    setFault(undefined)
     if (name === 'username') username.typed(text.length > 3 ? text : '')
     if (name === 'email') email.typed(text.trim())
   }
 
-  /** What keeps the form from being sent, in the order of its rows. */
-  const fault = async (values: SignupValues) => {
+  /** What keeps the form from being sent, in the order of its rows; a text alone when no row is to blame. */
+  const faultOf = async (values: SignupValues) => {
     const { firstname, phonenumber, dob, password, conformPassword } = values
-    const before = firstError([
-      [!firstname, Strings.nameRequired],
-      [firstname.length < 3, Strings.nameLength],
-      [!values.username, Strings.accountNameRequired],
-      [values.username.trim().length <= 3, Strings.usernameTooSmall],
-      [!values.email, Strings.emailRequired],
+    const before = firstFault([
+      ['firstname', !firstname, Strings.nameRequired],
+      ['firstname', firstname.length < 3, Strings.nameLength],
+      ['username', !values.username, Strings.accountNameRequired],
+      ['username', values.username.trim().length <= 3, Strings.usernameTooSmall],
+      ['email', !values.email, Strings.emailRequired],
     ])
     if (before) return before
     // The answer may still be on its way, or have got lost.
     const isFree = email.state === 'free' || (await email.ask(values.email))
     if (isFree === undefined) return Strings.networkRequestFailed
-    return firstError([
-      [!isFree, Strings.emailAlreadyUsed],
-      [!FormValidators.isEmail(values.email), Strings.validEmail],
-      [!phonenumber, Strings.contactNumber],
-      [!isPossiblePhoneNumber(phonenumber), Strings.validPhone],
-      [!dob, Strings.dobRequired],
-      [!password, Strings.passwordRequired],
-      [password.length < 8, Strings.passwordLength],
-      [!conformPassword, Strings.passConfirmErr],
-      [password !== conformPassword, Strings.passMismatchErr],
-      [username.state === 'checking', Strings.currentlyWeAreverifingYourUsername],
+    return firstFault([
+      ['email', !isFree, Strings.emailAlreadyUsed],
+      ['email', !FormValidators.isEmail(values.email), Strings.validEmail],
+      ['phonenumber', !phonenumber, Strings.contactNumber],
+      ['phonenumber', !isPossiblePhoneNumber(phonenumber), Strings.validPhone],
+      ['dob', !dob, Strings.dobRequired],
+      ['password', !password, Strings.passwordRequired],
+      ['password', password.length < 8, Strings.passwordLength],
+      ['conformPassword', !conformPassword, Strings.passConfirmErr],
+      ['conformPassword', password !== conformPassword, Strings.passMismatchErr],
+      ['username', username.state === 'checking', Strings.currentlyWeAreverifingYourUsername],
     ])
   }
 
   const signUp = async () => {
     const state = trimmed(values)
-    const error = await fault(state)
-    if (error) return toastError(error)
+    const wrong = await faultOf(state)
+    if (typeof wrong === 'string') return toastError(wrong)
+    setFault(wrong)
+    if (wrong) return
     const { outcome } = await dispatch(checkUserName(state.username, toastMessage))
     if (outcome === 'refused') username.typed(state.username)
     if (outcome !== 'ok') return
@@ -210,6 +214,7 @@ export function Signup({ navigation }: ScreenProps) {
       <FormRows
         rows={inputs().map(row => ({ ...row, mark: marks[row.name as keyof typeof marks] }))}
         values={values}
+        fault={fault}
         onChange={change}
         onDone={submit}
       />

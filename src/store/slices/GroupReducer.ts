@@ -3,12 +3,12 @@ import type { GroupRecord } from '../../records/GroupRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
+import { postCases } from '../moves/postCases'
+import { withKind } from '../moves/reactions'
+import { plus } from '../moves/records'
+import { joinedStatus } from '../moves/statuses'
 import type { PathIn, PayloadOf } from '../Payloads'
-import { postCases } from '../postCases'
-import { withKind } from '../reactions'
-import { plus } from '../records'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
-import { joinedStatus } from '../statuses'
 
 declare module '../Payloads' {
   interface Payloads {

@@ -2,7 +2,7 @@ import type { ParishRecord } from '../../records/ParishRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
-import { postCases } from '../postCases'
+import { postCases } from '../moves/postCases'
 import { lastPageBy, noRecord, noRows, slice } from '../slice'
 
 const initial = {

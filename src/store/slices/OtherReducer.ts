@@ -1,8 +1,8 @@
 import type { CommentRecord } from '../../records/CommentRecord'
 import type { RssNewsItem } from '../../records/NewsRecord'
 import type { ServerRecord } from '../../types'
-import { itemCommentMoves } from '../itemComments'
-import { takeServerCount } from '../reactions'
+import { itemCommentMoves } from '../moves/itemComments'
+import { takeServerCount } from '../moves/reactions'
 import { lastPageBy, noRows, slice } from '../slice'
 
 const initial = {

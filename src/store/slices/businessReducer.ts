@@ -2,11 +2,11 @@ import type { BusinessRecord } from '../../records/BusinessRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
+import { postCases } from '../moves/postCases'
+import { plus } from '../moves/records'
+import { joinedStatus } from '../moves/statuses'
 import type { PayloadOf } from '../Payloads'
-import { postCases } from '../postCases'
-import { plus } from '../records'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
-import { joinedStatus } from '../statuses'
 
 /** The page of the open business: selecting a business empties it. */
 const openPage = {

@@ -2,7 +2,7 @@ import type { BusinessRecord } from '../../records/BusinessRecord'
 import type { GroupRecord } from '../../records/GroupRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
-import { pageAdminFields, pageAdminMoves } from '../pageAdminMoves'
+import { pageAdminFields, pageAdminMoves } from '../moves/pageAdminMoves'
 import { noRecord, noRows, slice } from '../slice'
 
 const initial = {

@@ -1,8 +1,8 @@
 import type { UserRecord } from '../../records/UserRecord'
+import { getObjectById, setObjectById } from '../moves/perUser'
+import { friendshipAfter } from '../moves/statuses'
 import type { PayloadOf } from '../Payloads'
-import { getObjectById, setObjectById } from '../perUser'
 import { type Case, lastPageBy, noRows, slice } from '../slice'
-import { friendshipAfter } from '../statuses'
 
 declare module '../Payloads' {
   interface Payloads {

@@ -1,7 +1,7 @@
 import type { CommentRecord } from '../../records/CommentRecord'
-import { itemCommentMoves } from '../itemComments'
-import { pageAdminFields, pageAdminMoves } from '../pageAdminMoves'
-import { takeServerCount } from '../reactions'
+import { itemCommentMoves } from '../moves/itemComments'
+import { pageAdminFields, pageAdminMoves } from '../moves/pageAdminMoves'
+import { takeServerCount } from '../moves/reactions'
 import { noRows, slice } from '../slice'
 
 const initial = {

@@ -1,6 +1,6 @@
 import type { MediaCategory, MediaVideo } from '../../records/MediaRecord'
+import { videoBrowserFields, videoBrowserMoves } from '../moves/videoBrowser'
 import { slice } from '../slice'
-import { videoBrowserFields, videoBrowserMoves } from '../videoBrowser'
 
 declare module '../Payloads' {
   interface Payloads {

@@ -1,6 +1,7 @@
 import type { PostTargetEntity } from '../../records/PostRecord'
 import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
+import type { AppThunk } from '../actions'
 import { noRecord, noRows, slice } from '../slice'
 
 const empty: ServerRecord = {}
@@ -32,6 +33,8 @@ export interface SavedPostEvent {
 export interface SavedMediaEvent {
   record: ServerRecord | null
   media: ServerRecord
+  /** Saves it with its video. */
+  save?: AppThunk
 }
 
 declare module '../../utils/AppEventBus' {

@@ -1,7 +1,7 @@
 import type { MediaCategory, MediaVideo } from '../../records/MediaRecord'
-import { onOpenPage } from '../openPage'
+import { onOpenPage } from '../moves/openPage'
+import { videoBrowserFields, videoBrowserMoves } from '../moves/videoBrowser'
 import { slice } from '../slice'
-import { videoBrowserFields, videoBrowserMoves } from '../videoBrowser'
 
 declare module '../Payloads' {
   interface Payloads {

@@ -1,4 +1,4 @@
-import { onOpenPage } from '../openPage'
+import { onOpenPage } from '../moves/openPage'
 import { slice } from '../slice'
 
 declare module '../Payloads' {

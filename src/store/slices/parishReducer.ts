@@ -5,8 +5,8 @@ import type { DirectoryParish, ParishRecord } from '../../records/ParishRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
+import { postCases } from '../moves/postCases'
 import type { PayloadOf } from '../Payloads'
-import { postCases } from '../postCases'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
 
 declare module '../Payloads' {

@@ -1,5 +1,5 @@
-import { pageAdminFields, pageAdminMoves } from '../pageAdminMoves'
-import { plus } from '../records'
+import { pageAdminFields, pageAdminMoves } from '../moves/pageAdminMoves'
+import { plus } from '../moves/records'
 import { slice } from '../slice'
 
 const initial = { ...pageAdminFields, parishId: '' }

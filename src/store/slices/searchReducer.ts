@@ -4,8 +4,8 @@ import type { GroupRecord } from '../../records/GroupRecord'
 import type { ParishRecord } from '../../records/ParishRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
+import { friendshipAfter, joinedStatus } from '../moves/statuses'
 import { type Case, firstPage, noRows, slice } from '../slice'
-import { friendshipAfter, joinedStatus } from '../statuses'
 
 const initial = {
   userData: noRows as UserRecord[],

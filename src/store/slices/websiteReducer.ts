@@ -1,12 +1,12 @@
-import type { RssNewsItem } from '../../records/NewsRecord'
-import type { SourceCategory, Website } from '../../records/SourceRecord'
-import { onOpenPage } from '../openPage'
+import type { PageNewsItem } from '../../records/NewsRecord'
+import type { Website, WebsiteCategory } from '../../records/SourceRecord'
+import { onOpenPage } from '../moves/openPage'
+import { sourceMoves } from '../moves/sourceMoves'
 import { noRows, slice } from '../slice'
-import { sourceMoves } from '../sourceMoves'
 
 declare module '../Payloads' {
   interface Payloads {
-    GET_PAGE_CATEGORIES: SourceCategory[]
+    GET_PAGE_CATEGORIES: WebsiteCategory[]
     CLEAR_PAGE_CATEGORIES: undefined
     /** A category's id. */
     SET_WEBSITES: string
@@ -16,7 +16,7 @@ declare module '../Payloads' {
     CLEAR_WEBSITES: undefined
     /** The id of the site that was switched on or off. */
     UPDATE_WEBSITE_STATUS: string
-    PAGE_NEWS_FEED: RowPage<RssNewsItem>
+    PAGE_NEWS_FEED: RowPage<PageNewsItem>
     PAGE_NEWS_FEED_LAST: { skip: number }
   }
 }
@@ -24,12 +24,12 @@ declare module '../Payloads' {
 const initial = {
   objectType: '',
   objectId: '',
-  categories: noRows as SourceCategory[],
-  categoriesWithNews: noRows as SourceCategory[],
+  categories: noRows as WebsiteCategory[],
+  categoriesWithNews: noRows as WebsiteCategory[],
   categoryId: '',
   websites: noRows as Website[],
   websitesListEndReached: false,
-  rssFeeds: noRows as RssNewsItem[],
+  rssFeeds: noRows as PageNewsItem[],
   isRssFeedLast: false,
 }
 

@@ -1,14 +1,14 @@
 import type { MediaVideo } from '../../records/MediaRecord'
-import type { SourceCategory, YoutubeChannel } from '../../records/SourceRecord'
+import type { ChannelCategory, YoutubeChannel } from '../../records/SourceRecord'
 import type { ServerRecord } from '../../types'
-import { onOpenPage } from '../openPage'
-import { take } from '../records'
+import { onOpenPage } from '../moves/openPage'
+import { take } from '../moves/records'
+import { sourceMoves } from '../moves/sourceMoves'
 import { noRows, slice } from '../slice'
-import { sourceMoves } from '../sourceMoves'
 
 declare module '../Payloads' {
   interface Payloads {
-    GET_YOUTUBE_CHANNEL_CATEGORIES: SourceCategory[]
+    GET_YOUTUBE_CHANNEL_CATEGORIES: ChannelCategory[]
     CLEAR_YOUTUBE_CHANNEL_CATEGORIES: undefined
     /** A category's id. */
     SET_YOUTUBE_CHANNEL: string
@@ -29,8 +29,8 @@ declare module '../Payloads' {
 const initial = {
   objectType: '',
   objectId: '',
-  categories: noRows as SourceCategory[],
-  categoriesWithChannels: noRows as SourceCategory[],
+  categories: noRows as ChannelCategory[],
+  categoriesWithChannels: noRows as ChannelCategory[],
   categoryId: '',
   /** Channels and single videos, told apart by their address. */
   channels: noRows as YoutubeChannel[],

@@ -9,7 +9,7 @@ import type { MessageRequest } from './records'
  *   answerRequest(room, …)
  */
 
-export type KeyedRequest = MessageRequest & { key: string }
+type KeyedRequest = MessageRequest & { key: string }
 
 /** The requests of a room, the oldest first. */
 export const requestList = (held: Record<string, MessageRequest> | null): KeyedRequest[] =>

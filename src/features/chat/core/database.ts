@@ -44,13 +44,16 @@ type Failed = (error: unknown) => void
 
 const patience = 30_000
 const waiting = new Set<() => void>()
-/** Starts at once whatever has found no connection, and would try again later. */
+/** Starts at once whatever found no connection or was refused, and would try again later. */
 export const tryAgain = () => {
   for (const begin of [...waiting]) begin()
 }
 
-/** Starts something that goes on as soon as there is a client. The function given back ends it. */
-export const keepWatching = (start: (client: Client) => () => void, failed: Failed) => {
+/**
+ * Starts something that goes on as soon as there is a client, and again some time after it has `failed`. The function
+ * given back ends it.
+ */
+export const keepWatching = (start: (client: Client, failed: Failed) => () => void, failed: Failed) => {
   let stop: (() => void) | undefined
   let isOver = false
   let later: ReturnType<typeof setTimeout> | undefined
@@ -58,16 +61,21 @@ export const keepWatching = (start: (client: Client) => () => void, failed: Fail
     clearTimeout(later)
     waiting.delete(begin)
   }
+  const fail = (error: unknown) => {
+    if (isOver) return
+    waiting.add(begin)
+    later = setTimeout(begin, patience)
+    failed(error)
+  }
   const begin = async () => {
     rest()
+    stop?.()
+    stop = undefined
     try {
       const client = await chatConnection.connected()
-      if (!isOver) stop = start(client)
+      if (!isOver) stop = start(client, fail)
     } catch (error) {
-      if (isOver) return
-      waiting.add(begin)
-      later = setTimeout(begin, patience)
-      failed(error)
+      fail(error)
     }
   }
   begin()
@@ -90,10 +98,10 @@ export const watch = <Value>(
   tell: (value: Value | null) => void,
   { last, failed = () => {} }: Watch = {},
 ) =>
-  keepWatching(({ database: { limitToLast, onValue, query, ref }, data }) => {
+  keepWatching(({ database: { limitToLast, onValue, query, ref }, data }, fail) => {
     const place = ref(data, path)
     const tellValue = (value: DataSnapshot) => tell(value.val())
-    return onValue(last ? query(place, limitToLast(last)) : place, tellValue, failed)
+    return onValue(last ? query(place, limitToLast(last)) : place, tellValue, fail)
   }, failed)
 
 /** Waits for a connection, however long that takes. Fails when the user cannot be signed in now. */

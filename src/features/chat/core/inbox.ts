@@ -26,13 +26,13 @@ export const watchInbox = (
   listener: HearsEntries,
   failed: (error: unknown) => void = error => log('The inbox could not be watched', error),
 ) =>
-  keepWatching(({ database, data }) => {
+  keepWatching(({ database, data }, fail) => {
     const { onChildAdded, onChildChanged, onChildRemoved, onValue, query, ref, limitToLast } = database
     const rows = query(ref(data, `${inbox}/${userId}`), limitToLast(longestInbox))
     const tell = (type: ChatInboxEntry['type']) => (row: DataSnapshot) =>
       listener(entryIn(inbox, row.key!, row.val(), type))
     const stops = [
-      onValue(rows, all => all.exists() || listener(null), failed),
+      onValue(rows, all => all.exists() || listener(null), fail),
       onChildAdded(rows, tell('')),
       onChildChanged(rows, tell('')),
       onChildRemoved(rows, tell('inboxeDelete')),

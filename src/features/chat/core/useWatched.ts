@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { useSettled } from '../../../utils/hooks'
 import { watch } from './database'
 
 interface Held<Value> {
@@ -21,3 +22,6 @@ export const useWatched = <Value>(path?: string) => {
   )
   return held.path === path ? held : {}
 }
+
+/** Whether the chat database has been out of reach for a while. */
+export const useIsCut = () => useSettled(useWatched('.info/connected').value === false, 2000)

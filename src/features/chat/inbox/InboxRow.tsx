@@ -1,12 +1,19 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
-import { EllipsisText } from '../../../components/EllipsisText'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
+import { EllipsisText } from '../../../components/texts/EllipsisText'
 import { Strings } from '../../../localization/Strings'
+import { settings } from '../../../utils/settings'
 import { timeAgo } from '../../../utils/times'
 import type { ChatInboxEntry } from '../core/records'
+
+/** The addresses that Facebook gives for pictures run out; the one with the number lasts. */
+export const lastingPicture = (address: string) => {
+  const [, id] = /.*[?&]asid=(\d+)(?:&|$)/.exec(address) ?? []
+  return id ? `${settings.graphApi}/${id}/picture?type=large&redirect=true&width=500&height=500` : address
+}
 
 interface Props {
   entry: ChatInboxEntry
@@ -23,7 +30,11 @@ export const InboxRow = ({ entry, onPress }: Props) => {
       onPress={() => onPress(entry)}
       style={styles.row}
     >
-      <Picture source={profilePic} kind={isGroup ? 'group' : 'person'} style={styles.picture} />
+      <Picture
+        source={lastingPicture(profilePic)}
+        kind={isGroup ? 'group' : 'person'}
+        style={styles.picture}
+      />
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text numberOfLines={3} style={styles.name}>

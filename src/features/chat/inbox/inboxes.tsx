@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { MainButton } from '../../../components/MainButton'
-import { PagedList } from '../../../lists/PagedList'
+import { PagedList } from '../../../lists/paging/PagedList'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { request, silent } from '../../../network/request'
@@ -46,7 +46,9 @@ const openDirect = (entry: ChatInboxEntry, { myBlockedList, blockedMeList }: Blo
 }
 
 const openGroup = async (entry: ChatInboxEntry, { myBlockedList }: Blocks) => {
+  const here = NavigationService.current()?.key
   const group = await read<GroupChatMembers>(`groupChatMember/${entry.chatRoomId}`)
+  if (NavigationService.current()?.key !== here) return
   const isBlocked = membersOf(group).some(({ id }) => myBlockedList.includes(id))
   if (!isBlocked) return openRoom(entry)
   showDialog({

@@ -1,7 +1,9 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { AppSingleToken } from '../../../session/AppSingleToken'
+import { reconnect } from '../core/connection'
 import { watchInbox } from '../core/inbox'
 import type { ChatInboxEntry, InboxNode } from '../core/records'
+import { useIsCut } from '../core/useWatched'
 
 /** The signed-in user's conversations of one list, the newest first, as they are at each moment. */
 export const useInbox = (inbox: InboxNode) => {
@@ -30,7 +32,10 @@ export const useInbox = (inbox: InboxNode) => {
   )
   const retry = useCallback(() => {
     setState('loading')
+    reconnect()
     setTries(count => count + 1)
   }, [])
-  return { entries, loading: state === 'loading', failed: state === 'failed', retry }
+  const isCut = useIsCut()
+  const isLoading = state === 'loading'
+  return { entries, loading: isLoading && !isCut, failed: state === 'failed' || (isLoading && isCut), retry }
 }

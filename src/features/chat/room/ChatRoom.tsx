@@ -7,7 +7,7 @@ import { Loader } from '../../../components/screen/Loader'
 import { Screen } from '../../../components/screen/Screen'
 import { MoreActions, type SheetAction } from '../../../components/sheets/ActionSheetKit'
 import { text } from '../../../components/textStyles'
-import { PagedList } from '../../../lists/PagedList'
+import { PagedList } from '../../../lists/paging/PagedList'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
 import type { AppNavigation } from '../../../navigation/ScreenProps'
@@ -26,8 +26,8 @@ import { WriteBox } from './WriteBox'
 
 interface Look {
   bar: 'white' | 'gradient'
-  /** The times of the messages, and people who open when they are tapped. */
-  isFull?: boolean
+  /** Opens whoever is tapped. Where people open, the messages have their times, too. */
+  openPerson?: (id: string) => void
   canClear?: boolean
   /** Asks whether to block the other side. */
   block?: StringKey
@@ -35,9 +35,13 @@ interface Look {
   blocked?: StringKey
 }
 
+const openPerson = (id: string) => openEntity('user', id)
+/** From there, the way to the conversation leads back. */
+const openOther = (id: string) => openEntity('user', id, 'ChatMessage')
+
 const looks: Record<RoomKind, Look> = {
-  direct: { bar: 'white', isFull: true, canClear: true },
-  group: { bar: 'white', isFull: true },
+  direct: { bar: 'white', openPerson: openOther, canClear: true },
+  group: { bar: 'white', openPerson },
   match: { bar: 'gradient' },
   guidance: { bar: 'gradient', canClear: true, block: 'blockMessage' },
   business: {
@@ -59,8 +63,6 @@ const question = (text: string, yes: string, onPress: () => void) =>
 
 /** New messages come into sight, unless older ones are being read. */
 const fromEnd = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }
-
-const openPerson = (id: string) => openEntity('user', id)
 
 /** The name above the room. A group's changes, and its room closes when the user is taken out. */
 const useTitle = ({ kind, chatRoomId, name }: Room, close: () => void) => {
@@ -108,7 +110,7 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
   const { list, toEnd, onScroll, onLayout } = useStayingAtEnd()
   const close = () => navigation.goBack()
   const title = useTitle(room, close)
-  const { rows, isLoading, error, retry, isBlocked, ...messages } = useRoom({ ...room, name: title }, status)
+  const { rows, isLoading, isLost, retry, isBlocked, ...messages } = useRoom({ ...room, name: title }, status)
 
   const unblock = () => reported(block(room, false))
   const send = (text: string) => {
@@ -161,7 +163,7 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
     />
   )
   const openTitle = {
-    direct: () => openPerson(other),
+    direct: () => openOther(other),
     group: () => navigation.navigate('ChatGroupDetails', { chatRoomId, groupName: title }),
   }[kind as string]
 
@@ -173,8 +175,8 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
         {message.day && <Text style={styles.day}>{message.day}</Text>}
         <MessageBubble
           message={message}
-          isTimed={look.isFull}
-          openPerson={look.isFull ? openPerson : undefined}
+          isTimed={!!look.openPerson}
+          openPerson={look.openPerson}
           again={writeAgain}
           takeBack={takeBack}
         />
@@ -195,7 +197,7 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
             rows={rows}
             onScroll={onScroll}
             renderRow={renderRow}
-            failed={!!error}
+            failed={isLost}
             retry={retry}
             whenEmpty={<View />}
             maintainVisibleContentPosition={fromEnd}

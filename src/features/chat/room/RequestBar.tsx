@@ -35,8 +35,16 @@ export const RequestBar = ({ room, goBack }: { room: Room; goBack: () => void })
         <RoundOutlineTextButton btnText={Strings.goBack} onPress={goBack} />
         {asked && (
           <>
-            <RoundOutlineTextButton btnText={capitalize(Strings.decline)} onPress={answer('declined')} />
-            <RoundTextButton btnText={capitalize(Strings.accept)} onPress={answer('accepted')} />
+            <RoundOutlineTextButton
+              btnText={capitalize(Strings.decline)}
+              label={`${capitalize(Strings.decline)} ${name}`}
+              onPress={answer('declined')}
+            />
+            <RoundTextButton
+              btnText={capitalize(Strings.accept)}
+              label={`${capitalize(Strings.accept)} ${name}`}
+              onPress={answer('accepted')}
+            />
           </>
         )}
       </View>

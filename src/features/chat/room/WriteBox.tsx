@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { text } from '../../../components/textStyles'
-import { ColouredInput } from '../../../forms/ColouredInput'
+import { ColouredInput } from '../../../forms/inputs/ColouredInput'
 import { Strings } from '../../../localization/Strings'
 import { longestMessage } from '../core/held'
 

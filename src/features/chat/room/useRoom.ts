@@ -2,7 +2,6 @@ import { useCallback, useEffect, useMemo, useState } from 'react'
 import { dropDraft } from '../../../network/sendDraft'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
-import { useSettled } from '../../../utils/hooks'
 import { log } from '../../../utils/log'
 import { shortDay } from '../../../utils/times'
 import { ownBlock } from '../core/blocks'
@@ -12,7 +11,7 @@ import type { KeyedMessage } from '../core/held'
 import { forgetUnread, markEntry } from '../core/inbox'
 import { kindOf, type Room } from '../core/kinds'
 import { clearedPath, watchMessages } from '../core/messages'
-import { useWatched } from '../core/useWatched'
+import { useIsCut, useWatched } from '../core/useWatched'
 import { deliver, draftRoom, type Unsent, write } from './delivery'
 import { usePictures } from './usePictures'
 
@@ -46,6 +45,7 @@ const useMessages = (chatRoomId: string) => {
   useEffect(() => watchMessages(chatRoomId, setMessages, setError), [chatRoomId])
   const retry = useCallback(() => {
     setError(undefined)
+    reconnect()
     tryAgain()
   }, [])
   return { messages, error: messages ? undefined : error, retry }
@@ -68,9 +68,10 @@ export const useRoom = (room: Room, status?: string) => {
   const cleared = useWatched<number>(kind === 'group' ? undefined : clearedPath(chatRoomId)).value
   const isBlocked = !!useWatched(kind === 'group' ? undefined : ownBlock(room)).value
   const { unsent, sending } = useUnsent(chatRoomId)
-  const isOffline = useSettled(useWatched('.info/connected').value === false, 2000)
+  const isOffline = useIsCut()
   const pictures = usePictures(kind === 'business' ? undefined : messages)
   const isReady = !!messages && (kind === 'group' || cleared !== undefined)
+  const isLost = !isReady && (!!error || isOffline)
 
   useEffect(() => {
     if (!isReady) return
@@ -115,8 +116,8 @@ export const useRoom = (room: Room, status?: string) => {
 
   return {
     rows,
-    isLoading: !isReady && !error,
-    error,
+    isLoading: !isReady && !isLost && !unsent.length,
+    isLost,
     retry,
     isBlocked,
     write: (text: string) => dispatch(write(room, text, status)),

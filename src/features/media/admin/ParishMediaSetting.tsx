@@ -25,4 +25,4 @@ export const ParishMediaSetting = ({ navigation, route: { params } }: ScreenProp
   )
 }
 
-const styles = StyleSheet.create({ heading: { ...text.smallBold, margin: 16 } })
+const styles = StyleSheet.create({ heading: { ...text.smallBold, marginHorizontal: 20, marginVertical: 16 } })

@@ -44,7 +44,7 @@ export const uploadVideo = async (
 }
 
 /** A video of a group that waits for its file to arrive. */
-export interface WaitingVideo {
+interface WaitingVideo {
   /** Also the mark by which the server knows it again. */
   id: string
   file: string

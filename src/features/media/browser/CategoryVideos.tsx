@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react'
-import { SearchBox } from '../../../forms/SearchBox'
+import { SearchBox } from '../../../forms/inputs/SearchBox'
 import { ChipList } from '../../../lists/ChipList'
-import { useInFront } from '../../../lists/useInFront'
-import { type PageRequest, usePagedList } from '../../../lists/usePagedList'
+import { useInFront } from '../../../lists/paging/useInFront'
+import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import type { MediaCategory, MediaVideo } from '../../../records/MediaRecord'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
@@ -36,7 +36,9 @@ export const MediaSearch = ({ source }: { source: VideoSource }) => {
   useEffect(() => {
     if (isInFront && settled !== searched) dispatch(search(settled))
   }, [dispatch, search, isInFront, settled, searched])
-  return <SearchBox value={typed} onChange={setTyped} placeholder={Strings.searchVideos} />
+  // On a page it searches the news, too.
+  const hint = source === 'page' ? Strings.search : Strings.searchVideos
+  return <SearchBox value={typed} onChange={setTyped} placeholder={hint} />
 }
 
 interface Props {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Screen } from '../../../components/screen/Screen'
-import { TabScenes } from '../../../components/TabScenes'
+import { TabScenes } from '../../../components/tabs/TabScenes'
 import { Strings } from '../../../localization/Strings'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import { capitalize } from '../../../utils/texts'

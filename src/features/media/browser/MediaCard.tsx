@@ -7,8 +7,7 @@ import { Strings } from '../../../localization/Strings'
 import type { MediaVideo } from '../../../records/MediaRecord'
 import { capitalize } from '../../../utils/texts'
 import { timeAgo } from '../../../utils/times'
-import { LikedBy } from '../../posts/card/LikedBy'
-import { PostButtons } from '../../posts/card/PostButtons'
+import { ItemReactions } from '../../posts/card/ItemReactions'
 import type { PostActions } from '../../posts/card/postCard'
 import { TappedVideo } from '../TappedVideo'
 
@@ -29,7 +28,7 @@ interface Props {
 
 /** A video among others of its category. */
 export const MediaCard = memo(({ video, index, actions }: Props) => {
-  const { _id, videoUrl, videoThumb, videoTitle = '', videoDesc, likeCount = 0 } = video
+  const { _id, videoUrl, videoThumb, videoTitle = '', videoDesc } = video
   return (
     <View testID={`video-${_id}`} style={styles.card}>
       <View style={styles.head}>
@@ -45,13 +44,7 @@ export const MediaCard = memo(({ video, index, actions }: Props) => {
       <Text numberOfLines={4} style={styles.description}>
         {videoDesc || knownOf(video)}
       </Text>
-      <LikedBy feed={video} index={index} actions={actions} />
-      <PostButtons
-        feed={video}
-        index={index}
-        actions={actions}
-        likeLabel={likeCount > 0 ? `${likeCount} ${Strings.likes}` : Strings.like}
-      />
+      <ItemReactions feed={video} index={index} actions={actions} />
     </View>
   )
 })

@@ -1,9 +1,10 @@
+import { useEffect, useState } from 'react'
 import { Screen } from '../../../components/screen/Screen'
-import { type Scene, TabScenes } from '../../../components/TabScenes'
+import { type Scene, TabScenes } from '../../../components/tabs/TabScenes'
 import { Strings } from '../../../localization/Strings'
-import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
+import { useAppDispatch } from '../../../store/AppStore'
 import { capitalize } from '../../../utils/texts'
-import { PageNews } from '../../news/NewsList'
+import { PageNewsFeedList } from '../../news/NewsList'
 import type { MediaPageKind } from '../pageMediaActions'
 import { useMediaPage } from '../useMediaPage'
 import { CategoryVideos, MediaSearch } from './CategoryVideos'
@@ -15,24 +16,24 @@ const scenes = (): Scene[] => [
     icon: 'play-circle-outline',
     body: <CategoryVideos source="page" />,
   },
-  { label: Strings.newsFeed, icon: 'newspaper-outline', body: <PageNews /> },
+  { label: Strings.newsFeed, icon: 'newspaper-outline', body: <PageNewsFeedList /> },
 ]
 
 /** What a page has to watch. */
 const pageMediaTab = (kind: MediaPageKind) => () => {
   const dispatch = useAppDispatch()
-  const index = useAppSelector(state => state.pageMediaTabReducer.index)
+  const [current, setCurrent] = useState(0)
   const { isOpen, missing } = useMediaPage(kind)
+  // Another page, open meanwhile, has begun with its videos.
+  useEffect(() => {
+    if (isOpen) dispatch(PageMediaTabActions.tabIndexChange(current))
+  }, [dispatch, isOpen, current])
   return (
     <Screen title={Strings.videos}>
       {isOpen ? (
         <>
           <MediaSearch source="page" />
-          <TabScenes
-            scenes={scenes()}
-            current={index}
-            onChange={to => dispatch(PageMediaTabActions.tabIndexChange(to))}
-          />
+          <TabScenes scenes={scenes()} current={current} onChange={setCurrent} />
         </>
       ) : (
         missing

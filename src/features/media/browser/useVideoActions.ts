@@ -2,28 +2,20 @@ import { useMemo, useRef } from 'react'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { isVisitor } from '../../../navigation/visitors'
-import { request } from '../../../network/request'
 import { share } from '../../../platform/sharing'
 import type { MediaVideo } from '../../../records/MediaRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
 import { ShareLinkHelper } from '../../../utils/device/ShareLinkHelper'
-import { toast } from '../../../utils/notices'
 import type { PostActions } from '../../posts/card/postCard'
 import { resetVideoFeedComments } from '../../posts/comments/CommentActions'
+import { shareItem } from '../../posts/NewsFeedActions'
 import { ShareOptions } from '../../posts/ShareOptions'
 import { forVisitors } from '../../posts/usePostActions'
 import { MainMediaActions } from './browserActions'
 
-const shareOnWall = (id: string) =>
-  request('sharePost', {
-    body: { id, media: true },
-    once: true,
-    ok: ({ response }) => toast(response.message),
-  })
-
 /** The category that a shared link opens. No screen opens those of a page: its videos go by their own address. */
-export interface SharedCategory {
+interface SharedCategory {
   _id: string
   name?: string
 }
@@ -62,7 +54,7 @@ export const useVideoActions = (reload: () => void, category?: SharedCategory): 
       onShare: (id, _index, video) =>
         ShareOptions(video, {
           shareOnWall: async () => {
-            const { outcome } = await dispatch(shareOnWall(id))
+            const { outcome } = await dispatch(shareItem(id, 'media'))
             if (outcome === 'ok') newest.current()
           },
           shareWithOthers: () => shareVideo(video as MediaVideo, _id ? { _id, name } : undefined),

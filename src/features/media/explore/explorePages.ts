@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import type { PageRequest } from '../../../lists/usePagedList'
+import type { PageRequest } from '../../../lists/paging/usePagedList'
 import type { Answer } from '../../../network/request'
 import type { AppThunk } from '../../../store/actions'
 import type { ServerReply } from '../../../types'

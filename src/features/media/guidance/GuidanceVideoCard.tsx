@@ -60,6 +60,7 @@ interface DetailProps {
 export const GuidanceVideoDetailCard = ({ video, controls }: DetailProps) => {
   const { _id = '', videoTitle, videoDesc = '', videoUrl, videoThumb, createdAt, creator } = video ?? {}
   const [unfolded, setUnfolded] = useState<string>()
+  const published = publishDate(createdAt)
   const isLong = videoDesc.length > shortest
   const isFolded = isLong && unfolded !== _id
   return (
@@ -95,9 +96,11 @@ export const GuidanceVideoDetailCard = ({ video, controls }: DetailProps) => {
               {Strings.Creator}: {creator}
             </Text>
           )}
-          <Text style={text.small}>
-            {Strings.PublishedDate}: {publishDate(createdAt)}
-          </Text>
+          {!!published && (
+            <Text style={text.small}>
+              {Strings.PublishedDate}: {published}
+            </Text>
+          )}
         </View>
       )}
     </View>

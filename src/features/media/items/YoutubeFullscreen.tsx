@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
+import { YoutubePlayer } from '../../../components/players/YoutubePlayer'
 import { Screen } from '../../../components/screen/Screen'
-import { YoutubePlayer } from '../../../components/YoutubePlayer'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 
 /** One video by itself, again and again. The player has a button of its own for the whole screen. */

@@ -20,7 +20,7 @@ import {
   ParishPageMediaActions,
 } from '../../media/pageMediaActions'
 import { fetchPreview } from '../../posts/composer/linkPreview'
-import { videoTypeOf } from './links'
+import { checkValidMediaUrl } from './links'
 
 /** An article of a page or a video, to be added or changed. */
 export interface AddNewsParams {
@@ -107,7 +107,7 @@ const video: Mode = {
         : Strings.addVideo,
   linkLabel: () => Strings.addVideoUrl,
   noLink: () => Strings.VIDEL_URL_OR_SELECT_VIDEO,
-  rules: ({ url }) => [['url', !videoTypeOf(withScheme(url)), Strings.invalidVideoUrl]],
+  rules: ({ url }) => [['url', !checkValidMediaUrl(withScheme(url)), Strings.invalidVideoUrl]],
   another: () => ({ text: Strings.addAnothervideo, told: Strings.pleaseAddAnotherVideo }),
   save: (values, { kind, selectedNewsArticleForEdit, selectedCategoryId, categoryForId }) =>
     saveVideo[kind]({
@@ -115,7 +115,7 @@ const video: Mode = {
       videoUrl: withScheme(values.url),
       videoTitle: values.title,
       videoDesc: values.description,
-      videoType: videoTypeOf(withScheme(values.url)),
+      videoType: checkValidMediaUrl(withScheme(values.url)),
       creator: values.author,
       videoThumb: values.picture,
       videoCategory: selectedCategoryId,

@@ -1,17 +1,14 @@
 import { type ComponentType, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { AppColors } from '../../../components/AppColors'
-import { MainButton } from '../../../components/MainButton'
+import { FootButton } from '../../../components/FootButton'
 import { Screen } from '../../../components/screen/Screen'
 import { useAbout } from '../../../lists/ListScreen'
 import type { Listed, ListForm } from '../../../lists/listForm'
-import { PagedList } from '../../../lists/PagedList'
+import { PagedList } from '../../../lists/paging/PagedList'
 import { useListRows } from '../../../lists/useListRows'
 import { Strings } from '../../../localization/Strings'
 import type { Params } from '../../../navigation/resolve'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { RootState } from '../../../store/reducers'
-import { useAppEvents } from '../../../utils/hooks'
 import type { MediaPageKind } from '../../media/pageMediaActions'
 import { useMediaPage } from '../../media/useMediaPage'
 import { type AdminLine, AdminRow } from './AdminRow'
@@ -36,11 +33,8 @@ export interface AdminForm<Row extends Listed = Listed, About extends AdminAbout
   add?(about: About): { text: string; opens: Opens } | undefined
 }
 
-const none: never[] = []
-
 const Rows = ({ form, about }: { form: AdminForm; about: AdminAbout }) => {
-  const { add: _add, change: _change, all: _all, ...list } = useListRows(form, about)
-  useAppEvents(form.reloads ?? none, list.reload)
+  const list = useListRows(form, about)
   /** The last one stays while its panel slides away. */
   const [entry, setEntry] = useState<{ is: Entry; number: number }>()
   const [isOpen, setIsOpen] = useState(false)
@@ -59,11 +53,7 @@ const Rows = ({ form, about }: { form: AdminForm; about: AdminAbout }) => {
           <AdminRow key={row._id} {...form.row(row, about)} index={index} onOpen={open} />
         )}
       />
-      {add && (
-        <View style={styles.foot}>
-          <MainButton text={add.text.toUpperCase()} onPress={() => open(add.opens)} />
-        </View>
-      )}
+      {add && <FootButton text={add.text.toUpperCase()} onPress={() => open(add.opens)} />}
       {entry && (
         <EntryPanel key={entry.number} entry={entry.is} isOpen={isOpen} close={() => setIsOpen(false)} />
       )}
@@ -85,7 +75,3 @@ export const adminListsOf = <Name extends string>(forms: Record<Name, AdminForm>
       (props: ScreenProps) => <AdminList form={form} {...props} />,
     ]),
   ) as Record<Name, ComponentType<ScreenProps>>
-
-const styles = StyleSheet.create({
-  foot: { padding: 16, backgroundColor: AppColors.white },
-})

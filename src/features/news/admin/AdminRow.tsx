@@ -5,15 +5,15 @@ import { IconButton } from '../../../components/IconButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
-import { OnOff } from '../../../forms/OnOff'
-import { SwipeRow } from '../../../lists/SwipeRow'
+import { OnOff } from '../../../forms/inputs/OnOff'
+import { SwipeRow } from '../../../lists/cards/SwipeRow'
 import { Strings } from '../../../localization/Strings'
 import type { Answer } from '../../../network/request'
 import type { Switch } from '../../../settings/SettingRows'
 import { useSaved } from '../../../settings/useSaved'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
-import { ask } from '../../../utils/ask'
+import { askFirst } from '../../../utils/ask'
 import type { AppPicture } from '../../../utils/pictures/pictures'
 import type { Opens } from './AdminList'
 
@@ -77,7 +77,7 @@ export const AdminRow = ({ title = '', icon, picture, details = [], open, index,
         icon: 'trash-outline' as const,
         label: `${Strings.delete} ${title}`,
         color: AppColors.appRed,
-        onPress: () => (remove.question ? ask(remove.question, drop) : drop()),
+        onPress: () => askFirst(remove.question, drop),
       },
   ].filter(action => !!action)
   return (

@@ -1,4 +1,4 @@
-import { bareAddress, isChannelLink, isYoutubeVideoLink, videoTypeOf } from './links'
+import { bareAddress, checkValidMediaUrl, isChannelLink, isYoutubeVideoLink } from './links'
 
 it.each([
   ['https://www.youtube.com/watch?v=dQw4w9WgXcQ', 'youtube', 'a video'],
@@ -11,7 +11,7 @@ it.each([
   ['https://vimeo.com/480100201/', undefined, ''],
   ['https://films.example/watch?v=dQw4w9WgXcQ', undefined, ''],
 ])('%s is of %s, and can be added as "%s"', (link, type, added) => {
-  expect([videoTypeOf(link), isYoutubeVideoLink(link), isChannelLink(link)]).toEqual([
+  expect([checkValidMediaUrl(link), isYoutubeVideoLink(link), isChannelLink(link)]).toEqual([
     type,
     added === 'a video',
     added === 'a channel',

@@ -10,7 +10,7 @@ export const isYoutubeVideoLink = (typed: string) =>
   /youtu(?:\.be\/|be\..{2,5}\/watch\?v=)[\w-]{5}/.test(typed)
 
 /** The service that shows the video of a link, if it names one. */
-export const videoTypeOf = (link: string) => {
+export const checkValidMediaUrl = (link: string) => {
   const service = videoServiceOf(link)
   const hasId = service === 'youtube' ? !!youtubeId(link) : Number(vimeoId(link)) > 0
   return hasId ? service : undefined

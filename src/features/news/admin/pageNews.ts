@@ -1,4 +1,4 @@
-import type { PageRequest } from '../../../lists/usePagedList'
+import type { PageRequest } from '../../../lists/paging/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { openEntity } from '../../../navigation/openEntity'

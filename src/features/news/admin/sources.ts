@@ -3,7 +3,7 @@ import { NavigationService } from '../../../navigation/NavigationService'
 import type { Answer } from '../../../network/request'
 import { openIdOf } from '../../../records/fetchPage'
 import type { MediaCategory } from '../../../records/MediaRecord'
-import type { SourceCategory, Website, YoutubeChannel } from '../../../records/SourceRecord'
+import type { Website, WebsiteCategory, YoutubeChannel } from '../../../records/SourceRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
@@ -77,7 +77,7 @@ export const sourceLists = adminListsOf({
         NavigationService.navigate('WebsiteManagement')
       },
     }),
-  } satisfies AdminForm<SourceCategory & { _id: string }>,
+  } satisfies AdminForm<WebsiteCategory & { _id: string }>,
 
   WebsiteManagement: {
     title: () => Strings.manageWebsites,

@@ -1,14 +1,13 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { ListCard } from '../../../lists/ListCard'
+import { ListCard } from '../../../lists/cards/ListCard'
 import { emptyWords } from '../../../lists/ListScreen'
 import type { ListForm } from '../../../lists/listForm'
 import { PreviewSection } from '../../../lists/PreviewSection'
-import { PullToRefresh } from '../../../lists/PullToRefresh'
+import { PullToRefresh } from '../../../lists/paging/PullToRefresh'
 import { useListRows } from '../../../lists/useListRows'
 import { openEdition } from '../../../navigation/openEntity'
 import type { ServerRecord } from '../../../types'
-import { useAppEvents } from '../../../utils/hooks'
 import { getMiles } from '../../../utils/texts'
 import type { FollowKind } from '../follow/followState'
 import { PageCard } from '../PageCard'
@@ -27,13 +26,11 @@ interface Props extends Preview {
   /** What the list is asked with. Another value asks anew. */
   params: ServerRecord
 }
-const none: never[] = []
 
 /** The first rows of a list, among other lists. */
 export const ListPreview = ({ form, params, title, isStrip, isOptional, empty, onSeeAll }: Props) => {
   const list = useListRows(form, params)
-  const { rows, reload, loading, failed, refusal, retry, loadMore, loadingMore, hasMore } = list
-  useAppEvents(form.reloads ?? none, reload)
+  const { rows, loading, failed, refusal, retry, loadMore, loadingMore, hasMore } = list
   if (isOptional && !rows.length) return null
   const kind = form.entity as FollowKind
   return (

@@ -1,6 +1,6 @@
 import { type ComponentType, useState } from 'react'
 import { Screen } from '../../../components/screen/Screen'
-import { TabScenes } from '../../../components/TabScenes'
+import { TabScenes } from '../../../components/tabs/TabScenes'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import { SavedBusinessTab } from '../lists/seeAll'
 import { DiscoverBusiness, DiscoverGroups } from './DiscoverPages'

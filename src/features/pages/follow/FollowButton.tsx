@@ -1,13 +1,13 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { RoundOutlineTextButton, RoundTextButton } from '../../../components/TextButton'
-import { idOf } from '../../../lists/useHeldRows'
+import { idOf } from '../../../lists/paging/useHeldRows'
 import { Strings } from '../../../localization/Strings'
 import { forMembers } from '../../../navigation/visitors'
 import { pageKinds, pageName } from '../../../records/pageKinds'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
-import { ask } from '../../../utils/ask'
+import { askFirst } from '../../../utils/ask'
 import { followPage } from './followPage'
 import { type FollowKind, followState } from './followState'
 import { leaveQuestion } from './leaveQuestion'
@@ -26,7 +26,7 @@ const useFollow = (kind: FollowKind, page: ServerRecord) => {
   return {
     state,
     text: state && state !== 'busy' ? Strings[texts[state]] : '',
-    change: forMembers(() => (state === 'following' && asked ? ask(asked, send) : send())),
+    change: forMembers(() => askFirst(state === 'following' ? asked : undefined, send)),
   }
 }
 

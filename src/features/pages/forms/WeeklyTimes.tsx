@@ -6,9 +6,9 @@ import { MainButton } from '../../../components/MainButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { BottomPanel } from '../../../components/sheets/BottomPanel'
 import { text } from '../../../components/textStyles'
-import { DateInput } from '../../../forms/DateInput'
 import { FormRows } from '../../../forms/FormRows'
-import { ValueButton } from '../../../forms/ValueButton'
+import { DateInput } from '../../../forms/inputs/DateInput'
+import { ValueButton } from '../../../forms/inputs/ValueButton'
 import { Strings } from '../../../localization/Strings'
 import type { WorshipTimesList } from '../../../records/ParishRecord'
 import { toast } from '../../../utils/notices'
@@ -117,8 +117,8 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    height: 40,
-    borderRadius: 20,
+    minHeight: 44,
+    borderRadius: 22,
     overflow: 'hidden',
     backgroundColor: AppColors.line,
   },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
-import { PagedList } from '../../../lists/PagedList'
+import { PagedList } from '../../../lists/paging/PagedList'
 import type { PageKind } from '../../../records/pageKinds'
 import { PageDetails } from '../PageDetails'
 import type { HomeTab } from './homes'

@@ -61,7 +61,7 @@ interface Home {
 export const homes: Record<PageKind, Home> = {
   group: {
     screen: 'GroupFeeds',
-    posts: { pageName: 'GroupScreen', like: GroupPostlikePost, shareTitle: 'Group Feeds Share!' },
+    posts: { pageName: 'GroupScreen', like: GroupPostlikePost, shareTitle: 'groupFeedsShare' },
     reportType: 'Group',
     banner: 'groupBanner',
     bannerStandIn: 'groupBanner',
@@ -75,7 +75,7 @@ export const homes: Record<PageKind, Home> = {
   },
   business: {
     screen: 'BusinessFeeds',
-    posts: { pageName: 'BusinessScreen', shareTitle: 'Business Share!', reload: 'reloadBusinessFeed' },
+    posts: { pageName: 'BusinessScreen', shareTitle: 'businessFeedShare', reload: 'reloadBusinessFeed' },
     reportType: 'Business',
     banner: 'businessBanner',
     bannerStandIn: 'businessBanner',
@@ -93,7 +93,7 @@ export const homes: Record<PageKind, Home> = {
       pageName: 'ParishScreen',
       like: parishLike,
       remove: deleteParishFeed,
-      shareTitle: 'Parish Feeds Share!',
+      shareTitle: 'parishFeedsShare',
       reload: 'reloadParishData',
     },
     reportType: 'Parish',
@@ -118,7 +118,7 @@ export const homes: Record<PageKind, Home> = {
     screen: 'EventFeeds',
     posts: {
       pageName: 'GroupNews',
-      shareTitle: 'News Share!',
+      shareTitle: 'newsShare',
       isReportToAdmin: true,
       reload: 'reloadGroupPost',
     },

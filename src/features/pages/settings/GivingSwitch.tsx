@@ -6,7 +6,7 @@ import { MainButton } from '../../../components/MainButton'
 import { noOutline } from '../../../components/noOutline'
 import { KeyboardSpace } from '../../../components/screen/KeyboardSpace'
 import { text } from '../../../components/textStyles'
-import { OnOff } from '../../../forms/OnOff'
+import { OnOff } from '../../../forms/inputs/OnOff'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { ApiEndpoints } from '../../../network/ApiEndpoints'
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   input: {
     ...text.input,
     ...noOutline,
-    height: 50,
+    minHeight: 50,
     paddingHorizontal: 16,
     borderRadius: 14,
     backgroundColor: AppColors.ground,

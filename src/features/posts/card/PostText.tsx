@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { FoldedText } from '../../../components/FoldedText'
+import { FoldedText } from '../../../components/texts/FoldedText'
 import { LinkedWords } from './LinkedWords'
 import { type FeedPostCardProps, postLists } from './postCard'
 

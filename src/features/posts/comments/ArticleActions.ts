@@ -1,4 +1,4 @@
-import type { PageRequest } from '../../../lists/usePagedList'
+import type { PageRequest } from '../../../lists/paging/usePagedList'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import { request } from '../../../network/request'
 import type { CommentRecord } from '../../../records/CommentRecord'

@@ -1,4 +1,4 @@
-import type { PageRequest } from '../../../lists/usePagedList'
+import type { PageRequest } from '../../../lists/paging/usePagedList'
 import type { Answer } from '../../../network/request'
 import type { CommentRecord } from '../../../records/CommentRecord'
 import { type AppAction, type AppThunk, put } from '../../../store/actions'

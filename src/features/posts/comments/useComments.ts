@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
-import { useOwnPlace } from '../../../lists/useOwnPlace'
-import { type PageRequest, usePagedList } from '../../../lists/usePagedList'
+import { useOwnPlace } from '../../../lists/paging/useOwnPlace'
+import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
 import type { Answer } from '../../../network/request'
 import { dropDraft, keepDraft, newMark, sendDraft } from '../../../network/sendDraft'
 import type { CommentRecord } from '../../../records/CommentRecord'

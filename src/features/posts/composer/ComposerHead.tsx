@@ -69,6 +69,8 @@ export const ComposerHead = ({ posters, pageId, onPoster, postType }: Props) => 
           <VerificationBadge badge={AppSingleToken.badge} />
         </View>
         <View style={styles.choices}>
+          {postType && <PlaceChoice postType={postType} />}
+          {/* Stands last: the pages of the member may come late, and must push nothing away. */}
           {posters.length > 1 && (
             <Choice
               label={hasChosen ? cut(name) : Strings.shareAs}
@@ -84,7 +86,6 @@ export const ComposerHead = ({ posters, pageId, onPoster, postType }: Props) => 
               }))}
             />
           )}
-          {postType && <PlaceChoice postType={postType} />}
         </View>
       </View>
     </View>
@@ -97,5 +98,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 6 },
   row: { flexDirection: 'row', alignItems: 'center' },
   name: { ...text.bold, flexShrink: 1 },
-  choices: { flexDirection: 'row', gap: 8 },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 })

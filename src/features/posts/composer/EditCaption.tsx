@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
-import { MainButton } from '../../../components/MainButton'
+import { FootButton } from '../../../components/FootButton'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
@@ -76,9 +76,7 @@ export const EditCaption = ({ navigation }: ScreenProps) => {
         <Text style={styles.heading}>{Strings.originalPost}</Text>
         {share && <FeedPreview feed={share} />}
       </ScrollView>
-      <View style={styles.foot}>
-        <MainButton text={Strings.post.toUpperCase()} disabled={!share} onPress={save} />
-      </View>
+      <FootButton text={Strings.post.toUpperCase()} disabled={!share} onPress={save} />
     </Screen>
   )
 }
@@ -87,5 +85,4 @@ const styles = StyleSheet.create({
   page: { padding: 16, paddingTop: 4 },
   heading: { ...text.bold, marginTop: 16, marginBottom: 8, color: AppColors.appTheme },
   preview: { borderWidth: 1, borderColor: AppColors.line, borderRadius: 8, overflow: 'hidden' },
-  foot: { padding: 16, backgroundColor: AppColors.white },
 })

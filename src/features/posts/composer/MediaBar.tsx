@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   },
   button: {
     flex: 1,
-    height: 52,
+    minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,11 +1,9 @@
-import { StyleSheet, View } from 'react-native'
 import { shallowEqual } from 'react-redux'
-import { AppColors } from '../../../components/AppColors'
-import { MainButton } from '../../../components/MainButton'
+import { FootButton } from '../../../components/FootButton'
 import { Screen } from '../../../components/screen/Screen'
-import { PagedList } from '../../../lists/PagedList'
-import { TickCard } from '../../../lists/TickCard'
-import { type PageRequest, usePagedList } from '../../../lists/usePagedList'
+import { TickCard } from '../../../lists/cards/TickCard'
+import { PagedList } from '../../../lists/paging/PagedList'
+import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import type { Answer } from '../../../network/request'
@@ -111,9 +109,7 @@ const Targets = ({ kind }: { kind: PageKind }) => {
           )
         }}
       />
-      <View style={styles.foot}>
-        <MainButton text={Strings.Done.toUpperCase()} onPress={() => NavigationService.back()} />
-      </View>
+      <FootButton text={Strings.Done.toUpperCase()} onPress={() => NavigationService.back()} />
     </Screen>
   )
 }
@@ -123,7 +119,3 @@ export const NewsPostTargets = () => {
   const kind = kindOf(useAppSelector(state => state.newsPostReducer.postType))
   return kind ? <Targets key={kind} kind={kind} /> : <Screen header="gradient" />
 }
-
-const styles = StyleSheet.create({
-  foot: { padding: 16, backgroundColor: AppColors.white },
-})

@@ -8,6 +8,7 @@ import { AppEventBus } from '../../../utils/AppEventBus'
 import { sendSteadily } from '../../../utils/device/sendSteadily'
 import { log } from '../../../utils/log'
 import { showDialog, toastError } from '../../../utils/notices'
+import { GroupPageMediaActions, ParishPageMediaActions } from '../../media/pageMediaActions'
 import {
   type UploadedVideo,
   updateMediaProgress,
@@ -38,6 +39,15 @@ export const uploadHeaders = () => ({
   Accept: 'application/json',
 })
 
+const saveOnPage = (record: ServerRecord | null, { videoUrl }: UploadedVideo): AppThunk | undefined => {
+  const save = record?.group_id
+    ? GroupPageMediaActions.saveGroupMedia
+    : record?.parish_id
+      ? ParishPageMediaActions.saveParishMedia
+      : undefined
+  return save && (dispatch => dispatch(save({ ...record, videoUrl }, false)))
+}
+
 /** Sends a video to the server while the member goes on, and tells `onDone` where it lies. */
 export const uploadVideoRedux =
   (
@@ -64,7 +74,11 @@ export const uploadVideoRedux =
       else {
         const waiting = record ?? getState().newsPostReducer.savedMedia
         dispatch(uploadMediaDispatch(video))
-        AppEventBus.emit('sendSavedMedia', { record: waiting, media: video })
+        AppEventBus.emit('sendSavedMedia', {
+          record: waiting,
+          media: video,
+          save: saveOnPage(waiting, video),
+        })
       }
     } catch (error) {
       log('A video could not be uploaded', error)

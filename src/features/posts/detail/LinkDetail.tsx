@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
-import { PagedList } from '../../../lists/PagedList'
+import { PagedList } from '../../../lists/paging/PagedList'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { toSignIn } from '../../../navigation/visitors'

@@ -194,7 +194,7 @@ const styles = StyleSheet.create({
   },
   choiceText: { ...text.bold, flex: 1 },
   cancel: {
-    height: 52,
+    minHeight: 52,
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: StyleSheet.hairlineWidth,
@@ -205,7 +205,7 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 10, padding: 24, paddingTop: 18 },
   button: {
     flex: 1,
-    height: 44,
+    minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 22,

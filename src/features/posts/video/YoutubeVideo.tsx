@@ -11,7 +11,7 @@ import { currentlyVideoPlayingInstance, videoStartPage } from './playingVideo'
 import { VideoStill } from './VideoStill'
 
 const YoutubePlayer = lazy(async () => ({
-  default: (await import('../../../components/YoutubePlayer')).YoutubePlayer,
+  default: (await import('../../../components/players/YoutubePlayer')).YoutubePlayer,
 }))
 
 interface PlayingProps {

@@ -12,8 +12,7 @@ import type { ApiKey } from '../../../network/ApiEndpoints'
 import { request, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { FormValidators } from '../../../utils/FormValidators'
-import { firstError } from '../../../utils/firstError'
-import { toastError } from '../../../utils/notices'
+import { firstFault, type NamedFault } from '../../../utils/firstFault'
 import { AuthFrame } from '../AuthFrame'
 import type { ResetFlow } from '../passwords/resetFlows'
 
@@ -21,6 +20,7 @@ import type { ResetFlow } from '../passwords/resetFlows'
 export function EmailStep({ flow, navigation }: ScreenProps & { flow: ResetFlow }) {
   const dispatch = useAppDispatch()
   const [typed, setTyped] = useState('')
+  const [fault, setFault] = useState<NamedFault<'email'>>()
   const email = typed.trim()
   const { line, placeholder, button } = flow.texts()
   const rows: FormRow<'email'>[] = [
@@ -34,11 +34,12 @@ export function EmailStep({ flow, navigation }: ScreenProps & { flow: ResetFlow 
     },
   ]
   const send = () => {
-    const error = firstError([
-      [!email, Strings.emailRequired],
-      [!FormValidators.isEmail(email), Strings.validEmail],
+    const wrong = firstFault([
+      ['email', !email, Strings.emailRequired],
+      ['email', !FormValidators.isEmail(email), Strings.validEmail],
     ])
-    if (error) return toastError(error)
+    setFault(wrong)
+    if (wrong) return
     dispatch(
       request('checkEmail', {
         body: { email },
@@ -54,7 +55,16 @@ export function EmailStep({ flow, navigation }: ScreenProps & { flow: ResetFlow 
   const form = (
     <>
       <Text style={styles.line}>{line}</Text>
-      <FormRows rows={rows} values={{ email: typed }} onChange={(_, text) => setTyped(text)} onDone={send} />
+      <FormRows
+        rows={rows}
+        values={{ email: typed }}
+        fault={fault}
+        onChange={(_, text) => {
+          setTyped(text)
+          setFault(undefined)
+        }}
+        onDone={send}
+      />
       <MainButton text={button} onPress={send} />
     </>
   )

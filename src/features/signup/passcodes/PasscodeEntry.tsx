@@ -7,7 +7,7 @@ import { MainButton } from '../../../components/MainButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
-import { CodeInput } from '../../../forms/CodeInput'
+import { CodeInput } from '../../../forms/inputs/CodeInput'
 import { Strings } from '../../../localization/Strings'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import { useAppDispatch } from '../../../store/AppStore'
@@ -47,7 +47,10 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
     setIsPaused(true)
     const { email, phoneNumber, fullName, oldUser = false } = params
     const data = await dispatch(sendPasscode({ email, phoneNumber, fullName, oldUser }))
-    if (data) setSent(data)
+    if (data) {
+      setSent(data)
+      setCode('')
+    }
     pause.current = setTimeout(() => setIsPaused(false), resendPause)
   }
   const isPhone = sent.type === 1
@@ -67,7 +70,8 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
           {title}
         </Text>
         <Text style={styles.address}>{address}</Text>
-        <CodeInput value={code} onChange={setCode} label={title} />
+        {/* The cells for a new code have the focus anew. */}
+        <CodeInput key={sent.expirationDate} value={code} onChange={setCode} label={title} />
         <MainButton
           text={Strings.verifyCode}
           disabled={code.length < 6}

@@ -28,8 +28,9 @@ const open = (data: object) => {
       />
     </Provider>,
   )
-  fireEvent.changeText(screen.getByLabelText(/verification code/), '123456')
+  type()
 }
+const type = () => fireEvent.changeText(screen.getByLabelText(/verification code/), '123456')
 /** Presses a button; what it sends is answered with `reply`. */
 const press = async (button: string, reply: object = { code: 400, msg: 'Wrong code' }) => {
   global.fetch = jest.fn(async () => ({ json: async () => reply }) as Response)
@@ -49,6 +50,7 @@ test('the newest passcode decides what the sign-up proves', async () => {
 
   await press('Request new code', { code: 200, data: passcode(toAddress, 5) })
   expect(screen.getByText(/we sent to your email/)).toBeTruthy()
+  type()
   const [second] = await press('Verify')
   expect(second).toMatchObject({ isEmailVerify: true })
   expect(second).not.toHaveProperty('isPhoneVerify')

@@ -6,9 +6,9 @@ import { Picture } from '../../../components/pictures/Picture'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { VerificationBadge } from '../../../components/VerificationBadge'
-import { PagedList } from '../../../lists/PagedList'
-import { useOwnPages } from '../../../lists/useOwnPages'
-import type { PageRequest } from '../../../lists/usePagedList'
+import { PagedList } from '../../../lists/paging/PagedList'
+import { useOwnPages } from '../../../lists/paging/useOwnPages'
+import type { PageRequest } from '../../../lists/paging/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { share } from '../../../platform/sharing'
@@ -101,7 +101,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
-    height: 96,
+    minHeight: 96,
+    paddingVertical: 8,
     borderBottomWidth: 1,
     borderColor: AppColors.line,
   },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Modal, ScrollView, StyleSheet, Text } from 'react-native'
+import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon, type IconName } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
@@ -108,17 +108,24 @@ interface ChoiceProps {
 }
 
 const Choice = ({ icon, text, isMade, onPress, onClear }: ChoiceProps) => (
-  <PlatformTouchable onPress={onPress} style={styles.choice}>
-    <Icon name={icon} size={20} color={isMade ? AppColors.appTheme : AppColors.appText} />
-    <Text numberOfLines={2} style={[styles.choiceText, isMade && styles.made]}>
-      {text}
-    </Text>
-    {isMade ? (
-      <IconButton icon="close" label={`${Strings.remove} ${text}`} size={20} onPress={onClear} />
-    ) : (
-      <Icon name="chevron-forward" size={20} color={AppColors.appText} />
+  <View style={styles.choice}>
+    <PlatformTouchable onPress={onPress} style={styles.chosen}>
+      <Icon name={icon} size={20} color={isMade ? AppColors.appTheme : AppColors.appText} />
+      <Text numberOfLines={2} style={[styles.choiceText, isMade && styles.made]}>
+        {text}
+      </Text>
+      {!isMade && <Icon name="chevron-forward" size={20} color={AppColors.appText} />}
+    </PlatformTouchable>
+    {isMade && (
+      <IconButton
+        icon="close"
+        label={`${Strings.remove} ${text}`}
+        size={20}
+        onPress={onClear}
+        style={styles.clear}
+      />
     )}
-  </PlatformTouchable>
+  </View>
 )
 
 const styles = StyleSheet.create({
@@ -129,15 +136,21 @@ const styles = StyleSheet.create({
   choice: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    minHeight: 54,
     marginBottom: 10,
-    paddingVertical: 8,
-    paddingHorizontal: 16,
     borderRadius: 14,
     backgroundColor: AppColors.ground,
     overflow: 'hidden',
   },
+  chosen: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 54,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+  },
+  clear: { marginRight: 10 },
   choiceText: { ...text.body, flex: 1, color: AppColors.appText },
   made: { color: AppColors.headerContent },
   end: { alignSelf: 'flex-end', minWidth: 160, margin: 24 },

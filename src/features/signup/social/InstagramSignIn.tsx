@@ -52,7 +52,9 @@ export function InstagramSignIn({ scope, onToken, onLeave }: Props) {
         onNavigate={hear}
       />
       <PlatformTouchable onPress={onLeave} style={[styles.close, { top: top + 5 }]}>
-        <Text maxFontSizeMultiplier={mostInBars} style={styles.closeText}>{Strings.close.toUpperCase()}</Text>
+        <Text maxFontSizeMultiplier={mostInBars} style={styles.closeText}>
+          {Strings.close.toUpperCase()}
+        </Text>
       </PlatformTouchable>
     </View>
   )
@@ -70,6 +72,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 35,
     backgroundColor: AppColors.white,
+    boxShadow: '0 2px 10px rgba(0,0,0,0.15)',
   },
   closeText: { ...text.barButton, color: AppColors.appTheme },
 })

@@ -1,0 +1,30 @@
+import { Image, StyleSheet, type TextStyle } from 'react-native'
+import { AppColors } from '../AppColors'
+import { Icon, type IconName } from '../Icon'
+
+const chapel = require('../../../assets/chapel.png')
+export const tabColours = { current: AppColors.link, other: '#42526e' }
+
+interface Props {
+  icon: IconName | 'chapel'
+  focused?: boolean
+  size?: number
+  color?: string
+  style?: Pick<TextStyle, 'marginLeft' | 'marginRight'>
+}
+
+/** An icon of a tab or a menu; the current tab's is blue. */
+export const TabIcon = ({
+  icon,
+  focused,
+  size = 25,
+  color = focused ? tabColours.current : tabColours.other,
+  style,
+}: Props) =>
+  icon === 'chapel' ? (
+    <Image source={chapel} tintColor={color} style={[styles.picture, { width: size, height: size }, style]} />
+  ) : (
+    <Icon name={icon} size={size} color={color} style={style} />
+  )
+
+const styles = StyleSheet.create({ picture: { resizeMode: 'contain' } })

@@ -1,0 +1,15 @@
+import { Strings } from '../../../localization/Strings'
+import { LikedBy } from './LikedBy'
+import { PostButtons } from './PostButtons'
+import type { ReactionProps } from './postCard'
+
+/** Who likes a video or an article, and what a reader may do with it. */
+export const ItemReactions = (card: ReactionProps) => {
+  const { likeCount = 0 } = card.feed
+  return (
+    <>
+      <LikedBy {...card} />
+      <PostButtons {...card} likeLabel={likeCount > 0 ? `${likeCount} ${Strings.likes}` : Strings.like} />
+    </>
+  )
+}

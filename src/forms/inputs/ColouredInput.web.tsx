@@ -1,0 +1,40 @@
+import { StyleSheet, Text, TextInput, View } from 'react-native'
+import { noOutline } from '../../components/noOutline'
+import type { ColouredInputProps } from './colouredInputProps'
+
+/**
+ * The same in a browser, whose fields know one colour and one height: the text shows through from behind, and
+ * its height is the field's.
+ */
+export const ColouredInput = ({ pieces, textStyle, mentionStyle, style, ...input }: ColouredInputProps) => (
+  <View style={[styles.box, style]}>
+    <View>
+      <Text aria-hidden style={textStyle}>
+        {pieces.map(({ text, pick }, i) => (
+          <Text key={i} style={!!pick && mentionStyle}>
+            {text}
+          </Text>
+        ))}
+        {lastLine}
+      </Text>
+      <TextInput
+        {...input}
+        value={pieces.map(({ text }) => text).join('')}
+        style={[textStyle, noOutline, styles.clear]}
+      />
+    </View>
+  </View>
+)
+
+/** Without a character on it, a last empty line would have no height. */
+const lastLine = '\u200b'
+
+const styles = StyleSheet.create({
+  box: { overflow: 'auto' } as object,
+  clear: {
+    ...StyleSheet.absoluteFill,
+    overflow: 'hidden',
+    color: 'transparent',
+    caretColor: '#000',
+  } as object,
+})

@@ -1,0 +1,82 @@
+import { type Ref, useImperativeHandle, useState } from 'react'
+import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { DatePicker } from '../../platform/datePicker'
+import { dayFromText, dayText, timeFromText, timeText } from '../../utils/dates'
+
+interface Props {
+  ref?: Ref<{ focus: () => void }>
+  /** A day, unless told otherwise. */
+  mode?: 'date' | 'time'
+  /** MM-DD-YYYY, or HH:mm; empty at first. */
+  value: string
+  onChangeText: (day: string) => void
+  placeholder: string
+  earliest?: Date
+  latest?: Date
+  style?: StyleProp<TextStyle>
+  onFocus?: () => void
+  onBlur?: () => void
+  /** The picker has closed. */
+  onSubmitEditing?: () => void
+}
+
+const forms = {
+  date: { textOf: dayText, dateOf: dayFromText },
+  time: { textOf: timeText, dateOf: (text: string) => timeFromText(text) },
+}
+
+/** A day or a time, chosen in a picker that opens when the input gets the focus. */
+export function DateInput({
+  ref,
+  mode = 'date',
+  value,
+  onChangeText,
+  placeholder,
+  earliest,
+  latest,
+  style,
+  ...on
+}: Props) {
+  const [picking, setPicking] = useState(false)
+  const open = () => {
+    setPicking(true)
+    on.onFocus?.()
+  }
+  const close = (day = value) => {
+    setPicking(false)
+    onChangeText(day)
+    on.onBlur?.()
+  }
+  useImperativeHandle(ref, () => ({ focus: open }))
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={placeholder}
+        accessibilityValue={{ text: value }}
+        onPress={open}
+        style={styles.input}
+      >
+        <Text style={[style, styles.text, !value && styles.placeholder]}>{value || placeholder}</Text>
+      </Pressable>
+      <DatePicker
+        visible={picking}
+        title={placeholder}
+        mode={mode}
+        date={forms[mode].dateOf(value)}
+        earliest={earliest}
+        latest={latest}
+        onPick={day => close(forms[mode].textOf(day))}
+        onCancel={() => close()}
+        onClosed={on.onSubmitEditing}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  input: { flex: 1, height: '100%', justifyContent: 'center' },
+  text: { flex: 0, height: 'auto' },
+  placeholder: { color: AppColors.appText },
+})

@@ -1,0 +1,19 @@
+import { Switch, type SwitchProps } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+
+const track = { true: AppColors.appTheme, false: AppColors.line }
+/** A browser has a colour of its own for the knob of a switch that is on. */
+const inBrowser: object = { activeThumbColor: AppColors.white }
+
+type Props = Pick<SwitchProps, 'value' | 'onValueChange' | 'disabled'> & { label: string }
+
+/** A switch in the app's colours. */
+export const OnOff = ({ label, ...state }: Props) => (
+  <Switch
+    accessibilityLabel={label}
+    trackColor={track}
+    thumbColor={AppColors.white}
+    {...inBrowser}
+    {...state}
+  />
+)

@@ -1,0 +1,50 @@
+import { StyleSheet, Text } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { Icon, type IconName } from '../../components/Icon'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { text } from '../../components/textStyles'
+
+interface Props {
+  label: string
+  /** What has been chosen. */
+  value?: string
+  icon?: IconName
+  disabled?: boolean
+  /** Drawn in red. */
+  wrong?: boolean
+  onPress: () => void
+}
+
+/** A field of a form whose value is chosen elsewhere. */
+export const ValueButton = ({ label, value, icon = 'chevron-down', disabled, wrong, onPress }: Props) => (
+  <PlatformTouchable
+    accessibilityLabel={[label, value].filter(Boolean).join(', ')}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.field, wrong && styles.wrong]}
+  >
+    <Text numberOfLines={2} style={[styles.value, !value && styles.hint]}>
+      {value || label}
+    </Text>
+    <Icon name={icon} size={18} color={AppColors.appText} />
+  </PlatformTouchable>
+)
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 52,
+    paddingVertical: 6,
+    paddingHorizontal: 16,
+    borderRadius: 14,
+    borderWidth: 1.5,
+    borderColor: AppColors.trasparent,
+    overflow: 'hidden',
+    backgroundColor: AppColors.ground,
+  },
+  wrong: { borderColor: AppColors.appRed, backgroundColor: AppColors.appLightRed },
+  value: { ...text.body, flex: 1 },
+  hint: { color: AppColors.appText },
+})

@@ -1,0 +1,60 @@
+import { useEffect, useRef, useState } from 'react'
+import { toastLost } from '../../network/request'
+import { log } from '../../utils/log'
+import { type Place, placeOf, type Suggestion, suggestPlaces } from './places'
+
+/** What is left to search for when nothing was found: a house number may be one that nobody knows. */
+const withoutFirstWord = (text: string) =>
+  text
+    .split(/[\s,]+/)
+    .filter(Boolean)
+    .slice(1)
+    .join(' ')
+
+/** Finds places by what is typed, from so many characters on. Only the newest question counts. */
+export const usePlaceSearch = (text: string, least = 2) => {
+  const [found, setFound] = useState<Suggestion[] | 'failed'>()
+  /** Counts what the user does, so that a late reply to an earlier step is dropped. */
+  const step = useRef(0)
+  const stop = () => {
+    step.current++
+    setFound(undefined)
+  }
+  // Whoever empties the field looks for nothing more.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the text tells
+  useEffect(() => {
+    if (!text) stop()
+  }, [text])
+
+  const search = async (typed: string) => {
+    const mine = ++step.current
+    if (typed.trim().length < least) return setFound(undefined)
+    let answer: typeof found = []
+    for (let words = typed; words.trim().length >= least; words = withoutFirstWord(words)) {
+      await new Promise(rest => setTimeout(rest, 300))
+      if (mine !== step.current) return
+      answer = await suggestPlaces(words).catch(error => {
+        log('Places could not be suggested', error)
+        return 'failed' as const
+      })
+      if (mine !== step.current) return
+      if (answer.length) break
+    }
+    setFound(answer)
+  }
+
+  /** Where a suggestion lies; nothing when the user has gone on meanwhile, or when it did not come. */
+  const pick = async (suggestion: Suggestion): Promise<Place | undefined> => {
+    const mine = ++step.current
+    try {
+      const place = await placeOf(suggestion)
+      if (mine !== step.current) return
+      setFound(undefined)
+      return place
+    } catch (error) {
+      log('A place could not be read', error)
+      toastLost()
+    }
+  }
+  return { found, search, pick, stop }
+}

@@ -1,0 +1,139 @@
+import { Fragment, memo, type ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppColors } from '../../components/AppColors'
+import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { Picture } from '../../components/pictures/Picture'
+import { text, textScale } from '../../components/textStyles'
+import { VerificationBadge } from '../../components/VerificationBadge'
+import { type PageKind, pageKinds, pageName } from '../../records/pageKinds'
+import type { ServerRecord } from '../../types'
+import { isAndroid } from '../../utils/AppConstants'
+import { fullName } from '../../utils/people'
+import type { AppPicture } from '../../utils/pictures/pictures'
+import { getEndorsements, getMiles, makeValidUsername } from '../../utils/texts'
+
+interface Kind {
+  name: (record: ServerRecord) => string
+  picture: string
+  handle: string
+  standIn: AppPicture
+}
+
+const page = (kind: PageKind): Kind => ({
+  name: record => pageName(kind, record),
+  picture: pageKinds[kind].fields.picture,
+  handle: 'userName',
+  standIn: pageKinds[kind].standIn,
+})
+
+/** Where each kind of record keeps what the card shows. */
+const kinds = {
+  user: { name: fullName, picture: 'profilePic', handle: 'username', standIn: 'person' },
+  parish: { ...page('parish'), name: fullName },
+  group: page('group'),
+  business: page('business'),
+  businessCategory: page('business'),
+  event: page('event'),
+} satisfies Record<string, Kind>
+
+export type EntityType = keyof typeof kinds
+
+/** What a card calls its record. */
+export const nameOn = (type: EntityType, record: ServerRecord) => kinds[type].name(record)
+
+interface Props {
+  data: { item?: ServerRecord | null; index?: number }
+  type: EntityType
+  /** The screen that lists. */
+  screen?: string
+  /** Gets the record, so that one function serves all rows. */
+  tapAction?: (record: ServerRecord) => void
+  /** Stand in for the record's own name, and for what the card tells below it. */
+  name?: string
+  details?: string
+  /** The screen's buttons. */
+  children?: ReactNode
+}
+
+type EntityProps = { record: ServerRecord } & Pick<Props, 'type' | 'tapAction' | 'name' | 'details'>
+
+const Entity = memo(({ record, type, tapAction, name: given, details }: EntityProps) => {
+  const { name, picture, handle, standIn } = kinds[type] as Kind
+  return (
+    <PlatformTouchable onPress={() => tapAction?.(record)} style={styles.entity}>
+      <Picture source={record[picture]} kind={standIn} style={styles.picture} />
+      <View style={styles.texts}>
+        <View style={styles.nameRow}>
+          <Text numberOfLines={3} style={styles.name}>
+            {given ?? name(record)}
+          </Text>
+          <VerificationBadge badge={record.badge} />
+        </View>
+        {details === undefined ? (
+          <Text numberOfLines={3} style={styles.details}>
+            {[
+              makeValidUsername(record[handle]),
+              record.distance === undefined ? '' : getMiles(record),
+              getEndorsements(record),
+            ]
+              .filter(Boolean)
+              .map((part, i) => (
+                <Fragment key={i}>
+                  {i > 0 && '\u00a0· '}
+                  <Text>{part.replaceAll(' ', '\u00a0')}</Text>
+                </Fragment>
+              ))}
+          </Text>
+        ) : (
+          !!details && <Text style={styles.details}>{details}</Text>
+        )}
+      </View>
+    </PlatformTouchable>
+  )
+})
+
+/** The row in which people and pages are listed everywhere. */
+export const EntityListCard = ({ data, children, screen, ...entity }: Props) =>
+  data.item ? (
+    <View style={styles.card}>
+      <Entity record={data.item} {...entity} />
+      <View style={styles.slot}>{children}</View>
+    </View>
+  ) : (
+    <View />
+  )
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    marginHorizontal: 16,
+    marginTop: 8,
+    marginBottom: isAndroid ? 3 : 0,
+    borderRadius: 10,
+    borderTopWidth: 1,
+    borderColor: AppColors.ground,
+    backgroundColor: AppColors.white,
+  },
+  // Buttons that leave a name too little room stand below it.
+  entity: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 190 * textScale,
+    flexDirection: 'row',
+  },
+  picture: {
+    width: 40,
+    height: 40,
+    margin: 10,
+    marginRight: 0,
+    borderRadius: 8,
+    backgroundColor: AppColors.line,
+  },
+  // Beside its picture, however high the buttons are.
+  texts: { flex: 1, alignSelf: 'flex-start', justifyContent: 'center', minHeight: 60, padding: 8 },
+  nameRow: { flexDirection: 'row', alignItems: 'center' },
+  name: { ...text.bold, flexShrink: 1 },
+  details: text.small,
+  slot: { alignItems: 'flex-end', maxWidth: '100%', marginLeft: 'auto', padding: 8, paddingLeft: 0 },
+})

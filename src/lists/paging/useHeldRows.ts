@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react'
+import { hearActions } from '../../store/heard'
+import { postCases } from '../../store/moves/postCases'
+import { slice } from '../../store/slice'
+import type { ServerRecord } from '../../types'
+import { useAppEvent } from '../../utils/hooks'
+
+declare module '../../utils/AppEventBus' {
+  interface AppEvents {
+    /** Something about a record is new, such as whether the user follows it: for lists outside the store. */
+    recordChanged: { id: string | number; changes: ServerRecord }
+  }
+}
+
+export const idOf = (record: ServerRecord): string | number => record._id ?? record.id
+
+const heard = slice({ rows: [] as ServerRecord[] }, () => postCases('rows'))
+
+/** The rows that a screen keeps by itself. They hear what happens to their records elsewhere. */
+export const useHeldRows = <Row extends ServerRecord = ServerRecord>(first: Row[] = []) => {
+  const state = useState(first)
+  const [, setRows] = state
+  useAppEvent('recordChanged', ({ id, changes }) =>
+    setRows(rows =>
+      rows.some(row => idOf(row) === id)
+        ? rows.map(row => (idOf(row) === id ? { ...row, ...changes } : row))
+        : rows,
+    ),
+  )
+  useEffect(() => hearActions(action => setRows(rows => heard({ rows }, action).rows as Row[])), [])
+  return state
+}

@@ -1,0 +1,174 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, renderHook } from '@testing-library/react-native'
+import { useState } from 'react'
+import { Provider } from 'react-redux'
+import { applyMiddleware, legacy_createStore as createStore } from 'redux'
+import { thunk } from 'redux-thunk'
+import type { Answer, Outcome } from '../../network/request'
+import { closeErrorToast, currentNotices } from '../../utils/notices'
+import { type PageRequest, usePagedList } from './usePagedList'
+
+/** What has been asked for, and how to answer it, in any order. */
+const asked: { text: string; answer: (outcome: Outcome) => void }[] = []
+/** How many rows have moved down since the list was first asked for: so many come again. */
+let moved = 0
+const loads = Object.fromEntries(
+  ['ann', 'ben'].map(name => [
+    name,
+    ({ skip, limit }: PageRequest) =>
+      async () => {
+        const outcome = await new Promise<Outcome>(answer =>
+          asked.push({ text: `${name} ${skip}+${limit}`, answer }),
+        )
+        if (outcome === 'ok')
+          hold(held => [
+            ...held.slice(0, skip),
+            ...Array.from({ length: limit }, (_, i) => ({ _id: `${name} ${skip + i - moved}`, name })),
+          ])
+        return { outcome, reply: { msg: 'Members only' } } as Answer
+      },
+  ]),
+)
+interface Row {
+  _id: string
+  name: string
+}
+let hold: (change: (held: Row[]) => Row[]) => void
+
+const listeners = new Set<() => void>()
+let isInFront = true
+const navigation = {
+  isFocused: () => isInFront,
+  addListener(_event: string, tell: () => void) {
+    listeners.add(tell)
+    return () => listeners.delete(tell)
+  },
+}
+const store = createStore(() => ({}), applyMiddleware(thunk))
+
+const open = () => {
+  asked.length = 0
+  moved = 0
+  isInFront = true
+  closeErrorToast()
+  return renderHook(
+    ({ name }: { name: string }) => {
+      const [held, setHeld] = useState<Row[]>([])
+      hold = setHeld
+      return usePagedList(loads[name], held, { limit: 2 })
+    },
+    {
+      initialProps: { name: 'ann' },
+      wrapper: ({ children }) => (
+        <Provider store={store}>
+          <NavigationContext.Provider value={navigation as any}>{children}</NavigationContext.Provider>
+        </Provider>
+      ),
+    },
+  )
+}
+type List = ReturnType<typeof open>
+
+type Step = (list: List) => void
+const answer =
+  (request: number, outcome: Outcome): Step =>
+  () =>
+    asked[request].answer(outcome)
+const press =
+  (move: 'refresh' | 'reload' | 'loadMore' | 'retry'): Step =>
+  ({ result }) =>
+    result.current[move]()
+const of =
+  (name: string): Step =>
+  ({ rerender }) =>
+    rerender({ name })
+const cover =
+  (isCovered: boolean): Step =>
+  () => {
+    isInFront = !isCovered
+    for (const tell of listeners) tell()
+  }
+
+/** What the user sees: the rows, and how the list is getting on. */
+const seen = ({ result: { current } }: List) => {
+  const signs = (['loading', 'refreshing', 'loadingMore', 'failed'] as const).filter(sign => current[sign])
+  const told = [current.refusal, currentNotices().toast]
+  return [...current.rows.map(({ name }) => name), ...signs, ...told].filter(Boolean).join(' ')
+}
+
+const first = answer(0, 'ok')
+const moveDown: Step = () => {
+  moved = 1
+}
+
+test.each<[string, Step[], string[], string]>([
+  [
+    'an overtaken reply counts for nothing',
+    [first, press('refresh'), press('refresh'), answer(1, 'lost')],
+    ['ann 0+2', 'ann 0+2', 'ann 0+2'],
+    'ann ann refreshing',
+  ],
+  [
+    'a page is asked for once, behind the rows held',
+    [first, press('loadMore'), press('loadMore')],
+    ['ann 0+2', 'ann 2+2'],
+    'ann ann loadingMore',
+  ],
+  [
+    'a lost page is asked for again',
+    [first, press('loadMore'), answer(1, 'lost'), press('loadMore'), press('retry'), answer(2, 'ok')],
+    ['ann 0+2', 'ann 2+2', 'ann 2+2'],
+    'ann ann ann ann',
+  ],
+  [
+    'a row that comes again shows once, and the next page starts behind all that came',
+    [first, moveDown, press('loadMore'), answer(1, 'ok'), press('loadMore')],
+    ['ann 0+2', 'ann 2+2', 'ann 4+2'],
+    'ann ann ann loadingMore',
+  ],
+  [
+    'a refusal says why, and is not asked again',
+    [first, press('loadMore'), answer(1, 'refused'), press('loadMore')],
+    ['ann 0+2', 'ann 2+2'],
+    'ann ann failed Members only',
+  ],
+  [
+    'a lost refresh is told at once, and the list goes on as it was',
+    [first, press('refresh'), answer(1, 'refused'), press('loadMore')],
+    ['ann 0+2', 'ann 0+2', 'ann 2+2'],
+    'ann ann loadingMore Members only',
+  ],
+  [
+    'reloads wait for the page on its way, and are one',
+    [first, press('loadMore'), press('reload'), press('reload'), answer(1, 'ok')],
+    ['ann 0+2', 'ann 2+2', 'ann 0+4'],
+    'ann ann ann ann',
+  ],
+  ["nobody else's rows are shown while waiting", [first, of('ben')], ['ann 0+2', 'ben 0+2'], 'loading'],
+  [
+    'nor after a failure, until their own have come',
+    [first, of('ben'), answer(1, 'lost'), press('retry'), answer(2, 'ok')],
+    ['ann 0+2', 'ben 0+2', 'ben 0+2'],
+    'ben ben',
+  ],
+  [
+    'a covered list asks for nothing',
+    [first, cover(true), press('reload'), press('loadMore')],
+    ['ann 0+2'],
+    'ann ann',
+  ],
+  [
+    'and makes up for it when it is back in front',
+    [first, cover(true), press('reload'), press('reload'), cover(false)],
+    ['ann 0+2', 'ann 0+2'],
+    'ann ann',
+  ],
+])('%s', async (_name, steps, requests, result) => {
+  const list = open()
+  for (const step of steps)
+    await act(async () => {
+      step(list)
+    })
+  expect(asked.map(({ text }) => text)).toEqual(requests)
+  expect(seen(list)).toBe(result)
+})

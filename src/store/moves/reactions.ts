@@ -1,0 +1,64 @@
+import { AppSingleToken } from '../../session/AppSingleToken'
+import type { ServerRecord } from '../../types'
+import { plus, take } from './records'
+
+/** A reaction to a post as the user gives it (`status` true) or withdraws it. */
+export interface Reaction {
+  commentPostId: string
+  status: boolean
+  emojiType: number
+}
+
+/** What the server holds of a post's reactions. As a payload, it takes a refused reaction back. */
+export interface HeldReaction {
+  commentPostId: string
+  held: ServerRecord
+}
+
+export const heldReaction = (post: ServerRecord): HeldReaction => ({
+  commentPostId: post._id,
+  held: take(post, ['likeStatus', 'likeCount', 'emojiType', 'emojiArray', 'likeUsers']),
+})
+
+/** Kinds of reaction, newest first, without a limit. */
+export const withKind = (kinds: number[] = [], kind: number) =>
+  kinds.includes(kind) ? kinds : [kind, ...kinds]
+
+/** The kinds of reaction that a post shows, newest first: the first three that it got. */
+export const emojiArray = (post: ServerRecord, reacted: boolean, kind: number): number[] => {
+  const kinds: number[] = post.emojiArray ?? []
+  if (reacted) return kinds.length >= 3 ? kinds : withKind(kinds, kind)
+  const counted = post.emojiCount?.find((entry: ServerRecord) => String(kind) in entry)
+  return counted?.emojiType === 1 ? kinds.filter(held => held !== kind) : []
+}
+
+const likersAfter = (likers: ServerRecord[] = [], { status, emojiType }: Reaction) => {
+  const isMe = (liker?: ServerRecord | null) => liker?._id === AppSingleToken._id
+  if (!status) return likers.some(isMe) ? likers.filter(liker => !isMe(liker)) : likers
+  const me = take(AppSingleToken, ['_id', 'prefix', 'suffix', 'name', 'profilePic'])
+  return likers.some(isMe) ? likers : [{ ...me, emojiType }, ...likers]
+}
+
+/** What a reaction changes of a post, wherever it is held. */
+export const react = (post: ServerRecord, change: Reaction | HeldReaction): ServerRecord => {
+  if ('held' in change) return change.held
+  const { status, emojiType } = change
+  return {
+    likeStatus: status,
+    // Another kind of reaction does not count twice.
+    likeCount: plus(post.likeCount, status ? (post.likeStatus ? 0 : 1) : -1),
+    emojiType,
+    emojiArray: emojiArray(post, status, emojiType),
+    likeUsers: likersAfter(post.likeUsers, change),
+  }
+}
+
+/** What a reaction changes of an item whose reactions the server counts; the payload holds its reply. */
+export const takeServerCount = (_item: ServerRecord, reply: ServerRecord) =>
+  take(
+    reply,
+    ['likeCount', 'emojiCount', 'emojiType', 'likeStatus', 'emojiArray'].filter(field => field in reply),
+  )
+
+/** Deletions and shares name a post by its own id or by its group's. */
+export const isPost = (post: ServerRecord, id: unknown) => post._id === id || post.postGroupId === id

@@ -1,0 +1,15 @@
+import { FriendRequestStatus } from '../../records/UserRecord'
+import type { ServerRecord } from '../../types'
+
+const { none, isAsked, friend } = FriendRequestStatus
+/** The `friendRequestStatus` of a person after what the user did. */
+const friendStatusAfter: Record<string, number | undefined> = { send: isAsked, accept: friend }
+
+/** How a person stands to the user after that, as every row keeps it. */
+export const friendshipAfter = (action: string) => ({
+  friendRequestStatus: friendStatusAfter[action] ?? none,
+  friendStatus: action === 'accept',
+})
+
+/** The status in a group or business after joining it: a request where somebody has to approve it. */
+export const joinedStatus = ({ privacyType }: ServerRecord) => (privacyType === 3 ? 1 : 2)
