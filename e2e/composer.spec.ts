@@ -110,7 +110,7 @@ test('a draft survives a restart with its photo, and is posted once though the a
   )
   await send(page)
   await expect(page.getByText('Network request failed')).toBeVisible()
-  await words(page).press('Control+End')
+  await words(page).focus()
   await page.keyboard.type(' was pink')
   await send(page)
   await expect(feed(page).getByText('The lake at dawn was pink')).toBeInViewport()

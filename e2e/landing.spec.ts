@@ -29,3 +29,21 @@ test('the side menu can be used with the keyboard', async ({ page, server }) => 
   await expect(page.getByText('Parish Finder')).toBeHidden()
   await expect(opener).toBeFocused()
 })
+
+test("the browser's own Back takes one step at a time", async ({ page, server }) => {
+  await startSignedIn(page, server)
+  const opener = page.getByRole('button', { name: 'Menu', exact: true })
+  await opener.click()
+  await page.goBack()
+  await expect(page.getByText('Parish Finder')).toBeHidden()
+
+  await page.getByRole('button', { name: 'Search', exact: true }).click()
+  await screen(page, 'Search').getByText('Claire Thompson').click()
+  await expect(screen(page, 'UserProfile')).toBeVisible()
+  await page.goBack()
+  await expect(screen(page, 'UserProfile')).toHaveCount(0)
+  await expect(screen(page, 'Search')).toBeVisible()
+  await page.goBack()
+  await expect(screen(page, 'Search')).toHaveCount(0)
+  await expect(screen(page, 'Home')).toBeVisible()
+})

@@ -114,7 +114,10 @@ test('a group is founded with its picture and its place', async ({ page, server 
   await screen(page, 'Categories').getByRole('button', { name: 'Crafts' }).click()
   await form.getByRole('button', { name: 'Location' }).click()
   const address = screen(page, 'AddAddress')
-  await address.getByLabel('Search', { exact: true }).fill('Galway')
+  const search = address.getByLabel('Search', { exact: true })
+  // The address of the place that the map begins with.
+  await expect(search).not.toHaveValue('')
+  await search.fill('Galway')
   await address
     .getByRole('button', { name: /Galway/ })
     .first()

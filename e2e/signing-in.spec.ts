@@ -69,6 +69,7 @@ test('what is refused or lost is told clearly, and nothing typed is lost', async
   await fillSignUp(page, { 'Email Address': 'maria@pewfold.example', 'Phone Number': '201555' })
   await press(page, 'Create an account')
   await told('Email already used')
+  await expect(field(page, 'Email Address')).toBeFocused()
   // Keyboards put a blank behind an address.
   await field(page, 'Email Address').fill('clara@example.org ')
   await press(page, 'Create an account')

@@ -68,11 +68,17 @@ const find = (name: string) => {
 }
 Object.assign(core, { requireNativeModule: find, requireOptionalNativeModule: find })
 
-NativeModules.Compressor = {}
-NativeModules.RNCDatePicker = {}
-NativeModules.RNCTimePicker = {}
-NativeModules.RNCWebViewModule = {}
-NativeModules.RNMapsAirModule = {}
+/** Those that only have to be there. */
+const silent = [
+  'Compressor',
+  'RNCDatePicker',
+  'RNCMaterialDatePicker',
+  'RNCMaterialTimePicker',
+  'RNCTimePicker',
+  'RNCWebViewModule',
+  'RNMapsAirModule',
+]
+for (const name of silent) NativeModules[name] = {}
 NativeModules.ToastAndroid = { getConstants: () => ({ SHORT: 0, LONG: 1 }), show: jest.fn() }
 jest.mock('react-native-google-mobile-ads', () => ({
   AdsConsent: { gatherConsent: async () => ({ canRequestAds: false }) },

@@ -1,22 +1,14 @@
 import { useMemo, useRef } from 'react'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
-import { request } from '../../network/request'
 import type { RssNewsItem } from '../../records/NewsRecord'
 import { useAppDispatch } from '../../store/AppStore'
 import { ShareLinkHelper } from '../../utils/device/ShareLinkHelper'
 import { wordsOf } from '../../utils/html'
-import { toast } from '../../utils/notices'
 import type { PostActions } from '../posts/card/postCard'
 import { rssNewsFeedLike } from '../posts/comments/ArticleActions'
+import { shareItem } from '../posts/NewsFeedActions'
 import { ShareOptions } from '../posts/ShareOptions'
-
-const shareOnWall = (id: string) =>
-  request('sharePost', {
-    body: { id, news: true },
-    once: true,
-    ok: ({ response }) => toast(response.message),
-  })
 
 const shareWithOthers = ({ _id, title = '', description, link = '', image }: RssNewsItem) =>
   ShareLinkHelper.shareAppContents(title, wordsOf(description), link, 'RssNews', _id, image)
@@ -37,7 +29,7 @@ export const useNewsActions = (reload: () => void): PostActions => {
       onShare: (id, _index, item) =>
         ShareOptions(item, {
           shareOnWall: async () => {
-            const { outcome } = await dispatch(shareOnWall(id))
+            const { outcome } = await dispatch(shareItem(id, 'news'))
             if (outcome === 'ok') newest.current()
           },
           shareWithOthers: () => shareWithOthers(item as RssNewsItem),

@@ -3,7 +3,7 @@ import { AppSingleToken } from '../../session/AppSingleToken'
 import type { ServerRecord } from '../../types'
 import type { RowPage } from '../Payloads'
 import { moves } from '../slice'
-import { plus, take } from './records'
+import { plus, take } from './fields'
 
 interface Kind {
   /** The list of items, each with its comments in `commentArray`. */

@@ -2,7 +2,7 @@ import type { MediaCategory, MediaVideo } from '../../records/MediaRecord'
 import type { NewsArticle, NewsArticleCategory } from '../../records/NewsRecord'
 import type { ReplyPage, RowPage } from '../Payloads'
 import { lastPageBy, moves, noRows } from '../slice'
-import { take } from './records'
+import { take } from './fields'
 
 /** The news and videos of a page that its admins work on: categories, and what the selected one holds. */
 export const pageAdminFields = {

@@ -1,7 +1,7 @@
 import type { ServerRecord } from '../../types'
 import { type Cases, moves } from '../slice'
+import { plus } from './fields'
 import { isPost, react } from './reactions'
-import { plus } from './records'
 
 /** The people whom a post shows. */
 const peopleOf = ({ userDetails, repostUserDetails, likeUsers }: ServerRecord): (ServerRecord | null)[] => [

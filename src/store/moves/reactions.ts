@@ -1,6 +1,6 @@
 import { AppSingleToken } from '../../session/AppSingleToken'
 import type { ServerRecord } from '../../types'
-import { plus, take } from './records'
+import { plus, take } from './fields'
 
 /** A reaction to a post as the user gives it (`status` true) or withdraws it. */
 export interface Reaction {

@@ -1,7 +1,7 @@
 import type { EventRecord } from '../../records/EventRecord'
 import type { PostRecord } from '../../records/PostRecord'
+import { plus } from '../moves/fields'
 import { postCases } from '../moves/postCases'
-import { plus } from '../moves/records'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
 
 /** The page of the open event: selecting an event empties it. */

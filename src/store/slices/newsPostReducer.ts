@@ -26,11 +26,11 @@ const initial = {
 type State = typeof initial
 
 /** What waited for a video, and the video. */
-export interface SavedPostEvent {
+interface SavedPostEvent {
   post: ServerRecord
   media: ServerRecord
 }
-export interface SavedMediaEvent {
+interface SavedMediaEvent {
   record: ServerRecord | null
   media: ServerRecord
   /** Saves it with its video. */

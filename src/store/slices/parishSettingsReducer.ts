@@ -1,5 +1,5 @@
+import { plus } from '../moves/fields'
 import { pageAdminFields, pageAdminMoves } from '../moves/pageAdminMoves'
-import { plus } from '../moves/records'
 import { slice } from '../slice'
 
 const initial = { ...pageAdminFields, parishId: '' }

@@ -1,8 +1,8 @@
 import type { MediaVideo } from '../../records/MediaRecord'
 import type { ChannelCategory, YoutubeChannel } from '../../records/SourceRecord'
 import type { ServerRecord } from '../../types'
+import { take } from '../moves/fields'
 import { onOpenPage } from '../moves/openPage'
-import { take } from '../moves/records'
 import { sourceMoves } from '../moves/sourceMoves'
 import { noRows, slice } from '../slice'
 

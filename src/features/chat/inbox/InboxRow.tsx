@@ -36,7 +36,7 @@ export const InboxRow = ({ entry, onPress }: Props) => {
         style={styles.picture}
       />
       <View style={styles.texts}>
-        <View style={styles.line}>
+        <View style={[styles.line, styles.title]}>
           <Text numberOfLines={3} style={styles.name}>
             {name}
           </Text>
@@ -66,7 +66,9 @@ const styles = StyleSheet.create({
   picture: { width: 50, height: 50, borderRadius: 25, backgroundColor: AppColors.line },
   texts: { flex: 1, gap: 3 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  name: { ...text.bold, flex: 1 },
+  /** Large texts put the time below the name. */
+  title: { flexWrap: 'wrap', rowGap: 0 },
+  name: { ...text.bold, flex: 1, minWidth: '45%' },
   time: text.tiny,
   last: { ...text.small, flex: 1 },
   unread: { ...text.strong, color: AppColors.headerContent },

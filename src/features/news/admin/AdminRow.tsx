@@ -15,6 +15,7 @@ import { useAppDispatch } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
 import { askFirst } from '../../../utils/ask'
 import type { AppPicture } from '../../../utils/pictures/pictures'
+import { useSending } from '../../../utils/useSending'
 import type { Opens } from './AdminList'
 
 /** Rows take turns with them. They mean nothing. */
@@ -62,7 +63,8 @@ export const AdminRow = ({ title = '', icon, picture, details = [], open, index,
   const dispatch = useAppDispatch()
   const colour = colours[index % colours.length]
   const { edit, remove, isLocked } = row
-  const drop = () => remove && dispatch(remove.send())
+  const { send } = useSending()
+  const drop = () => remove && send(() => dispatch(remove.send()))
   /** A link within a button would be out of reach for some: the title is one too, then. */
   const hasLink = details.some(({ value, open }) => value && open)
   const actions = [

@@ -59,8 +59,10 @@ export const MentionInput = ({ ref, value, onChange, suggestions = 'below', ...i
   const field = useRef<TextInput>(null)
   useImperativeHandle(ref, () => field.current as TextInput)
   const [cursor, setCursor] = useState(value.text.length)
-  /** Puts the cursor behind a mention that was just chosen; then the field keeps it by itself. */
-  const [selection, setSelection] = useState<{ start: number; end: number }>()
+  /** Puts the cursor behind what was written before, or a mention just chosen; then the field keeps it by itself. */
+  const [selection, setSelection] = useState<{ start: number; end: number } | undefined>(
+    value.text ? { start: cursor, end: cursor } : undefined,
+  )
   const keyword = keywordAt(value.text, cursor)?.keyword
   const found = useMentionSearch(keyword)
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
@@ -37,7 +37,7 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
   const [isPaused, setIsPaused] = useState(false)
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(pause.current), [])
-  useHardwareBack(() => toastError(Strings.notAllowedHere))
+  useHardwareBack(Platform.OS === 'web' && onBack ? onBack : () => toastError(Strings.notAllowedHere))
 
   const verify = () => {
     if (new Date(sent.expirationDate) < new Date()) return toastError(Strings.codeExpired)
