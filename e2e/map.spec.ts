@@ -10,6 +10,18 @@ const placeOf = async (marker: Locator) => {
   const { x, y } = (await marker.boundingBox())!
   return [Math.round(x), Math.round(y)]
 }
+/** The same once the screen has risen. */
+const placeAtRest = async (marker: Locator) => {
+  let before = ''
+  await expect
+    .poll(async () => {
+      const last = before
+      before = String(await placeOf(marker))
+      return before === last
+    })
+    .toBe(true)
+  return placeOf(marker)
+}
 /** Moves the map by hand, and holds it there. */
 const drag = async (page: Page, dx: number, dy: number) => {
   await page.mouse.move(200, 420)
@@ -46,7 +58,7 @@ test('the map follows the hand, finds another city and comes home', async ({ pag
   await startSignedIn(page, server)
   const map = await openMap(page)
   const pin = map.getByRole('button', { name: 'Fischer Coffee' })
-  const [x, y] = await placeOf(pin)
+  const [x, y] = await placeAtRest(pin)
   await drag(page, 120, -60)
   await expect.poll(() => placeOf(pin)).toEqual([x + 120, y - 60])
   await page.mouse.up()

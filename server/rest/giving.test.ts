@@ -35,10 +35,8 @@ const pay = async ({ _id, checkOutId }: Record<string, string>, creditCardId: st
   (await ask('POST /makeDonation', { id: _id, checkOutId, creditCardId, paymentType: 'card' }, who)).response
     .paymentResponse
 const given = async (action: string) =>
-  (await ask('POST /myDonations', { action, skip: 0, limit: 100 }, 'maria')).response.data as Record<
-    string,
-    any
-  >[]
+  (await ask('POST /myDonations', { action, skip: 0, limit: 100, donationFor: 'parish' }, 'maria')).response
+    .data as Record<string, any>[]
 
 test('the processor names what is wrong with a card', async () => {
   const cases: [number: string, more: object, code: string][] = [

@@ -242,6 +242,8 @@ export const givingRoutes: Routes = {
   'POST /myDonations': ({ world, me, body }) => {
     const action = text(body, 'action')
     if (action !== 'oneTime' && action !== 'recurring') invalid('action')
+    const { donationFor } = need(body, 'donationFor')
+    if (!['group', 'parish', 'business'].includes(donationFor)) invalid('donationFor')
     const about = text(body, 'donationForId')
     // A request that nobody has paid for is no gift yet.
     const isGift = ({ paymentStatus, chargedWith }: Payment) => paymentStatus > 0 || !!chargedWith
@@ -268,7 +270,8 @@ export const givingRoutes: Routes = {
     const rows = (action: 'nearby' | 'recommend') =>
       discovered(asked, 'business', action).filter(({ _id }) => find(ask.world.business, _id).isNonprofit)
     const action = text(ask.body, 'action')
-    if (action) return page(rows(action === 'nearby' ? action : 'recommend'), ask.body)
+    if (action === 'nearby' || action === 'recommend') return page(rows(action), ask.body)
+    if (action) invalid('action')
     return ok({ recommendation: part(rows('recommend'), ask.body), nearby: part(rows('nearby'), ask.body) })
   },
 

@@ -1,4 +1,4 @@
-import { ask, expectCodes, world } from './cases'
+import { ask, expectCodes, expectRefusals, world } from './cases'
 
 test('a director is asked, accepts, and guides from then on', async () => {
   const statusOf = async (id: string) => {
@@ -19,7 +19,12 @@ test('a director is asked, accepts, and guides from then on', async () => {
     ['agnes', 'POST /spritualFriendRequest', { id: 'claire', status: 'accept' }, 404],
   ])
   expect(await statusOf('agnes')).toBe(2)
-  expect((await ask('POST /guidanceDetail', { id: 'agnes' }, 'claire')).response.guidanceFollowStatus).toBe(1)
+  // Each of them sees the other.
+  for (const [who, id] of [
+    ['claire', 'agnes'],
+    ['agnes', 'claire'],
+  ])
+    expect((await ask('POST /guidanceDetail', { id }, who)).response.guidanceFollowStatus).toBe(1)
 })
 
 test('whoever offers guidance stands in the list', async () => {
@@ -27,11 +32,12 @@ test('whoever offers guidance stands in the list', async () => {
   const rows = async (action: string) =>
     (await ask('POST /spritualdirectorlist', { action, skip: 0, limit: 50, coordinates: '[]' }, 'maria'))
       .response.recommend
-  const near = await rows('Cerca de ti:')
+  const near = await rows('Cerca de ti::')
   expect(near.map(({ _id }: { _id: string }) => _id)).toContain('claire')
   world.people.find(({ _id }) => _id === 'claire')!.hideDistance = true
   expect((await rows('')).find(({ _id }: { _id: string }) => _id === 'claire').distance).toBeUndefined()
   expect(near).not.toEqual(await rows('Recommended:'))
+  await expectRefusals([['POST /spritualdirectorlist', { action: 'Nearby:', coordinates: '[]' }, 'action']])
 })
 
 test("a director's feed holds what they have posted themselves", async () => {

@@ -4,7 +4,6 @@ import type { User, World } from '../world'
 import {
   type Ask,
   codeFor,
-  find,
   invalid,
   matches,
   nearestFirst,
@@ -40,6 +39,12 @@ const findDirector = ({ world, me, body }: Ask) => {
   const person = findPerson(world, me, need(body, 'id').id)
   return person.isDirector ? person : refuse('gone', 404)
 }
+/** By its heading, in any language, a longer list names the section that it shows all of. */
+const headings = {
+  recommend: ['Recommended:', 'Recomendados:', 'Inirerekomenda:'],
+  nearby: ['Near by::', 'Cerca de ti::', 'Malapit sa iyo::'],
+}
+
 const setContact =
   (on: boolean): Run =>
   ask => {
@@ -62,10 +67,11 @@ export const guidanceRoutes: Routes = {
     const rows = directors(ask)
     const nearby = [...rows].sort(nearestFirst)
     const recommend = rows.sort((a, b) => (b.endorsedCount ?? 0) - (a.endorsedCount ?? 0))
-    // A longer list names its section by the heading above it, in the caller's language.
+    if (ask.body.action === undefined) return { code: codeFor(rows), response: { recommend, nearby } }
     const heading = text(ask.body, 'action')
-    if (!heading) return { code: codeFor(rows), response: { recommend, nearby } }
-    const wanted = part(/^(near|cerca|malapit)/i.test(heading) ? nearby : recommend, ask.body)
+    const isNear = headings.nearby.includes(heading)
+    if (heading && !isNear && !headings.recommend.includes(heading)) invalid('action')
+    const wanted = part(isNear ? nearby : recommend, ask.body)
     return { code: codeFor(wanted), response: { recommend: wanted } }
   },
   'POST /addspritualdirector': ({ me, body, say }) => {
@@ -95,11 +101,13 @@ export const guidanceRoutes: Routes = {
     return { code: codeFor(found), response: { all: found } }
   },
 
-  'POST /guidanceDetail': ask => {
-    const { world, me } = ask
-    const { _id } = findDirector(ask)
-    const isContact = world.ties.has(me._id, 'guidedBy', _id)
-    return ok({ ...profile(world, me, find(world.people, _id)), guidanceFollowStatus: isContact ? 1 : 2 })
+  /** Directors look at those whom they guide, too. */
+  'POST /guidanceDetail': ({ world, me, body }) => {
+    const person = findPerson(world, me, need(body, 'id').id)
+    const isGuided = world.ties.has(person._id, 'guidedBy', me._id)
+    if (!isGuided && !person.isDirector) refuse('gone', 404)
+    const isContact = isGuided || world.ties.has(me._id, 'guidedBy', person._id)
+    return ok({ ...profile(world, me, person), guidanceFollowStatus: isContact ? 1 : 2 })
   },
   'POST /addGuidanceUser': setContact(true),
   'DELETE /deleteGuidanceUser': setContact(false),

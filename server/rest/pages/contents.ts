@@ -6,6 +6,7 @@ import {
   drop,
   find,
   formTexts,
+  invalid,
   matches,
   need,
   newestFirst,
@@ -20,31 +21,48 @@ import {
 } from '../kit'
 import { openPage, ownPage } from './pageRows'
 
-/** What a page keeps of its own: what each kind tells, and the field that names the category it lies in. */
-const shelves: Record<Shelf, { texts: string; needed: string; category?: string }> = {
-  newsCategory: { texts: 'categoryName categoryFor', needed: 'categoryName' },
+/**
+ * What a page keeps of its own: what each kind tells, the fields that may name the page, and the one that names the
+ * category it lies in.
+ */
+const shelves: Record<Shelf, { texts: string; needed: string; owners: string; category?: string }> = {
+  newsCategory: {
+    texts: 'categoryName categoryFor',
+    needed: 'categoryName',
+    owners: 'categoryForId',
+  },
   article: {
     texts: 'link newsTitle description publisherName publisherUrl imageLink categoryId',
     needed: 'link newsTitle',
+    owners: 'categoryForId',
     category: 'categoryId',
   },
-  videoCategory: { texts: 'name description image parent_id parent_category_id', needed: 'name' },
+  videoCategory: {
+    texts: 'name description image parent_id parent_category_id',
+    needed: 'name',
+    owners: 'group_id business_id parish_id tag',
+  },
   video: {
     texts: 'videoTitle videoDesc videoType videoUrl videoThumb videoCategory buttonName buttonUrl creator',
     needed: 'videoTitle',
+    owners: 'group_id parish_id tag',
     category: 'videoCategory',
   },
-  more: { texts: 'name image link description moreCatLanguage', needed: 'name' },
+  more: {
+    texts: 'name image link description moreCatLanguage',
+    needed: 'name',
+    owners: 'groupId businessId parishId',
+  },
   channel: {
     texts: 'youtubeChannelUrl publisherName tagType videoCategory',
     needed: 'youtubeChannelUrl',
+    owners: 'tag',
     category: 'videoCategory',
   },
 }
 
-/** The forms name the page by its kind, each in its own way. */
-const owners = 'categoryForId group_id business_id parish_id groupId businessId parishId tag'.split(' ')
-export const ownerOf = (body: Body) => text(body, owners.find(field => body[field]) ?? '')
+const ownerOf = (shelf: Shelf, body: Body) =>
+  text(body, shelves[shelf].owners.split(' ').find(field => body[field]) ?? '')
 
 export const liesIn = ({ shelf, ...content }: Content) => content[shelves[shelf].category ?? '']
 
@@ -80,7 +98,7 @@ export const list = (
     const { category } = shelves[shelf]
     const { contents } = ask.world
     const parent = category && asked[category] ? find(contents, asked[category]) : undefined
-    const on = parent?.on ?? ownerOf(asked)
+    const on = parent?.on ?? ownerOf(shelf, asked)
     // What belongs to no page is the app's own.
     if (on) openPage(ask, on)
     else if (!ask.me) refuse('sessionOver', 401)
@@ -103,7 +121,10 @@ export const save =
     const { texts, needed, category } = shelves[shelf]
     const held = body.id ? find(world.contents, body.id) : undefined
     const parent = !held && category ? find(world.contents, need(body, category)[category]) : undefined
-    const on = ownPage(ask, held?.on ?? parent?.on ?? ownerOf(body)).page._id
+    const named = ownerOf(shelf, body)
+    const on = ownPage(ask, held?.on ?? parent?.on ?? named).page._id
+    // A category of one page takes nothing of another.
+    if (parent && named && named !== on) invalid(category ?? '')
     need({ ...held, ...body }, ...needed.split(' '))
     const saved: Content = held ?? {
       _id: world.newId(shelf.toLowerCase()),

@@ -1,11 +1,10 @@
-import { ScrollView } from 'react-native'
 import { Screen } from '../../components/screen/Screen'
+import { ListPreviews } from '../../lists/ListPreview'
 import { ListScreen } from '../../lists/ListScreen'
 import { type ListForm, rowsFrom } from '../../lists/listForm'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { coordinates } from '../../utils/device/position'
-import { ListPreview } from '../pages/discover/ListPreview'
 import { FollowButton } from '../pages/follow/FollowButton'
 
 const nonprofits = (title: 'recommended' | 'near', action: string): ListForm => ({
@@ -26,19 +25,12 @@ const nothing = {}
 /** Businesses that work for others, for whoever wants to give. */
 export const GiveList = ({ navigation }: ScreenProps<'GiveList'>) => (
   <Screen title={Strings.gives}>
-    <ScrollView>
-      {lists.map(form => {
-        const title = form.title(nothing)
-        return (
-          <ListPreview
-            key={title}
-            form={form}
-            params={nothing}
-            onSeeAll={() => navigation.navigate('GiveDetailList', { title })}
-          />
-        )
-      })}
-    </ScrollView>
+    <ListPreviews
+      lists={lists.map(form => ({
+        form,
+        onSeeAll: () => navigation.navigate('GiveDetailList', { title: form.title(nothing) }),
+      }))}
+    />
   </Screen>
 )
 

@@ -11,34 +11,31 @@ import { PostList } from '../posts/PostList'
 import { useOwnPosts } from '../posts/useOwnPosts'
 import type { PostOptions } from '../posts/usePostActions'
 
-/** What a spiritual director has posted. */
-const feedOf =
-  (options: PostOptions) =>
-  ({ route: { params } }: ScreenProps<'SpiritualDirectorFeeds'>) => {
-    const [filterByUserId] = useState(params.id)
-    const ask = useCallback(
-      (page: PageRequest) => ({
-        body: { ...page, filterByUserId },
-        rowsOf: ({ response }: ServerReply) => response.data,
-      }),
-      [filterByUserId],
-    )
-    const { list, dialogs } = useOwnPosts('feeds', ask, options)
-    return (
-      <Screen title={Strings.SpiritualDirectors}>
-        <PostList
-          {...list}
-          screen="UserFeeds"
-          empty={Strings.NoFeedsShow}
-          header={<Text style={styles.question}>{Strings.WhatDoesSpiritualDirector}</Text>}
-        />
-        {dialogs}
-      </Screen>
-    )
-  }
+const options: PostOptions = { pageName: 'News', overrides: { onPicTap: undefined } }
 
-export const SpiritualDirectorFeeds = feedOf({ pageName: 'News', overrides: { onPicTap: undefined } })
-export const SDFeed = feedOf({ pageName: 'News', overrides: { onPicTap: undefined, onShare: undefined } })
+/** What a spiritual director has posted. */
+export const SpiritualDirectorFeeds = ({ route: { params } }: ScreenProps<'SpiritualDirectorFeeds'>) => {
+  const [filterByUserId] = useState(params.id)
+  const ask = useCallback(
+    (page: PageRequest) => ({
+      body: { ...page, filterByUserId },
+      rowsOf: ({ response }: ServerReply) => response.data,
+    }),
+    [filterByUserId],
+  )
+  const { list, dialogs } = useOwnPosts('feeds', ask, options)
+  return (
+    <Screen title={Strings.SpiritualDirectors}>
+      <PostList
+        {...list}
+        screen="UserFeeds"
+        empty={Strings.NoFeedsShow}
+        header={<Text style={styles.question}>{Strings.WhatDoesSpiritualDirector}</Text>}
+      />
+      {dialogs}
+    </Screen>
+  )
+}
 
 const styles = StyleSheet.create({
   question: {

@@ -55,6 +55,9 @@ interface Props {
   feed?: Parameters<typeof DirectorRow>[0]['feed']
 }
 
+/** The server knows a section by its heading with a colon, which some headings have already. */
+const withoutColon = (heading: string) => heading.replace(/:+$/, '')
+
 /** Where a member finds a spiritual director, or becomes one. */
 const Directors = ({ isPreview, feed }: Props) => {
   const dispatch = useAppDispatch()
@@ -63,8 +66,8 @@ const Directors = ({ isPreview, feed }: Props) => {
   const all = [...recommended, ...near]
   const mayBecome = !list.loading && !list.failed && !all.some(({ _id }) => isMe(_id))
   const sections = [
-    { _id: 'recommended', title: Strings.recommended, rows: recommended },
-    { _id: 'near', title: Strings.near, rows: near },
+    { _id: 'recommended', heading: Strings.recommended, rows: recommended },
+    { _id: 'near', heading: Strings.nearBy, rows: near },
   ]
   return (
     <View style={styles.fill}>
@@ -75,14 +78,14 @@ const Directors = ({ isPreview, feed }: Props) => {
         empty={Strings.noUserFound}
         header={mayBecome && !isPreview ? <Invitation /> : null}
         contentContainerStyle={belowRows}
-        renderRow={({ title, rows }) => (
+        renderRow={({ heading, rows }) => (
           <PreviewSection
-            title={title}
+            title={withoutColon(heading)}
             rows={rows}
             count={isPreview ? 3 : rows.length}
             renderRow={director => <DirectorRow director={director} feed={feed} />}
             onSeeAll={() =>
-              NavigationService.navigate('SpiritualDirectorsFullView', { actionType: `${title}:` })
+              NavigationService.navigate('SpiritualDirectorsFullView', { actionType: `${heading}:` })
             }
           />
         )}
@@ -131,11 +134,11 @@ export const FindSpiritualDirectors = () => {
   )
 }
 
-/** All directors of a section. The server knows it by its heading, with the colon. */
+/** All directors of a section. */
 export const { SpiritualDirectorsFullView } = screensOf({
   SpiritualDirectorsFullView: {
     title: () => Strings.SpiritualDirectors,
-    above: ({ actionType }) => (actionType ? <SectionHead title={actionType.slice(0, -1)} /> : null),
+    above: ({ actionType }) => (actionType ? <SectionHead title={withoutColon(actionType)} /> : null),
     load: (asked, keep) =>
       rowsFrom<SpiritualDirectorRecord, ParamsOf<'SpiritualDirectorsFullView'>>(
         'listSpiritualDirectors',

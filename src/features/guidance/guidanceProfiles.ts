@@ -2,6 +2,7 @@ import type { CardButton } from '../../components/CardButtons'
 import { Strings } from '../../localization/Strings'
 import { request, silent } from '../../network/request'
 import type { ProfileRecord } from '../../records/ProfileRecord'
+import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { openGuidance } from '../chat/openChat'
 import { endorseButton } from '../profile/memberButtons'
@@ -41,7 +42,12 @@ const director: ProfileForm = {
   title: person => (person ? titleOf(person) : ''),
   load: id =>
     request('guidanceDetail', { ...silent, loader: 'none', body: { id }, latest: `director ${id}` }),
-  lines: ({ relationStatus = 0 }) => [[undefined, Strings.single, Strings.taken][relationStatus]],
+  lines: ({ relationStatus = 0 }) => [
+    // Whoever keeps this to themselves hears nothing of others.
+    AppSingleToken.showRelationshipStatus
+      ? [undefined, Strings.single, Strings.taken][relationStatus]
+      : undefined,
+  ],
   buttons: ({ person }) => [guidanceButton(person), endorseButton(person)],
   hasPhotos: true,
 }

@@ -26,5 +26,6 @@ export const guidanceScreens: ScreenTable = {
     ['SpiritualDirectors', 'FindSpiritualDirectors', 'SpiritualDirectorsFullView'],
     () => import('./Directory'),
   ),
-  ...several(['SpiritualDirectorFeeds', 'SDFeed'], () => import('./DirectorFeed')),
+  SpiritualDirectorFeeds: from('SpiritualDirectorFeeds', () => import('./DirectorFeed')),
+  SDFeed: from('SpiritualDirectorFeeds', () => import('./DirectorFeed')),
 }

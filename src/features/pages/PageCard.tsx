@@ -4,8 +4,11 @@ import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { text } from '../../components/textStyles'
 import { VerificationBadge } from '../../components/VerificationBadge'
+import type { Listed, ListForm } from '../../lists/listForm'
+import { openEdition } from '../../navigation/openEntity'
 import { pageKinds, pageName } from '../../records/pageKinds'
 import type { ServerRecord } from '../../types'
+import { getMiles } from '../../utils/texts'
 import { FollowButton } from './follow/FollowButton'
 import type { FollowKind } from './follow/followState'
 
@@ -46,6 +49,19 @@ export const PageCard = ({ kind, page, detail, onPress }: Props) => (
     </View>
   </View>
 )
+
+/** Draws the first rows of a list as such cards. */
+export const cardsOf = (form: ListForm, about: ServerRecord) => (page: Listed) => {
+  const kind = form.entity as FollowKind
+  return (
+    <PageCard
+      kind={kind}
+      page={page}
+      detail={getMiles(page)}
+      onPress={() => (form.open ? form.open(page, about) : openEdition(kind, page._id))}
+    />
+  )
+}
 
 const styles = StyleSheet.create({
   card: { width: 240, borderRadius: 16, overflow: 'hidden', backgroundColor: AppColors.white },

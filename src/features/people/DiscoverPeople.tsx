@@ -1,8 +1,8 @@
 import { Screen } from '../../components/screen/Screen'
+import { ListPreviews } from '../../lists/ListPreview'
 import type { ListForm } from '../../lists/listForm'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
-import { ListPreviews } from '../pages/discover/ListPreview'
 import { strangers } from './lists'
 
 const seeAll = (title: keyof typeof strangers) => ({

@@ -16,8 +16,14 @@ import { getEndorsements } from '../../utils/texts'
 import { eventRow } from '../pages/event/EventCard'
 import { ageAndMiles, nameForMe, withMiles } from './details'
 import { FriendButton } from './FriendButton'
-import type { PeopleParams } from './screens'
+import type { Around, PeopleParams } from './screens'
 import { discoverNearByUsers, friendInvites, type PeopleQuery, recommendedUser } from './UserListActions'
+
+declare module '../../utils/AppEventBus' {
+  interface AppEvents {
+    reloadEndorsedList: undefined
+  }
+}
 
 const controls = (person: UserRecord) => <FriendButton person={person} />
 
@@ -26,17 +32,9 @@ const followers: Record<string, ApiKey> = {
   business: 'businessFollowers',
   groups: 'groupMemberList',
 }
-const titles = () => ({
-  endorsements: Strings.endorsements,
-  goingMembers: Strings.going,
-  followers: Strings.followers,
-  friends: Strings.friends,
-})
-type Around = keyof ReturnType<typeof titles>
-
 /** The people around a profile or a page: friends, followers, members, endorsers, and those who go to an event. */
 const around: ListForm<UserRecord, PeopleParams<Around>> = {
-  title: ({ title = 'endorsements' }) => titles()[title] ?? Strings.people,
+  title: ({ title = 'endorsements' }) => Strings[title],
   load: rowsFrom(
     ({ title = 'endorsements', type = 'userProfile' }) =>
       title === 'endorsements'
@@ -89,10 +87,7 @@ const pagesOf = (
   more: Partial<ListForm<ServerRecord & { _id: string }, ParamsOf<'UserBusinessList'>>> = {},
 ): ListForm<ServerRecord & { _id: string }, ParamsOf<'UserBusinessList'>> => ({
   title: ({ headTitle }) => headTitle,
-  load: rowsFrom(endpoint, ({ skip, limit, about }) => ({
-    ...{ skip, limit, id: about.userId },
-    coordinates: coordinates(),
-  })),
+  load: rowsFrom(endpoint, ({ skip, limit, about }) => ({ skip, limit, id: about.userId })),
   entity,
   details: page =>
     withMiles(
@@ -120,7 +115,7 @@ export const peopleLists = {
   UsersList,
   UserBusinessList,
   ...screensOf({
-    EndorsedList: around,
+    EndorsedList: { ...around, reloads: ['reloadEndorsedList'] },
     /** Who follows a parish: the signed-in one, unless another is named. */
     ParishFollowerList: {
       title: () => Strings.follower,

@@ -6,7 +6,8 @@ export interface PeopleParams<Title> {
   type?: 'userProfile' | 'parish' | 'business' | 'groups'
   title?: Title
 }
-type Around = 'endorsements' | 'goingMembers' | 'followers' | 'friends'
+/** Each is titled by the text of its name. */
+export type Around = 'endorsements' | 'goingMembers' | 'followers' | 'friends'
 
 declare module '../../navigation/RouteParams' {
   interface RouteParams {

@@ -61,6 +61,7 @@ const titles: Record<string, () => string> = {
   'Add Category': () => Strings.ADD_CATEGORY,
   'Add Sub Category': () => Strings.ADD_SUB_CATEGORY,
   'Add Sub-Sub Category': () => Strings.ADD_SUB_SUB_CATEGORY,
+  more: () => Strings.moreCatHeader,
 }
 
 const categoryForm =

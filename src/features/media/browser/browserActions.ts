@@ -90,9 +90,9 @@ export const MainMediaActions = {
   ...browserActions('MAIN', 'mainMediaReducer', {
     pageId: () => null,
     categories: () => ['getVideoCategory', { via: 'get', query: { ...firstTen, isGuidance: true } }],
-    videos: ({ category, searchTerm, ...page }) => [
+    videos: ({ category, searchTerm, skip, limit }) => [
       'videoList',
-      { via: 'get', query: { ...page, videoCategory: category, search: searchTerm } },
+      { via: 'get', query: { skip, limit, videoCategory: category, search: searchTerm } },
     ],
   }),
   ...creators({

@@ -4,7 +4,7 @@ import { Icon, type IconName } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
-import { text } from '../../../components/textStyles'
+import { text, textScale } from '../../../components/textStyles'
 import { OnOff } from '../../../forms/inputs/OnOff'
 import { SwipeRow } from '../../../lists/cards/SwipeRow'
 import { Strings } from '../../../localization/Strings'
@@ -166,7 +166,8 @@ const styles = StyleSheet.create({
   },
   picture: { width: 64, height: 64, borderRadius: 10, backgroundColor: AppColors.line },
   words: { flex: 1, gap: 2 },
-  detail: { flexDirection: 'row', gap: 4 },
+  // Large texts take a second line.
+  detail: { flexDirection: 'row', flexWrap: textScale > 1.2 ? 'wrap' : 'nowrap', columnGap: 4 },
   label: { ...text.small, flexShrink: 0 },
   value: { ...text.small, flexShrink: 1 },
   link: { color: AppColors.link },

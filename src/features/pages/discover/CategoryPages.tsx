@@ -1,6 +1,7 @@
 import { useMemo } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { Screen } from '../../../components/screen/Screen'
+import { ListPreview } from '../../../lists/ListPreview'
 import type { ListForm } from '../../../lists/listForm'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
@@ -9,8 +10,8 @@ import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import type { ServerRecord } from '../../../types'
 import { businessPreviews, seeAllLists } from '../lists/seeAll'
+import { cardsOf } from '../PageCard'
 import { CategoryTile } from './CategoryTile'
-import { ListPreview } from './ListPreview'
 
 interface Props {
   title: string
@@ -34,7 +35,7 @@ const CategoryPages = ({ title, category, lists, selectedCategory, params = noth
         <ListPreview
           form={lists.recommended}
           params={params}
-          isStrip
+          card={cardsOf(lists.recommended, params)}
           empty={empty}
           onSeeAll={seeAll('Recommended')}
         />

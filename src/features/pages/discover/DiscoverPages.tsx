@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { Screen } from '../../../components/screen/Screen'
 import { type Pill, PillBar } from '../../../components/tabs/PillBar'
 import { SearchBox } from '../../../forms/inputs/SearchBox'
+import { ListPreview } from '../../../lists/ListPreview'
 import type { ListForm } from '../../../lists/listForm'
 import { PullToRefresh } from '../../../lists/paging/PullToRefresh'
 import { type StringKey, Strings } from '../../../localization/Strings'
@@ -13,8 +14,8 @@ import type { ServerRecord } from '../../../types'
 import { useSettled } from '../../../utils/hooks'
 import { getGroupCategoryList, groupCategorySelect } from '../GroupDiscoveryActions'
 import { businessInvites, businessPreviews, mine, seeAllLists } from '../lists/seeAll'
+import { cardsOf } from '../PageCard'
 import { CategoryTile } from './CategoryTile'
-import { ListPreview } from './ListPreview'
 
 const go = ([route, params]: RouteCall) => NavigationService.navigate(route, params)
 
@@ -158,7 +159,12 @@ const DiscoverPages = ({ kind, isTab }: Props) => {
           title={Strings.adminInvites}
           onSeeAll={seeAll('invites')}
         />
-        <ListPreview form={lists.recommended} params={params} isStrip onSeeAll={seeAll('recommended')} />
+        <ListPreview
+          form={lists.recommended}
+          params={params}
+          card={cardsOf(lists.recommended, params)}
+          onSeeAll={seeAll('recommended')}
+        />
         <ListPreview form={lists.near} params={params} onSeeAll={seeAll('near')} />
       </ScrollView>
     </>

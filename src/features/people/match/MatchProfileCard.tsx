@@ -62,18 +62,21 @@ export const MatchProfileCard = ({ person, handleMatchProfileAction: decide }: P
           )}
         </View>
         {photos.length ? (
-          <View style={styles.photos}>
-            {photos.slice(0, 3).map((photo, place) => (
-              <PlatformTouchable
-                key={photo}
-                accessibilityLabel={`${Strings.photos} ${place + 1}`}
-                onPress={() => setViewed(photo)}
-                style={styles.photo}
-              >
-                <Picture source={photo} kind="media" style={StyleSheet.absoluteFill} />
-              </PlatformTouchable>
-            ))}
-          </View>
+          <>
+            <Text style={text.smallBold}>{Strings.InstaPosts}:</Text>
+            <View style={styles.photos}>
+              {photos.slice(0, 3).map((photo, place) => (
+                <PlatformTouchable
+                  key={photo}
+                  accessibilityLabel={`${Strings.photos} ${place + 1}`}
+                  onPress={() => setViewed(photo)}
+                  style={styles.photo}
+                >
+                  <Picture source={photo} kind="media" style={StyleSheet.absoluteFill} />
+                </PlatformTouchable>
+              ))}
+            </View>
+          </>
         ) : (
           <Text style={text.small}>
             {name} {Strings.noInstaPost}.

@@ -1,21 +1,18 @@
-import { useState } from 'react'
+import { type ReactElement, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { ListCard } from '../../../lists/cards/ListCard'
-import { emptyWords } from '../../../lists/ListScreen'
-import type { ListForm } from '../../../lists/listForm'
-import { PreviewSection } from '../../../lists/PreviewSection'
-import { PullToRefresh } from '../../../lists/paging/PullToRefresh'
-import { useListRows } from '../../../lists/useListRows'
-import { openEdition } from '../../../navigation/openEntity'
-import type { ServerRecord } from '../../../types'
-import { getMiles } from '../../../utils/texts'
-import type { FollowKind } from '../follow/followState'
-import { PageCard } from '../PageCard'
+import type { ServerRecord } from '../types'
+import { ListCard } from './cards/ListCard'
+import { emptyWords } from './ListScreen'
+import type { Listed, ListForm } from './listForm'
+import { PreviewSection } from './PreviewSection'
+import { PullToRefresh } from './paging/PullToRefresh'
+import { useListRows } from './useListRows'
 
 export interface Preview {
   form: ListForm
   title?: string
-  isStrip?: boolean
+  /** Draws cards that stand side by side, in place of rows. */
+  card?: (row: Listed) => ReactElement
   /** Nothing shows while there are no rows. */
   isOptional?: boolean
   empty?: string
@@ -28,29 +25,18 @@ interface Props extends Preview {
 }
 
 /** The first rows of a list, among other lists. */
-export const ListPreview = ({ form, params, title, isStrip, isOptional, empty, onSeeAll }: Props) => {
+export const ListPreview = ({ form, params, title, card, isOptional, empty, onSeeAll }: Props) => {
   const list = useListRows(form, params)
   const { rows, loading, failed, refusal, retry, loadMore, loadingMore, hasMore } = list
   if (isOptional && !rows.length) return null
-  const kind = form.entity as FollowKind
   return (
     <PreviewSection
       title={title ?? form.title(params)}
       rows={rows}
-      {...{ loading, failed, refusal, retry, loadMore, loadingMore, hasMore, isStrip, onSeeAll }}
+      {...{ loading, failed, refusal, retry, loadMore, loadingMore, hasMore, onSeeAll }}
       empty={empty ?? emptyWords(form, params, params.searchKey)}
-      renderRow={row =>
-        isStrip ? (
-          <PageCard
-            kind={kind}
-            page={row}
-            detail={getMiles(row)}
-            onPress={() => (form.open ? form.open(row, params) : openEdition(kind, row._id))}
-          />
-        ) : (
-          <ListCard form={form} about={params} row={row} list={list} />
-        )
-      }
+      isStrip={!!card}
+      renderRow={card ?? (row => <ListCard form={form} about={params} row={row} list={list} />)}
     />
   )
 }
