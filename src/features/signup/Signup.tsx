@@ -149,6 +149,7 @@ export function Signup({ navigation }: ScreenProps) {
       ['username', !values.username, Strings.accountNameRequired],
       ['username', values.username.trim().length <= 3, Strings.usernameTooSmall],
       ['email', !values.email, Strings.emailRequired],
+      ['email', !FormValidators.isEmail(values.email), Strings.validEmail],
     ])
     if (before) return before
     // The answer may still be on its way, or have got lost.
@@ -156,7 +157,6 @@ export function Signup({ navigation }: ScreenProps) {
     if (isFree === undefined) return Strings.networkRequestFailed
     return firstFault([
       ['email', !isFree, Strings.emailAlreadyUsed],
-      ['email', !FormValidators.isEmail(values.email), Strings.validEmail],
       ['phonenumber', !phonenumber, Strings.contactNumber],
       ['phonenumber', !isPossiblePhoneNumber(phonenumber), Strings.validPhone],
       ['dob', !dob, Strings.dobRequired],
