@@ -21,7 +21,7 @@ import {
   text,
 } from './kit'
 import { discovered, openPage } from './pages/pageRows'
-import { sendPasscode, usePasscode } from './signIn'
+import { sendPasscode, usePasscode } from './people/signIn'
 import type { Text } from './texts'
 
 const day = 86_400_000

@@ -23,7 +23,7 @@ import {
   text,
   textList,
 } from '../kit'
-import { isSpot } from '../members'
+import { isSpot } from '../people/members'
 
 interface Form {
   texts: string

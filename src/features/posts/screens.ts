@@ -3,7 +3,7 @@ import type { PostRecord } from '../../records/PostRecord'
 import type { ServerRecord } from '../../types'
 import type { CommentOwnerKind } from './comments/CommentActions'
 import type { ComposerParams } from './composer/composers'
-import type { PostBody } from './composer/postBody'
+import type { PostBody } from './composer/publishing/postBody'
 import type { RecommendationType } from './NewsFeedActions'
 import type { ReportOptions, ReportReason } from './reports/reports'
 

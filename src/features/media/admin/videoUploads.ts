@@ -8,7 +8,7 @@ import { sendSteadily } from '../../../utils/device/sendSteadily'
 import { log } from '../../../utils/log'
 import { toast, toastError } from '../../../utils/notices'
 import { groupPostCommonApi } from '../../pages/GroupSettingActions'
-import { uploadHeaders } from '../../posts/composer/videoUpload'
+import { uploadHeaders } from '../../posts/composer/publishing/videoUpload'
 import type { SentVideo } from '../pageMediaActions'
 
 interface StoredVideo {

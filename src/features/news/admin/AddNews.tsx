@@ -19,7 +19,7 @@ import {
   type MediaPageKind,
   ParishPageMediaActions,
 } from '../../media/pageMediaActions'
-import { fetchPreview } from '../../posts/composer/linkPreview'
+import { fetchPreview } from '../../posts/composer/publishing/linkPreview'
 import { checkValidMediaUrl } from './links'
 
 /** An article of a page or a video, to be added or changed. */

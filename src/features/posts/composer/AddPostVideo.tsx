@@ -15,9 +15,9 @@ import { log } from '../../../utils/log'
 import { showDialog, toastError } from '../../../utils/notices'
 import { type PickedVideo, pickVideo } from '../../../utils/pictures/pickVideo'
 import { videoServiceOf, vimeoId, youtubeId } from '../../../utils/pictures/videos'
-import type { Source } from './attachments'
 import { SourceChoice } from './MediaBar'
-import { uploadVideoRedux } from './videoUpload'
+import type { Source } from './publishing/attachments'
+import { uploadVideoRedux } from './publishing/videoUpload'
 
 /** Whether a video can be shown in a post. What is wrong with it is told. */
 const checkVideo = (address: string) => async (dispatch: ReturnType<typeof useAppDispatch>) => {

@@ -8,7 +8,7 @@ import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { shapeOf } from '../../../utils/pictures/shapes'
-import type { Attachment } from './attachments'
+import type { Attachment } from './publishing/attachments'
 
 /** How an attachment gets on. */
 const UploadState = observer(({ upload, store }: Attachment) => {

@@ -6,7 +6,7 @@ import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { MoreActions } from '../../../components/sheets/ActionSheetKit'
 import { text } from '../../../components/textStyles'
 import { type StringKey, Strings } from '../../../localization/Strings'
-import type { Attachment, Source } from './attachments'
+import type { Attachment, Source } from './publishing/attachments'
 
 const buttons: { kind: Attachment['kind']; icon: IconName; label: StringKey; take: StringKey }[] = [
   { kind: 'photo', icon: 'image-outline', label: 'addPhoto', take: 'takePhoto' },

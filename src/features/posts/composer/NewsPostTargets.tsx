@@ -20,7 +20,7 @@ import { getMyParishListApi } from '../../pages/ParishActions'
 import { mayChoose } from '../../pages/rights'
 import { selectEntityForPost, unselectEntityForPost } from './PostActions'
 import { targetOf } from './pageComposers'
-import { kindOf } from './postBody'
+import { kindOf } from './publishing/postBody'
 
 /** Those that the member runs and those that they follow come from two lists, each with its own end. */
 const getBusinesses =

@@ -5,7 +5,7 @@ import { LoadingOverlay } from '../../../components/screen/LoadingOverlay'
 import { RoundTextButton } from '../../../components/TextButton'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
-import type { Attachment } from './attachments'
+import type { Attachment } from './publishing/attachments'
 
 interface Props {
   attachment?: Attachment

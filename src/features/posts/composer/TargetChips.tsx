@@ -8,7 +8,7 @@ import type { PostTargetEntity } from '../../../records/PostRecord'
 import { pageKinds } from '../../../records/pageKinds'
 import { useAppDispatch } from '../../../store/AppStore'
 import { selectPostType, unselectEntityForPostDispatch } from './PostActions'
-import { kindOf } from './postBody'
+import { kindOf } from './publishing/postBody'
 import { ownWall } from './useTargets'
 
 interface Props {

@@ -7,9 +7,9 @@ import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
 import { type ComposerParams, composers, pageTarget, postTypeFor } from './composers'
-import type { Draft, Place } from './drafts'
 import { selectPostType, setSelctionForPost } from './PostActions'
-import { kindOf } from './postBody'
+import type { Draft, Place } from './publishing/drafts'
+import { kindOf } from './publishing/postBody'
 
 /** The word of the store for the member's own wall. */
 export const ownWall = 'My wall'

@@ -1,0 +1,77 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { dropDraft, keepDraft, newMark } from '../../../../network/sendDraft'
+import type { PostTargetEntity } from '../../../../records/PostRecord'
+import { useAppDispatch, useAppSelector } from '../../../../store/AppStore'
+import type { Draft as KeptDraft } from '../../../../store/slices/drafts'
+import type { MentionText } from '../../mentions/mentionText'
+import { type Attachment, attachAgain } from './attachments'
+import type { LinkPreview } from './linkPreview'
+
+/** The pages that a post goes to, all of one kind, or the own wall. */
+export interface Place {
+  postType: string
+  targets: PostTargetEntity[]
+}
+
+/** What a member has put into a composer. */
+export interface Written {
+  words: MentionText
+  attachment?: Attachment
+  preview?: LinkPreview
+  /** Addresses whose preview the member has taken away. */
+  dismissed: string[]
+  /** The page in whose name the post is written. */
+  pageId?: string
+  /** Where the post goes, when that may be chosen. */
+  place?: Place
+  /** What is being taken or chosen: Android may end the app behind its camera. */
+  picking?: Attachment['kind']
+}
+export type Draft = Written & KeptDraft
+
+export const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
+
+/** The draft of a composer. It outlives the screen, and the app, until it is posted or discarded. */
+export const useDraft = (room: string, start: () => Written) => {
+  const dispatch = useAppDispatch()
+  const { drafts, sending } = useAppSelector(state => state.drafts)
+  const waiting = drafts.filter(one => one.room === room && !sending.includes(one._id)).at(-1) as
+    | Draft
+    | undefined
+  const begin = (): Draft => ({ ...start(), _id: newMark(), room })
+  const [draft, setDraft] = useState(() => waiting ?? begin())
+  const newest = useRef(draft)
+  newest.current = draft
+  const { _id, attachment } = draft
+  const isSending = sending.includes(_id)
+  const isTouched = !isSame({ ...begin(), _id }, draft)
+  const change = useCallback((part: Partial<Written>) => setDraft(held => ({ ...held, ...part })), [])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: kept when it changes, not when it has gone
+  useEffect(() => {
+    dispatch(isTouched ? keepDraft(draft) : dropDraft(_id))
+  }, [dispatch, draft])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one that came back from its way takes the place
+  useEffect(() => {
+    if (waiting && waiting._id !== _id && !isSending) setDraft(waiting)
+  }, [waiting?._id, isSending])
+  useEffect(() => {
+    if (!attachment) return
+    if (!attachment.store) return change({ attachment: dispatch(attachAgain(attachment)) })
+    if (attachment.upload.state !== 'running') return
+    // Once stored, it is kept with its address.
+    const keep = () => setDraft(held => (held.attachment === attachment ? { ...held } : held))
+    attachment.store().then(keep, () => {})
+  }, [dispatch, change, attachment])
+
+  return {
+    draft,
+    isTouched,
+    isSending,
+    change,
+    /** Whether the composer still shows a draft that was sent. */
+    shows: (id: string) => newest.current._id === id,
+    /** Starts over, with what is given. A draft that is on its way goes on. */
+    renew: (part?: Partial<Written>) => setDraft({ ...begin(), ...part }),
+  }
+}
