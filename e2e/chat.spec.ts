@@ -1,13 +1,7 @@
-import type { Browser, Page } from '@playwright/test'
-import { expect, openMenu, press, type Server, screen, test } from './journey'
-import { startSignedIn } from './startSignedIn'
+import type { Page } from '@playwright/test'
+import { expect, openMenu, press, screen, test } from './journey'
+import { startBeside, startSignedIn } from './startSignedIn'
 
-/** Somebody else, in a browser of their own. */
-const also = async (browser: Browser, server: Server, name: string) => {
-  const page = await (await browser.newContext({ baseURL: server.address })).newPage()
-  await startSignedIn(page, server, `${name}@pewfold.example`)
-  return page
-}
 const room = (page: Page, key = 'ChatPage') => screen(page, key)
 const write = async (page: Page, text: string, key?: string) => {
   await room(page, key).getByLabel('Write a message').fill(text)
@@ -25,7 +19,7 @@ const soon = { timeout: 1000 }
 
 test('two members talk: each sees at once what the other has written', async ({ page, browser, server }) => {
   server.world.chat.put('inbox/claire', null)
-  const claire = await also(browser, server, 'claire')
+  const claire = await startBeside(browser, server, 'claire')
   await startSignedIn(page, server)
   await expect(badge(claire, 0)).toBeVisible()
   await openChats(page)
@@ -76,7 +70,7 @@ test('a stranger asks for a chat, is declined, asks again and is accepted', asyn
   browser,
   server,
 }) => {
-  const aoife = await also(browser, server, 'aoife')
+  const aoife = await startBeside(browser, server, 'aoife')
   await startSignedIn(page, server)
   await openChats(page)
   await open(page, 'Aoife Brennan')
@@ -93,7 +87,7 @@ test('a stranger asks for a chat, is declined, asks again and is accepted', asyn
 })
 
 test('a business answers its customer as the business', async ({ page, browser, server }) => {
-  const patrick = await also(browser, server, 'patrick')
+  const patrick = await startBeside(browser, server, 'patrick')
   await startSignedIn(page, server)
   await openChats(page, 'Businesses')
   await open(page, "Patrick O'Leary")
@@ -127,7 +121,7 @@ test('a group is founded, and its people see at once what becomes of it', async 
   browser,
   server,
 }) => {
-  const grace = await also(browser, server, 'grace')
+  const grace = await startBeside(browser, server, 'grace')
   await openChats(grace, 'Group Chat')
   await startSignedIn(page, server)
   await openChats(page, 'Group Chat')

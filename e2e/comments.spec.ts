@@ -1,18 +1,9 @@
 import type { Page } from '@playwright/test'
-import { expect, postWith, type Server, screen, test } from './journey'
+import { expect, postWith, screen, sharedAddress, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const soup = 'Last night we served 143 bowls'
 
-/** The address under which somebody shared a post. */
-const sharedAddress = async ({ address }: Server, { _id: id, by: userId }: ReturnType<typeof postWith>) => {
-  const reply = await fetch(`${address}/outside/links`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ data: { type: 'news', id, userId } }),
-  })
-  return (await reply.json()).url
-}
 /** Swipes a row with the mouse, to the button behind it. */
 const swipe = async (page: Page, text: string) => {
   const { x, y } = (await page.getByText(text).boundingBox())!
@@ -80,7 +71,7 @@ test('the way back leads to the same post, at the same place', async ({ page, se
   for (const [i, comment] of ['Amen', 'Amen', 'Amen', 'Amen', 'Amen', 'Amen', invitation].entries())
     say(comment, i)
   await startSignedIn(page, server)
-  await page.goto(await sharedAddress(server, first))
+  await page.goto(await sharedAddress(server, 'news', first._id))
 
   const detail = screen(page, 'FeedDetail')
   const link = detail.getByRole('link', { name: '@soup_kitchen' })
@@ -116,7 +107,7 @@ test('the way back leads to the same post, at the same place', async ({ page, se
 
 test('a shared post is read without an account', async ({ page, server }) => {
   const post = postWith(server, soup)
-  await page.goto(await sharedAddress(server, post))
+  await page.goto(await sharedAddress(server, 'news', post._id))
   const detail = screen(page, 'LinkDetail')
   await expect(detail.getByText('Proud of this kitchen.')).toBeVisible()
   await detail.getByText(/Comments/).click()

@@ -90,10 +90,8 @@ test('a draft survives a restart with its photo, and is posted once though the a
 }) => {
   await startSignedIn(page, server)
   await compose(page, 'The lake at dawn')
-  const stored = page.waitForResponse('**/outside/storage')
   await attachPhoto(page)
-  await stored
-  await page.waitForTimeout(500)
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toMatch(/img_\d+\.jpg/)
   await page.reload()
   await press(page, 'POST')
   await expect(words(page)).toHaveValue('The lake at dawn')
@@ -131,7 +129,6 @@ test('what a page says on the wall stands on its own, and its writer is shown it
       .getByTestId(/^post-/)
       .first(),
   ).toBeVisible()
-  await page.locator('#launch').waitFor({ state: 'detached' })
   await page.mouse.move(195, 500)
   await page.mouse.wheel(0, 2500)
   await compose(page, 'Forty jars of soup')

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test'
 import { deleteApp, initializeApp } from 'firebase/app'
 import { connectAuthEmulator, createUserWithEmailAndPassword, getAuth } from 'firebase/auth'
 import { connectDatabaseEmulator, getDatabase, ref, serverTimestamp, set } from 'firebase/database'
-import { expect, postWith, press, type Server, screen, test } from './journey'
+import { expect, placeAtRest, placeOf, postWith, press, type Server, screen, scrollTo, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const feed = (page: Page) => screen(page, 'Home')
@@ -18,17 +18,10 @@ const scroll = async (page: Page, points: number) => {
   await page.mouse.move(195, 500)
   await page.mouse.wheel(0, points)
 }
-const scrollTo = async (page: Page, wanted: Locator) => {
-  for (let i = 0; i < 60 && !(await wanted.isVisible()); i++) {
-    await scroll(page, 600)
-    await page.waitForTimeout(60)
-  }
-  await wanted.scrollIntoViewIfNeeded()
-}
 /** Presses a button of the feed once the list rests: a press during a scroll counts as none. */
 const pressAtRest = async (button: Locator) => {
   await button.scrollIntoViewIfNeeded()
-  await button.page().waitForTimeout(150)
+  await placeAtRest(button)
   await button.click()
 }
 const chooseFrom = async (page: Page, post: Locator, entry: string) => {
@@ -71,19 +64,21 @@ test('who comes back from the comments reads on where they were', async ({ page,
   await startSignedIn(page, server)
   const post = card(page, server, 'Found my grandmother')
   await scrollTo(page, post)
-  await page.waitForTimeout(1500)
-  const asked: string[] = []
-  page.on('request', request => asked.push(new URL(request.url()).pathname))
   const comments = post.getByText(/Comments?$/)
-  const place = await comments.boundingBox()
+  const place = await placeAtRest(comments)
+  const asked: unknown[] = []
+  page.on('request', request => {
+    if (request.url().endsWith('/feedsList')) asked.push(request.postDataJSON().skip)
+  })
   await comments.click()
   await expect(screen(page, 'CommentList')).toBeVisible()
   // Longer than the card takes to cover the list.
   await expect(feed(page)).toBeHidden()
   await screen(page, 'CommentList').getByRole('button', { name: 'Back' }).click()
   await expect(comments).toBeInViewport()
-  await expect.poll(() => comments.boundingBox()).toEqual(place)
-  expect(asked).not.toContain('/feedsList')
+  await expect.poll(() => placeOf(comments)).toEqual(place)
+  // The next page may still come, but not the first one again.
+  expect(asked).not.toContain(0)
 })
 
 test('a malformed post costs its own row only', async ({ page, server }) => {

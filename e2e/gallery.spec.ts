@@ -5,8 +5,11 @@ import { expect, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 declare global {
-  var openExample: (key: string) => Promise<void>
-  var NavigationService: typeof import('../src/navigation/NavigationService').NavigationService
+  // Not as names of their own: a file of the app that lacks its import would compile.
+  interface Window {
+    openExample: (key: string) => Promise<void>
+    NavigationService: typeof import('../src/navigation/NavigationService').NavigationService
+  }
 }
 
 /** `ROUTES` names those to look at, or "all": each leaves a picture. */
@@ -39,7 +42,7 @@ const watchRequests = (page: Page) => {
   }
 }
 
-const current = (page: Page) => page.evaluate(() => NavigationService.current())
+const current = (page: Page) => page.evaluate(() => window.NavigationService.current())
 
 /** What is wrong with the screen in front, as far as a machine can see. */
 const faultsOf = (page: Page, name: string) =>
@@ -99,16 +102,15 @@ for (const area of areaNames)
       for (const person of server.world.people) person.appLanguage = language
       const start = async () => {
         await startSignedIn(page, server, area === 'parish' ? 'office@st-brigid.example' : undefined)
-        await page.locator('#launch').waitFor({ state: 'detached' })
         // Who signs up has an account before its last step.
-        if (area === 'newcomer') await page.evaluate(() => NavigationService.startOver('authStack'))
+        if (area === 'newcomer') await page.evaluate(() => window.NavigationService.startOver('authStack'))
         await answered()
         return current(page)
       }
       const leadsBack = async (to?: string) => {
         // A tab goes to the first one before.
         for (let steps = 0; steps < 2; steps++) {
-          await page.evaluate(() => NavigationService.back())
+          await page.evaluate(() => window.NavigationService.back())
           if ((await current(page))?.key === to) return true
         }
         return false
@@ -116,7 +118,7 @@ for (const area of areaNames)
 
       let home = await start()
       for (const { key, screen, isOneWay } of routes) {
-        await page.evaluate(key => openExample(key), key)
+        await page.evaluate(key => window.openExample(key), key)
         const isAnswered = await answered()
         const opened = await current(page)
         const found = await faultsOf(page, opened?.name ?? '')

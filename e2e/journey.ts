@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test'
+import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import { serve } from '../server/serve'
 
 export type Server = Awaited<ReturnType<typeof serve>>
@@ -43,6 +43,32 @@ export const openMenu = async (page: Page, entry: string) => {
 /** Presses the button of that name. */
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
+/** Scrolls on until something shows, however long the list takes to load and draw it. */
+export const scrollTo = async (page: Page, wanted: Locator) => {
+  await page.mouse.move(195, 500)
+  await expect(async () => {
+    if (!(await wanted.isVisible())) await page.mouse.wheel(0, 500)
+    await expect(wanted).toBeVisible({ timeout: 100 })
+  }).toPass({ intervals: [0] })
+  await wanted.scrollIntoViewIfNeeded()
+}
+
+export const placeOf = async (thing: Locator) => {
+  const { x, y } = (await thing.boundingBox())!
+  return [Math.round(x), Math.round(y)]
+}
+/** The same once it has stopped: screens rise, and lists roll on. */
+export const placeAtRest = async (thing: Locator) => {
+  let before = ''
+  const rests = async () => {
+    const last = before
+    before = String(await placeOf(thing))
+    return before === last
+  }
+  await expect.poll(rests, { intervals: [150] }).toBe(true)
+  return placeOf(thing)
+}
+
 /** The post that begins with a text. */
 export const postWith = ({ world }: Server, text: string) =>
   world.posts.find(({ description }) => description.startsWith(text))!
@@ -51,7 +77,7 @@ export const postWith = ({ world }: Server, text: string) =>
 export const passcodeFor = ({ world }: Server, to: string) =>
   world.outbox.findLast(letter => letter.to === to && letter.code)?.code ?? ''
 
-/** The address under which somebody shared a page. */
+/** The address under which somebody shared a page or a post. */
 export const sharedAddress = async ({ address }: Server, type: string, id: string) => {
   const reply = await fetch(`${address}/outside/links`, {
     method: 'POST',

@@ -1,26 +1,10 @@
-import type { Locator, Page } from '@playwright/test'
-import { expect, openMenu, press, screen, test } from './journey'
+import type { Page } from '@playwright/test'
+import { expect, openMenu, placeAtRest, placeOf, press, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const openMap = async (page: Page) => {
   await openMenu(page, 'Map View')
   return screen(page, 'MapViewScreen')
-}
-const placeOf = async (marker: Locator) => {
-  const { x, y } = (await marker.boundingBox())!
-  return [Math.round(x), Math.round(y)]
-}
-/** The same once the screen has risen. */
-const placeAtRest = async (marker: Locator) => {
-  let before = ''
-  await expect
-    .poll(async () => {
-      const last = before
-      before = String(await placeOf(marker))
-      return before === last
-    })
-    .toBe(true)
-  return placeOf(marker)
 }
 /** Moves the map by hand, and holds it there. */
 const drag = async (page: Page, dx: number, dy: number) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, press, type Server, screen, test } from './journey'
+import { expect, press, type Server, screen, sharedAddress, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const openConnect = async (page: Page, server: Server) => {
@@ -70,12 +70,7 @@ test('a member finds a video by its category and a word, watches, likes and comm
 })
 
 test('a visitor of a shared parish watches its videos and opens its links', async ({ page, server }) => {
-  const reply = await fetch(`${server.address}/outside/links`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ data: { type: 'Parish', id: 'st-brigid', userId: 'ben' } }),
-  })
-  await page.goto((await reply.json()).url)
+  await page.goto(await sharedAddress(server, 'Parish', 'st-brigid'))
   await page.getByRole('tab', { name: 'Media' }).click()
   const media = screen(page, 'Media')
   await media.getByRole('button', { name: 'Play' }).first().click()

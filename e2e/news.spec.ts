@@ -1,4 +1,4 @@
-import { expect, press, screen, test } from './journey'
+import { expect, press, screen, sharedAddress, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 test('a member finds news by category, likes them, has a say and reads on', async ({ page, server }) => {
@@ -39,12 +39,7 @@ test('a member finds news by category, likes them, has a say and reads on', asyn
 })
 
 test('a visitor of a shared parish reads its news', async ({ page, server }) => {
-  const reply = await fetch(`${server.address}/outside/links`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ data: { type: 'Parish', id: 'st-brigid', userId: 'ben' } }),
-  })
-  await page.goto((await reply.json()).url)
+  await page.goto(await sharedAddress(server, 'Parish', 'st-brigid'))
   await page.getByRole('tab', { name: 'Media' }).click()
   const media = screen(page, 'Media')
   await media.getByRole('tab', { name: 'News', exact: true }).click()

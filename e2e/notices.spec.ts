@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { notify } from '../server/notify'
 import { expect, postWith, press, type Server, screen, test } from './journey'
-import { startSignedIn } from './startSignedIn'
+import { startBeside, startSignedIn } from './startSignedIn'
 
 const bell = (page: Page) => page.getByRole('tab', { name: /^Notifications/ })
 const openNotices = async (page: Page) => {
@@ -31,8 +31,7 @@ test('a new notice counts on the bell, leads to its post and stays read on the n
   await expect(row.getByLabel('Unread')).toHaveCount(0)
   await expect(bell(page)).toHaveAccessibleName(`Notifications, ${before}`)
 
-  const next = await (await browser.newContext({ baseURL: server.address })).newPage()
-  await startSignedIn(next, server)
+  const next = await startBeside(browser, server, 'maria')
   const same = (await openNotices(next)).getByRole('button', { name: /^Noah .* shared your post/ }).first()
   await expect(same).toBeVisible()
   await expect(same.getByLabel('Unread')).toHaveCount(0)

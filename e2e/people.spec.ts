@@ -1,5 +1,5 @@
 import { expect, press, screen, test } from './journey'
-import { startSignedIn } from './startSignedIn'
+import { startBeside, startSignedIn } from './startSignedIn'
 
 test('finds people and pages while typing, and every place agrees on them', async ({ page, server }) => {
   const { ties } = server.world
@@ -23,12 +23,13 @@ test('finds people and pages while typing, and every place agrees on them', asyn
   await asked
   await field.fill('liza')
   await expect(search.getByText('Liza Mercado')).toBeVisible()
+  const late = page.waitForResponse(response => !!response.request().postData()?.includes('"dan"'))
   answerFirst()
-  await page.waitForLoadState('networkidle')
-  await expect(search.getByText('Daniel Reyes')).toHaveCount(0)
+  await (await late).finished()
 
   await press(page, 'Add friend Liza Mercado')
   await expect(search.getByRole('button', { name: 'Pending Liza Mercado' })).toBeVisible()
+  await expect(search.getByText('Daniel Reyes')).toHaveCount(0)
   expect(ties.has('maria', 'asks', 'liza')).toBe(true)
   await search.getByText('Liza Mercado').click()
   await press(page, 'Ignore')
@@ -59,8 +60,7 @@ test('parts from a friend, asks again, and is accepted', async ({ page, server, 
   await expect(page.getByRole('button', { name: 'Pending Hannah Kowalski' })).toBeVisible()
   expect(ties.has('maria', 'friend', 'hannah')).toBe(false)
 
-  const other = await (await browser.newContext({ baseURL: server.address })).newPage()
-  await startSignedIn(other, server, 'hannah@pewfold.example')
+  const other = await startBeside(browser, server, 'hannah')
   await press(other, 'Search')
   await screen(other, 'Search').getByRole('textbox', { name: 'Search' }).fill('maria santos')
   await press(other, 'accept Maria Santos')

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, postWith, press, type Server, screen, test } from './journey'
-import { startSignedIn } from './startSignedIn'
+import { expect, postWith, press, type Server, screen, scrollTo, test } from './journey'
+import { startBeside, startSignedIn } from './startSignedIn'
 
 /** The profile that is open: others may lie below it. */
 const profile = (page: Page) => screen(page, 'UserProfile').last()
@@ -8,10 +8,8 @@ const postIn = (page: Page, server: Server, text: string, key = 'UserProfile') =
   screen(page, key)
     .first()
     .getByTestId(`post-${postWith(server, text)._id}`)
-const openWriter = async (page: Page, server: Server, text: string, name: string) => {
-  await page.locator('#launch').waitFor({ state: 'detached' })
-  await postIn(page, server, text, 'Home').getByRole('link', { name }).first().click()
-}
+const openWriter = (page: Page, server: Server, text: string, name: string) =>
+  postIn(page, server, text, 'Home').getByRole('link', { name }).first().click()
 
 test('from a post to its writer, on to somebody else, and back to the same place', async ({
   page,
@@ -24,11 +22,7 @@ test('from a post to its writer, on to somebody else, and back to the same place
   await openWriter(page, server, 'Primer ensayo', 'Lucía')
   const deep = postIn(page, server, old.description)
   await expect(profile(page).getByText(/endorsement/)).toBeVisible()
-  for (let i = 0; i < 20 && !(await deep.isVisible()); i++) {
-    await page.mouse.move(195, 500)
-    await page.mouse.wheel(0, 400)
-    await page.waitForTimeout(60)
-  }
+  await scrollTo(page, deep)
   await deep.getByText(/Liked by/).click()
   await screen(page, 'UserLikeList').getByText('@jo').click()
 
@@ -45,8 +39,7 @@ test('from a post to its writer, on to somebody else, and back to the same place
 })
 
 test('who is blocked finds nothing of the other', async ({ page, server, browser }) => {
-  const other = await (await browser.newContext({ baseURL: server.address })).newPage()
-  await startSignedIn(other, server, 'lucia@pewfold.example')
+  const other = await startBeside(browser, server, 'lucia')
   await expect(postIn(other, server, 'Last night we served', 'Home')).toBeVisible()
 
   await startSignedIn(page, server)

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Browser, Page } from '@playwright/test'
 
 /** San Antonio, where most of the community lives. */
 const home = { user_loc_lat: '29.42', user_loc_lng: '-98.49' }
@@ -27,4 +27,11 @@ export const startSignedIn = async (
   await page.goto(address)
   // The opening picture lies over the app for a moment, and would take what is pressed.
   await page.locator('#launch').waitFor({ state: 'detached' })
+}
+
+/** Somebody else, or another device, with a browser of its own. */
+export const startBeside = async (browser: Browser, server: { address: string }, name: string) => {
+  const page = await (await browser.newContext({ baseURL: server.address })).newPage()
+  await startSignedIn(page, server, `${name}@pewfold.example`)
+  return page
 }

@@ -1,5 +1,5 @@
 /** Changes every text in a value, however deep it stands. */
-export const mapTexts = (value: any, change: (text: string) => string): any => {
+const mapTexts = (value: any, change: (text: string) => string): any => {
   if (typeof value === 'string') return change(value)
   if (Array.isArray(value)) return value.map(part => mapTexts(part, change))
   if (!value || typeof value !== 'object') return value

@@ -1,6 +1,6 @@
 import { storageKeys } from '../outside/storage'
 import { clip, hostedVideos } from '../videos'
-import { need, ok, open, type Routes, refuse } from './kit'
+import { need, ok, open, type Routes, refuse, sentFile } from './kit'
 
 /** What the app asks for its own sake. */
 export const appRoutes: Routes = {
@@ -12,10 +12,9 @@ export const appRoutes: Routes = {
     Object.assign(world.sessions.get(token)!, need(body, 'pushToken'))
     return ok()
   },
-  'POST /uploadVideoOnS3': async ({ world, form }) => {
-    const file = form?.get('img')
-    if (!file || typeof file === 'string') return refuse('missing', 400, 'img')
-    const url = await world.files.keep(`uploads/${world.newId('video')}.MOV`, 'video/mov', file)
+  'POST /uploadVideoOnS3': async ask => {
+    const { files, newId } = ask.world
+    const url = await files.keep(`uploads/${newId('video')}.MOV`, 'video/mov', sentFile(ask))
     return ok({ url, videoThumb: clip('lake').still })
   },
   'GET /getVimeoVideo': ({ query }) => {

@@ -94,6 +94,10 @@ export const number = (body: Body, field: string, [least, most]: [number, number
 export const flag = (body: Body, field: string) =>
   typeof body[field] === 'boolean' ? (body[field] as boolean) : invalid(field)
 
+/** The same, as switches of lists say it. */
+export const isEnabled = ({ action }: Body) =>
+  action === 'enable' || action === 'disable' ? action === 'enable' : invalid('action')
+
 /** Reads those of these fields that the body holds, by their names in one line: a form, ready to be kept. */
 const form =
   <T>(read: (body: Body, field: string) => T) =>
@@ -128,6 +132,12 @@ export const parsed = (body: Body, field: string): Body => {
   return value && typeof value === 'object' ? (value as Body) : invalid(field)
 }
 
+/** The file that came with a form. */
+export const sentFile = ({ form }: Ask) => {
+  const file = form?.get('img')
+  return file && typeof file !== 'string' ? file : refuse('missing', 400, 'img')
+}
+
 export const find = <T extends { _id: string }>(rows: readonly T[], id: unknown): T =>
   rows.find(({ _id }) => _id === id) ?? refuse('gone', 404)
 
@@ -153,6 +163,8 @@ export const page = <T>(rows: readonly T[], asked: Body, view: (row: T) => unkno
 export const newestFirst = (a: { at: number }, b: { at: number }) => b.at - a.at
 export const nearestFirst = (a: { distance?: number }, b: { distance?: number }) =>
   (a.distance ?? 1e6) - (b.distance ?? 1e6)
+export const mostEndorsedFirst = (a: { endorsedCount?: number }, b: { endorsedCount?: number }) =>
+  (b.endorsedCount ?? 0) - (a.endorsedCount ?? 0)
 
 /** Whether one of the texts holds what somebody searches for. */
 export const matches = (search: string, ...texts: string[]) => {

@@ -1,7 +1,19 @@
 import { others } from '../people'
 import { personRow } from '../views'
 import type { PageKind } from '../world'
-import { type Ask, codeFor, invalid, nearestFirst, need, ok, page, part, type Routes, text } from './kit'
+import {
+  type Ask,
+  codeFor,
+  invalid,
+  mostEndorsedFirst,
+  nearestFirst,
+  need,
+  ok,
+  page,
+  part,
+  type Routes,
+  text,
+} from './kit'
 import { bestFirst, discovered, pageRows } from './pages/pageRows'
 import { feed } from './reading'
 
@@ -21,7 +33,7 @@ const people = (userType: number): Lists => {
       .map(user => personRow(world, me, user))
   return {
     nearby: ask => rows(ask).sort(nearestFirst),
-    recommend: ask => rows(ask).sort((a, b) => (b.endorsedCount ?? 0) - (a.endorsedCount ?? 0)),
+    recommend: ask => rows(ask).sort(mostEndorsedFirst),
   }
 }
 const pages = (kind: PageKind, businessType?: number): Lists => {

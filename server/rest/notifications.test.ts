@@ -38,6 +38,13 @@ test('a request waits until it is answered, whatever becomes of the list', async
   }
 })
 
+test('an invitation goes with its page', async () => {
+  const pages = async () => (await requests()).map(({ ObjectId }: { ObjectId: string }) => ObjectId)
+  expect(await pages()).toContain('council')
+  await ask('DELETE /deleteGroup', { id: 'council' }, world.ties.to('council', 'admin')[0])
+  expect(await pages()).not.toContain('council')
+})
+
 test('only the receiver marks a notice as read', async () => {
   const [{ _id: notificationId }] = (await ask('POST /notificationList', {}, 'maria')).response.notif
   const { totalNotification } = await counts()

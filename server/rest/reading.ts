@@ -78,3 +78,10 @@ export const react = (item: Item, me: User, body: Body) => {
   drop(item.reactions, ({ by }) => by === me._id)
   if (body.status) item.reactions.push({ by: me._id, emojiType })
 }
+
+/** Puts what others have made on the wall of somebody, as a post that leads to it. */
+export const shareOnWall = (world: World, me: User, shares: string, content: Partial<Post> = {}) => {
+  const empty = { description: '', postedType: 1, postImage: '', link: '', videoThumb: '', preview: {} }
+  const share = { _id: world.newId('post'), at: world.now(), by: me._id, shares }
+  world.posts.push({ ...share, kind: '', on: [], reactions: [], ...empty, ...content })
+}

@@ -3,14 +3,25 @@ import { isListed, mayRead } from '../pages'
 import { others } from '../people'
 import { pageRecord, personRow } from '../views'
 import type { Page, PageKind, User, World } from '../world'
-import { codeFor, invalid, matches, nearestFirst, number, ok, part, type Routes, text } from './kit'
+import {
+  codeFor,
+  invalid,
+  matches,
+  mostEndorsedFirst,
+  nearestFirst,
+  number,
+  ok,
+  part,
+  type Routes,
+  text,
+} from './kit'
 import { callerNow } from './pages/pageRows'
 
 const mostEndorsed = (world: World, me: User, kind: PageKind, where: (page: Page) => boolean = () => true) =>
   world[kind]
     .filter(page => isListed(me)(page) && (kind !== 'event' || mayRead(world, me, page)) && where(page))
     .map(one => pageRecord(world, me, kind, one))
-    .sort((a, b) => b.endorsedCount - a.endorsedCount)
+    .sort(mostEndorsedFirst)
 
 /** The kinds of a search and the lists that it fills. */
 const searched = {

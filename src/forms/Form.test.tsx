@@ -18,7 +18,7 @@ interface Sent {
 }
 const start = { words: '', source: '', buttons: [] as LinkButton[] }
 
-const Verse = ({ sent }: { sent: Sent[] }) => (
+const Verse = ({ sent, onSaved }: { sent: Sent[]; onSaved?: () => void }) => (
   <Form
     title="Verse"
     start={start}
@@ -32,11 +32,12 @@ const Verse = ({ sent }: { sent: Sent[] }) => (
         sent.push({ values, answer: outcome => act(async () => resolve({ outcome, reply: { code: 0 } })) })
       })
     }
+    onSaved={onSaved}
   />
 )
 
 /** A form over another screen. Gives what it sends, to be answered. */
-const open = () => {
+const open = (onSaved?: () => void) => {
   const sent: Sent[] = []
   render(
     <Provider store={AppStore().store}>
@@ -46,7 +47,7 @@ const open = () => {
       >
         <Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
           <Screen name="Below">{() => null}</Screen>
-          <Screen name="Verse">{() => <Verse sent={sent} />}</Screen>
+          <Screen name="Verse">{() => <Verse sent={sent} onSaved={onSaved} />}</Screen>
         </Navigator>
       </NavigationContainer>
     </Provider>,
@@ -104,6 +105,21 @@ test('a changed form asks before it is left, an untouched one does not', () => {
 
   open()
   fireEvent.press(screen.getByLabelText('Go Back'), { nativeEvent: {} })
+  expect(route()).toBe('Below')
+})
+
+test('a form that stays open after a save asks again once it is changed', async () => {
+  const sent = open(() => {})
+  type('Words', 'Rejoice')
+  save()
+  await sent[0].answer('ok')
+  type('Words', 'Rejoice always')
+  back()
+  expect(route()).toBe('Verse')
+  closeDialog()
+  save()
+  await sent[1].answer('ok')
+  back()
   expect(route()).toBe('Below')
 })
 

@@ -75,8 +75,11 @@ const Body = ({ again, ...form }: FormProps<AnyValues> & { again: (kept?: AnyVal
     return rows.current[name]
   }
 
-  const change = (changes: Partial<AnyValues>) =>
+  const change = (changes: Partial<AnyValues>) => {
+    // A form may stay open after it was saved.
+    letGo(false)
     setValues(held => ({ ...held, ...changes, ...settle?.(held, changes) }))
+  }
   const told = Object.entries(states)
   const isWaiting = told.some(([, state]) => state.isWaiting)
   const whole = {

@@ -5,6 +5,7 @@ import { Screen } from '../components/screen/Screen'
 import { SearchBox } from '../forms/inputs/SearchBox'
 import type { ScreenProps } from '../navigation/ScreenProps'
 import { useAppDispatch } from '../store/AppStore'
+import { useSending } from '../utils/useSending'
 import { entityIn } from './cards/ListCard'
 import { TickCard } from './cards/TickCard'
 import { emptyWords, pictureFor, useAbout } from './ListScreen'
@@ -22,7 +23,7 @@ export const PickScreen = <Row extends Listed, About>({
   const about = useAbout(form, route.params)
   const [typed, setTyped] = useState('')
   const [ticked, setTicked] = useState(() => form.start?.(about) ?? [])
-  const [isSending, setIsSending] = useState(false)
+  const { isSending, send } = useSending()
   const list = useListRows(form, about, typed)
   const [first] = useState(() => form.first?.() ?? [])
   const seen = useRef(new Map<string, Row>()).current
@@ -33,13 +34,12 @@ export const PickScreen = <Row extends Listed, About>({
 
   const toggle = (id: string) =>
     setTicked(held => (held.includes(id) ? held.filter(other => other !== id) : [...held, id]))
-  const take = async () => {
-    const send = form.take(chosen, about)
-    setIsSending(true)
-    const answer = send && (await dispatch(send))
-    setIsSending(false)
-    if (!form.stays && (!answer || answer.outcome === 'ok')) navigation.goBack()
-  }
+  const take = () =>
+    send(async () => {
+      const taking = form.take(chosen, about)
+      const answer = taking && (await dispatch(taking))
+      if (!form.stays && (!answer || answer.outcome === 'ok')) navigation.goBack()
+    })
   const drawRow = (row: Row) => {
     const isTaken = !!form.isTaken?.(row, about)
     return (

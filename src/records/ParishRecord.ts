@@ -33,7 +33,6 @@ export interface ParishRecord extends PageFields, ChurchFields {
   newsFeedSetting?: number
   /** 1 all members are shown, 2 verified ones. */
   displayOption?: number
-  acc_country?: string
   full_address?: string
   description?: string
   phone?: string
@@ -45,7 +44,6 @@ export interface ParishRecord extends PageFields, ChurchFields {
   isDelete?: boolean
   /** In lists. */
   parishjoinstatus?: JoinStatus
-  inviteStatus?: boolean
   /** On the parish's own page. */
   parishJoinStatus?: JoinStatus
 }

@@ -32,12 +32,13 @@ export const signAllKeys: string[] = [
   AsyncStoreKeys.userLat, AsyncStoreKeys.userLng, 'username', AsyncStoreKeys.locationType,
 ]
 
-/** What the next member on this device may find: the push token, and which questions have been asked. */
+/** What the next member on this device may find: its push token and id, and which questions have been asked. */
 const staying: string[] = [
   AsyncStoreKeys.userLocationGrant,
   AsyncStoreKeys.userFollowedFive,
   'firebaseToken',
   'firebaseTokenUpdate',
+  'deviceId',
 ]
 /** Lists and notes that members leave on the device. The saved store is purged by itself. */
 const removeLeftovers = async () => {

@@ -17,6 +17,8 @@ interface Props {
   visible: boolean
   title: string
   options: readonly Option<number>[]
+  /** The value of the option that stands for the terms: it shows links to them. */
+  terms: number
   /** Values of the ticked options. */
   ticked: readonly number[]
   /** The terms were tapped, or else the privacy policy. */
@@ -27,7 +29,16 @@ interface Props {
 }
 
 /** A list of which everything must be ticked before it can be accepted. */
-export const MultiChoiceModal = ({ visible, title, options, ticked, onLink, onChange, ...on }: Props) => {
+export const MultiChoiceModal = ({
+  visible,
+  title,
+  options,
+  terms,
+  ticked,
+  onLink,
+  onChange,
+  ...on
+}: Props) => {
   const toggle = (value: number) =>
     onChange(ticked.includes(value) ? ticked.filter(held => held !== value) : [...ticked, value])
   const link = (isTerms: boolean, words: string) => (
@@ -44,13 +55,12 @@ export const MultiChoiceModal = ({ visible, title, options, ticked, onLink, onCh
         <IconButton icon="close" label={Strings.close} onPress={on.onClose} />
       </View>
       {options.map(({ value, label, icon }) => {
-        const isTerms = label() === 'Terms'
         const isTicked = ticked.includes(value)
         return (
           <View key={value} style={styles.option}>
             {icon && <Icon name={icon} color={AppColors.appText} />}
             <Text style={styles.label}>
-              {isTerms ? (
+              {value === terms ? (
                 <>
                   {Strings.iAccept} {link(true, Strings.termsCondition)} {Strings.and}{' '}
                   {link(false, Strings.PrivacyPolicy)}.
@@ -61,7 +71,7 @@ export const MultiChoiceModal = ({ visible, title, options, ticked, onLink, onCh
             </Text>
             <PlatformTouchable
               accessibilityRole="checkbox"
-              accessibilityLabel={isTerms ? Strings.termsCondition : label()}
+              accessibilityLabel={label()}
               aria-checked={isTicked}
               hitSlop={14}
               onPress={() => toggle(value)}

@@ -6,6 +6,7 @@ import {
   codeFor,
   invalid,
   matches,
+  mostEndorsedFirst,
   nearestFirst,
   need,
   number,
@@ -66,7 +67,7 @@ export const guidanceRoutes: Routes = {
   'POST /spritualdirectorlist': ask => {
     const rows = directors(ask)
     const nearby = [...rows].sort(nearestFirst)
-    const recommend = rows.sort((a, b) => (b.endorsedCount ?? 0) - (a.endorsedCount ?? 0))
+    const recommend = rows.sort(mostEndorsedFirst)
     if (ask.body.action === undefined) return { code: codeFor(rows), response: { recommend, nearby } }
     const heading = text(ask.body, 'action')
     const isNear = headings.nearby.includes(heading)

@@ -2,8 +2,8 @@ import { isShut } from '../../pages'
 import { clip } from '../../videos'
 import { itemCounts, postRecord, reactionsTo } from '../../views'
 import type { Post } from '../../world'
-import { codeFor, flag, need, number, ok, type Routes, type Run, refuse } from '../kit'
-import { likers, react, readable } from '../reading'
+import { codeFor, flag, need, number, ok, type Routes, type Run, refuse, sentFile } from '../kit'
+import { likers, react, readable, shareOnWall } from '../reading'
 import { findItem } from './comments'
 
 const isFilm = ({ link }: Post) => /\.(mp4|mov)$/i.test(link)
@@ -19,18 +19,10 @@ export const shareItem: Run = ({ world, me, body, say }) => {
   if (isShut(world, item.on)) refuse('notAllowed', 403)
   const title = item.videoTitle ?? item.newsTitle ?? item.title
   const picture = item.videoThumb ?? item.imageLink ?? item.image
-  world.posts.push({
-    _id: world.newId('post'),
-    at: world.now(),
-    by: me._id,
-    shares: item._id,
-    kind: '',
-    on: [],
-    reactions: [],
+  shareOnWall(world, me, item._id, {
     description: item.videoUrl ? title : '',
     link: item.videoUrl ?? '',
     postedType: item.videoUrl ? 2 : 1,
-    postImage: '',
     videoThumb: item.videoUrl ? picture : '',
     preview: item.videoUrl ? {} : { url, title, description: '', images: [picture].filter(Boolean) },
   })
@@ -66,9 +58,9 @@ export const mediaRoutes: Routes = {
   'POST /videoFeedLikeList': ({ world, me, body }) =>
     likers(world, me, reactionsTo(world, me, findItem(world, me, need(body, 'id').id)), body),
 
-  'POST /uploadVimeoVideo': async ({ world, form }) => {
-    const file = form?.get('img')
-    if (!file || typeof file === 'string') return refuse('missing', 400, 'img')
+  'POST /uploadVimeoVideo': async ask => {
+    const { world } = ask
+    const file = sentFile(ask)
     const url = await world.files.keep(`videos/${world.newId('video')}.mp4`, file.type || 'video/mp4', file)
     return ok({ url, previewUrl: clip('lake').still })
   },

@@ -24,7 +24,17 @@ import {
   text,
   textList,
 } from '../kit'
-import { feed, feedPage, findPost, likers, mayRemove, peopleRows, react, speaksFor } from '../reading'
+import {
+  feed,
+  feedPage,
+  findPost,
+  likers,
+  mayRemove,
+  peopleRows,
+  react,
+  shareOnWall,
+  speaksFor,
+} from '../reading'
 import { findComment, findItem, likeComment } from './comments'
 import { shareItem } from './media'
 
@@ -146,9 +156,7 @@ export const postRoutes: Routes = {
     const { world, me, body, say } = ask
     if (body.media || body.news) return shareItem(ask)
     const original = findOriginal(world, me, need(body, 'id').id)
-    const empty = { description: '', postedType: 1, postImage: '', link: '', videoThumb: '', preview: {} }
-    const share = { _id: world.newId('post'), at: world.now(), by: me._id, shares: original._id }
-    if (body.onMyWall ?? true) world.posts.push({ ...share, ...empty, kind: '', on: [], reactions: [] })
+    if (body.onMyWall ?? true) shareOnWall(world, me, original._id)
     notify(world, original.by, me, [102, original._id, 'sharedPost'])
     return ok({ message: say('shared') }, say('shared'))
   },

@@ -2,7 +2,7 @@ import { chance } from '../../chance'
 import { scene } from '../../pictures/pictures'
 import { scenes } from '../../pictures/scenes'
 import type { Content, World } from '../../world'
-import { find, invalid, need, ok, type Routes, type Run } from '../kit'
+import { find, invalid, isEnabled, need, ok, type Routes, type Run } from '../kit'
 import { liesIn, list, remove, save } from './contents'
 import { ownPage } from './pageRows'
 
@@ -53,10 +53,6 @@ const attach =
     return ok({ data: { ...reply.response, ...more } }, say('saved'))
   }
 
-/** A switch names the page, its category and what is switched. */
-const isOn = ({ action }: Record<string, unknown>) =>
-  action === 'enable' || action === 'disable' ? action === 'enable' : invalid('action')
-
 const isActive = (world: World, { channel }: Content) =>
   !channel || world.contents.some(({ _id, isActive }) => _id === channel && isActive)
 
@@ -69,7 +65,7 @@ export const channelRoutes: Routes = {
     const { channelId } = need(ask.body, 'channelId')
     const channel = find(ask.world.contents, channelId)
     ownPage(ask, channel.on)
-    channel.isActive = isOn(ask.body)
+    channel.isActive = isEnabled(ask.body)
     return ok()
   },
   'DELETE /deleteYouTubeChannel': remove('channel'),

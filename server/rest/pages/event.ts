@@ -19,7 +19,7 @@ import {
 import { findPerson, peopleRows } from '../reading'
 import { detail } from './anyPage'
 import { enter } from './membership'
-import { isTied, pageRows } from './pageRows'
+import { isTied, pageRows, reachableFirst } from './pageRows'
 
 const day = 24 * 3_600_000
 const startOf = ({ eventStartDate = '', eventStartTime = '' }: Record<string, any>) =>
@@ -35,9 +35,6 @@ const events = (ask: Ask, where: (event: Page) => boolean) => {
   return pageRows(ask, 'event', one => !isOver(one) && mayRead(world, me, one) && where(one) && isWanted(one))
 }
 
-/** What is too far away comes last. */
-const reachableFirst = (a: { distance?: number }, b: { distance?: number }) =>
-  Number((a.distance ?? 0) > 200) - Number((b.distance ?? 0) > 200)
 const byDate = (a: object, b: object) => reachableFirst(a, b) || soonestFirst(a, b)
 
 /** The events of one list, by the word that asks for it. */

@@ -3,7 +3,7 @@ import { categoriesOf } from '../../categories'
 import { findPage, isAdmin, mayRead } from '../../pages'
 import { handle, nameIsTaken } from '../../people'
 import { pageRecord } from '../../views'
-import type { Page, PageKind, Spot } from '../../world'
+import type { Page, PageKind, Spot, World } from '../../world'
 import {
   type Ask,
   type Body,
@@ -16,6 +16,7 @@ import {
   need,
   number,
   ok,
+  parsed,
   type Routes,
   type Run,
   recordList,
@@ -132,20 +133,22 @@ export const picture = (body: Body, field: string) => {
   return !address || /^(https?:\/)?\//.test(address) ? address : invalid(field)
 }
 /** The place, as a pair or as text; an empty record when none was chosen. */
-const placeOf = (body: Body, field: string): Spot | [] => {
-  let value = body[field]
-  try {
-    if (typeof value === 'string') value = JSON.parse(value)
-  } catch {
-    return invalid(field)
-  }
+const chosenPlace = (body: Body, field: string): Spot | [] => {
+  const value: unknown = parsed(body, field)
   if (isSpot(value)) return value
-  return value && Object.keys(value).length === 0 ? [] : invalid(field)
+  return Object.keys(value as object).length ? invalid(field) : []
 }
 const categoryOf = (kind: PageKind, body: Body) => {
   const category =
     categoriesOf(kind).find(one => one.category_slug === body.categoryId) ?? invalid('categoryId')
   return { categoryId: category.category_slug, categoryName: category.category_name }
+}
+
+/** The username that somebody or a page keeps or takes. */
+export const chosenHandle = (world: World, body: Body, field: string, held?: string) => {
+  const name = handle(need(body, field)[field])
+  if (!/^@[a-z0-9_|]{2,}$/.test(name)) invalid(field)
+  return name !== held && nameIsTaken(world, name) ? refuse('usernameTaken') : name
 }
 
 export const linkButtons = (body: Body) =>
@@ -160,9 +163,6 @@ const readForm = (ask: Ask, kind: PageKind, held?: Page) => {
   const { texts, flags, needed, more } = forms[kind]
   const { name, picture: pictureField } = pageKinds[kind].fields
   need(body, name, 'userName', ...needed.split(' '))
-  const userName = handle(text(body, 'userName'))
-  if (!/^@[a-z0-9_|]{2,}$/.test(userName)) invalid('userName')
-  if (userName !== held?.userName && nameIsTaken(world, userName)) refuse('usernameTaken')
   const place = kind === 'parish' ? 'coordinates' : 'loc'
   return {
     ...formTexts(body, texts),
@@ -173,9 +173,9 @@ const readForm = (ask: Ask, kind: PageKind, held?: Page) => {
     ...(kind in { group: 1, business: 1 } && categoryOf(kind, body)),
     ...more?.(ask),
     [name]: text(body, name).trim(),
-    userName,
+    userName: chosenHandle(world, body, 'userName', held?.userName),
     [pictureField]: picture(body, pictureField),
-    ...(body[place] !== undefined && { loc: placeOf(body, place) }),
+    ...(body[place] !== undefined && { loc: chosenPlace(body, place) }),
   }
 }
 
@@ -211,7 +211,7 @@ const edit =
     Object.assign(held, readForm(ask, kind, held))
     return ok(pageRecord(world, me, kind, held), ask.say('saved'))
   }
-/** With a page go the posts that were written there, or in its name. */
+/** With a page go its ties, and the posts that were written there, or in its name. */
 const remove =
   (kind: PageKind): Run =>
   ({ world, me, body }) => {
@@ -220,6 +220,7 @@ const remove =
     drop(world[kind], one => one._id === _id)
     drop(world.posts, ({ as, on }) => as === _id || (on.length === 1 && on[0] === _id))
     for (const post of world.posts) drop(post.on, id => id === _id)
+    world.ties.cut(_id)
     return ok()
   }
 

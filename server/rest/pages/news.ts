@@ -6,6 +6,7 @@ import {
   codeFor,
   find,
   invalid,
+  isEnabled,
   matches,
   need,
   newestFirst,
@@ -102,14 +103,13 @@ export const pageNewsRoutes: Routes = {
   },
   'POST /disableAndEnableWebsit': ask => {
     const { page: one } = ownPage(ask, idIn(ask.body, 'pageFor'))
-    const { websiteId, action } = need(ask.body, 'websiteId', 'action')
-    if (action !== 'enable' && action !== 'disable') invalid('action')
+    const { websiteId } = need(ask.body, 'websiteId')
     const { _id } = find(
       categoriesOf(ask.world, one).flatMap(({ websites }) => websites),
       websiteId,
     )
     const others = (one.closedSites ?? []).filter((site: string) => site !== _id)
-    one.closedSites = action === 'enable' ? others : [...others, _id]
+    one.closedSites = isEnabled(ask.body) ? others : [...others, _id]
     return ok()
   },
   'POST /pageNewsFeed': open(feed),

@@ -7,6 +7,7 @@ import {
   type Body,
   invalid,
   matches,
+  mostEndorsedFirst,
   nearestFirst,
   number,
   type OpenAsk,
@@ -64,8 +65,9 @@ export const pageRows = <Kind extends PageKind>(
 type Row = ReturnType<typeof pageRows>[number]
 
 /** What lies too far away to go there comes last. */
-const isFar = ({ distance = 0 }: Row) => Number(distance > 200)
-export const bestFirst = (a: Row, b: Row) => isFar(a) - isFar(b) || b.endorsedCount - a.endorsedCount
+export const reachableFirst = (a: { distance?: number }, b: { distance?: number }) =>
+  Number((a.distance ?? 0) > 200) - Number((b.distance ?? 0) > 200)
+export const bestFirst = (a: Row, b: Row) => reachableFirst(a, b) || mostEndorsedFirst(a, b)
 /** The newest comes first. */
 export const byTie =
   ({ world, me }: Ask, tie: Tie) =>

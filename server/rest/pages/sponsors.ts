@@ -1,7 +1,7 @@
 import { pageKinds } from '../../../src/records/pageKinds'
 import { pageRecord } from '../../views'
 import type { Sponsor, User, World } from '../../world'
-import { drop, find, invalid, need, ok, type Routes, refuse } from '../kit'
+import { drop, find, invalid, need, ok, parsed, type Routes, refuse } from '../kit'
 import { peopleRows } from '../reading'
 import { openPage } from './pageRows'
 
@@ -37,12 +37,9 @@ export const sponsorRoutes: Routes = {
   /** The ids come as the text of a list. Who backs the event already does so only once. */
   'POST /addSponsor': ask => {
     const { world, me, body } = ask
-    const { id, sponsorById } = need(body, 'id', 'sponsorById')
+    const { id } = need(body, 'id', 'sponsorById')
     const event = find(world.event, openPage(ask, id).page._id)._id
-    let sponsors: unknown
-    try {
-      sponsors = JSON.parse(sponsorById)
-    } catch {}
+    const sponsors: unknown = parsed(body, 'sponsorById')
     if (!Array.isArray(sponsors) || !sponsors.length) return invalid('sponsorById')
     for (const by of sponsors) if (!isMine(world, me, by)) refuse('notAllowed', 403)
     for (const by of sponsors)

@@ -1,4 +1,3 @@
-import { handle, nameIsTaken } from '../../people'
 import { fullName, profile } from '../../views'
 import {
   type Ask,
@@ -10,11 +9,10 @@ import {
   ok,
   parsed,
   type Routes,
-  refuse,
   text,
   textList,
 } from '../kit'
-import { dayOf, linkButtons, picture } from '../pages/forms'
+import { chosenHandle, dayOf, linkButtons, picture } from '../pages/forms'
 import { findPerson } from '../reading'
 import { ownParishes } from './members'
 
@@ -31,9 +29,7 @@ export const profileRoutes: Routes = {
   'PUT /editProfile': ask => {
     const { world, me, body, say } = ask
     const name = need(body, 'name').name.trim()
-    const username = handle(need(body, 'username').username)
-    if (!/^@[a-z0-9_|]{2,}$/.test(username)) invalid('username')
-    if (username !== me.username && nameIsTaken(world, username)) refuse('usernameTaken')
+    const username = chosenHandle(world, body, 'username', me.username)
     const phoneNumber = text(body, 'phoneNumber')
     if (/\p{L}/u.test(phoneNumber)) invalid('phoneNumber')
     const userType = number(body, 'userType', [1, 2])

@@ -3,6 +3,7 @@ import { addPerson, handle, nameIsTaken } from '../../people'
 import { ownRecord } from '../../views'
 import { secret, type User, type World } from '../../world'
 import { find, invalid, need, number, type OpenAsk, ok, open, type Routes, refuse, text } from '../kit'
+import { chosenHandle } from '../pages/forms'
 
 /** A member's whole record, as signing in gives it, with a new access token. */
 const enter = (world: World, user: User) => {
@@ -10,6 +11,10 @@ const enter = (world: World, user: User) => {
   world.sessions.set(accessToken, { by: user._id })
   return ok({ ...ownRecord(user), accessToken, isParishLogin: !!user.parishId })
 }
+
+/** A new member goes on with the sign-up where the server says. */
+const welcome = ({ world, language }: OpenAsk, fields: Parameters<typeof addPerson>[1]) =>
+  enter(world, addPerson(world, { appLanguage: language, step: world.settings.firstStep, ...fields }))
 
 const plain = (email: string) => email.trim().toLowerCase()
 const withEmail = (world: World, email: string) =>
@@ -80,31 +85,27 @@ export const signInRoutes: Routes = {
     const number = phoneNumber && known ? known.phoneNumber : phoneNumber
     return { code: 200, msg: ask.say('passcodeSent'), data: sendPasscode(ask, email, number) }
   }),
-  'POST /signup': open(({ world, body, language }) => {
+  'POST /signup': open(ask => {
+    const { world, body } = ask
     const { email, password, dob, passcode } = need(body, 'email', 'password', 'dob', 'passcode')
-    const { firstName, username } = need(body, 'firstName', 'username')
+    const { firstName } = need(body, 'firstName', 'username')
     checkEmail(email)
     if (!/^\d\d-\d\d-\d{4}$/.test(dob)) invalid('dob')
     checkPassword(password)
     if (withEmail(world, email)) refuse('emailTaken')
-    if (nameIsTaken(world, username)) refuse('usernameTaken')
+    const username = chosenHandle(world, body, 'username')
     const { type } = usePasscode(world, email, passcode)
-    return enter(
-      world,
-      addPerson(world, {
-        appLanguage: language,
-        step: world.settings.firstStep,
-        firstName,
-        lastName: text(body, 'lastName'),
-        email: email.trim(),
-        password,
-        username: handle(username),
-        dob,
-        phoneNumber: text(body, 'phoneNumber'),
-        isPhoneVerify: type === 1,
-        isEmailVerify: type === 2,
-      }),
-    )
+    return welcome(ask, {
+      firstName,
+      lastName: text(body, 'lastName'),
+      email: email.trim(),
+      password,
+      username,
+      dob,
+      phoneNumber: text(body, 'phoneNumber'),
+      isPhoneVerify: type === 1,
+      isEmailVerify: type === 2,
+    })
   }),
 
   'POST /checkFacebook': open(({ world, body }) => {
@@ -115,7 +116,8 @@ export const signInRoutes: Routes = {
     if (!known) return { code: 225, response: { _id: '' } }
     return known.provider ? { code: 201 } : refuse('emailHasPassword')
   }),
-  'POST /signupFacebook': open(({ world, body, language }) => {
+  'POST /signupFacebook': open(ask => {
+    const { world, body } = ask
     const { fbId, providerToken } = need(body, 'fbId', 'providerToken')
     const proof = world.providerTokens.get(providerToken)
     // What the provider says counts, whatever the body claims.
@@ -131,23 +133,18 @@ export const signInRoutes: Routes = {
     const [firstName, ...rest] = proof.name.split(' ')
     let username = handle(proof.name.toLowerCase().replace(/\W+/g, '_'))
     while (nameIsTaken(world, username)) username += Math.floor(Math.random() * 10)
-    return enter(
-      world,
-      addPerson(world, {
-        appLanguage: language,
-        step: world.settings.firstStep,
-        firstName,
-        lastName: rest.join(' '),
-        username,
-        fbId,
-        provider: proof.provider,
-        email: proof.email,
-        profilePic: proof.photo,
-        dob: (text(body, 'dob') || proof.birthday).replaceAll('/', '-'),
-        gender: [1, 2].find(code => code === body.gender) ?? 0,
-        isEmailVerify: true,
-      }),
-    )
+    return welcome(ask, {
+      firstName,
+      lastName: rest.join(' '),
+      username,
+      fbId,
+      provider: proof.provider,
+      email: proof.email,
+      profilePic: proof.photo,
+      dob: (text(body, 'dob') || proof.birthday).replaceAll('/', '-'),
+      gender: [1, 2].find(code => code === body.gender) ?? 0,
+      isEmailVerify: true,
+    })
   }),
 
   'POST /checkEmail': open(({ world, body }) =>

@@ -36,7 +36,15 @@ interface Props {
 }
 
 /** What a group collects for, and whether it accepts the terms of the service that handles its gifts. */
-export const GiveConfigurationModal = ({ visible, values, change, isAccepted, ...on }: Props) => (
+export const GiveConfigurationModal = ({
+  visible,
+  values,
+  change,
+  isAccepted,
+  accountCountry,
+  onAccept,
+  onCancel,
+}: Props) => (
   <Modal transparent statusBarTranslucent animationType="fade" visible={visible}>
     <KeyboardSpace style={styles.dim}>
       <View accessibilityViewIsModal style={styles.window}>
@@ -72,14 +80,14 @@ export const GiveConfigurationModal = ({ visible, values, change, isAccepted, ..
           <WePayTerms
             isAccepted={values.acceptWepay}
             onChange={acceptWepay => change({ acceptWepay })}
-            accountCountry={on.accountCountry}
+            accountCountry={accountCountry}
           />
         )}
         <View style={styles.buttons}>
           <View style={styles.button}>
-            <OutlineTextButton btnText={Strings.cancel.toUpperCase()} onPress={on.onCancel} />
+            <OutlineTextButton btnText={Strings.cancel.toUpperCase()} onPress={onCancel} />
           </View>
-          <MainButton text={Strings.accept.toUpperCase()} onPress={on.onAccept} style={styles.button} />
+          <MainButton text={Strings.accept.toUpperCase()} onPress={onAccept} style={styles.button} />
         </View>
       </View>
     </KeyboardSpace>

@@ -61,10 +61,13 @@ export const WebPagePay = ({ route, navigation }: ScreenProps<'WebPagePay'>) => 
   const { url, paymentId, callBack } = route.params
   const dispatch = useAppDispatch()
   const { send } = useSending()
-  const [isPaid, setIsPaid] = useState(false)
+  /** The checkout that the server has heard of. */
+  const [paid, setPaid] = useState<string>()
   const isDone = useRef(false)
   const follow = async (address: string) => {
     const { checkOutId, bankId } = returnedWith(address)
+    // Phones tell of a page when it begins to load and when it is there.
+    if (checkOutId && checkOutId === paid) return
     if (checkOutId) {
       const answer = await send(() => dispatch(reportCheckout(paymentId, checkOutId)))
       if (!answer) return
@@ -76,7 +79,7 @@ export const WebPagePay = ({ route, navigation }: ScreenProps<'WebPagePay'>) => 
         })
       if (answer.outcome !== 'ok') return toast(answer.reply.msg || Strings.networkRequestFailed, 'long')
       toast(Strings.thanksForDonatingText)
-      setIsPaid(true)
+      setPaid(checkOutId)
     } else if (bankId && callBack && !isDone.current) {
       isDone.current = true
       navigation.goBack()
@@ -85,7 +88,7 @@ export const WebPagePay = ({ route, navigation }: ScreenProps<'WebPagePay'>) => 
   }
   return (
     <Screen header="logo" style={styles.screen}>
-      {isPaid && openWindow ? (
+      {paid && openWindow ? (
         <Text style={styles.none}>{Strings.thanksForDonatingText}</Text>
       ) : (
         <OutsidePage url={url} onNavigate={follow} />

@@ -14,6 +14,7 @@ import { type StringKey, Strings } from '../../localization/Strings'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import { request } from '../../network/request'
 import { useAppDispatch } from '../../store/AppStore'
+import { twoDigits } from '../../utils/dates'
 import { ordinal } from '../../utils/times'
 import { useSending } from '../../utils/useSending'
 import { twoDecimals } from './money'
@@ -48,9 +49,8 @@ const paymentTime = (moment: string) => {
       minute: '2-digit',
     })
   const month = at.toLocaleDateString('en-US', { month: 'short' })
-  const minute = String(at.getMinutes()).padStart(2, '0')
   const half = at.getHours() < 12 ? 'am' : 'pm'
-  return `${ordinal(at.getDate())} ${month}, ${at.getFullYear()} ${at.getHours() % 12 || 12}:${minute} ${half}`
+  return `${ordinal(at.getDate())} ${month}, ${at.getFullYear()} ${at.getHours() % 12 || 12}:${twoDigits(at.getMinutes())} ${half}`
 }
 
 interface DetailsProps {

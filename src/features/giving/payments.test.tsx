@@ -218,16 +218,23 @@ test('a gift that was paid on the processor’s page is reported until the serve
   const [registered] = world.payments.filter(({ _id }) => _id === paymentId)
   registered.isConfirmed = true
   open(WebPagePay, { url: 'https://pay.example', paymentId })
-  const { onNavigationStateChange } = screen.UNSAFE_getByType(WebView).props as any
+  const complete = async () => {
+    const { onNavigationStateChange } = screen.UNSAFE_getByType(WebView).props as any
+    onNavigationStateChange({ url: `https://pay.example/checkout_complete/${checkOutId}` })
+  }
   lost = ['updatePaymentDetails']
   // Phones tell of a page more than once.
-  for (let i = 0; i < 2; i++)
-    onNavigationStateChange({ url: `https://pay.example/checkout_complete/${checkOutId}` })
+  await act(async () => {
+    complete()
+    complete()
+  })
   await settle()
   expect(told()).toEqual([Strings.networkRequestFailed])
   lost = []
   await act(async () => currentNotices().dialogs[0].buttons?.[0].onPress?.())
   await settle()
   expect(currentNotices().toast).toBe(Strings.thanksForDonatingText)
+  await act(complete)
+  await settle()
   expect(asked.filter(path => path === 'updatePaymentDetails')).toHaveLength(2)
 })

@@ -15,6 +15,7 @@ import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import { request, silent } from '../../network/request'
+import type { UserRecord } from '../../records/UserRecord'
 import { isMe } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
 import { ask } from '../../utils/ask'
@@ -32,7 +33,7 @@ const useDirectors = () => {
   const [near, setNear] = useHeldRows<SpiritualDirectorRecord>()
   const latest = useId()
   const load = useCallback(() => {
-    const keep = (response: Record<'recommend' | 'nearby', []> | undefined) => {
+    const keep = (response?: Partial<Record<'recommend' | 'nearby', UserRecord[]>>) => {
       setRecommended(directorsFrom(response?.recommend))
       setNear(directorsFrom(response?.nearby))
     }
@@ -41,7 +42,7 @@ const useDirectors = () => {
       latest,
       body: { coordinates: coordinates() },
       ok: ({ response }) => keep(response),
-      end: () => keep(undefined),
+      end: () => keep(),
     })
   }, [latest, setRecommended, setNear])
   const { rows: _rows, loadMore: _loadMore, ...list } = usePagedList(load, recommended)

@@ -2,6 +2,7 @@ import type { ApiKey } from '../../network/ApiEndpoints'
 import { request, silent } from '../../network/request'
 import type { YoutubeChannel } from '../../records/SourceRecord'
 import { type AppThunk, creators, put } from '../../store/actions'
+import type { RootState } from '../../store/reducers'
 import { type AppEvent, AppEventBus } from '../../utils/AppEventBus'
 import type { MediaPageKind } from '../media/pageMediaActions'
 
@@ -70,6 +71,7 @@ const tell =
 /** What comes for a page that is no longer open is dropped. */
 const sourceActions = (of: keyof typeof tables) => {
   const { slice, categories, status, turned, changed, feed, page, end } = tables[of]
+  const isOpen = (state: RootState, { pageForId }: PageAsked) => state[slice].objectId === pageForId
   return {
     getPageCategories: (body: PageAsked) =>
       request('getCategoryList', {
@@ -79,7 +81,7 @@ const sourceActions = (of: keyof typeof tables) => {
         latest: categories,
         body,
         ok: ({ response }, _dispatch, getState) =>
-          getState()[slice].objectId === body.pageForId ? put(categories, response) : undefined,
+          isOpen(getState(), body) ? put(categories, response) : undefined,
       }),
     updateStatus: (id: string, body: Switched) =>
       request(status, { body, ok: () => [put(turned, id), tell(changed)] }),
@@ -89,10 +91,9 @@ const sourceActions = (of: keyof typeof tables) => {
         latest: page,
         body,
         ok: ({ response }, _dispatch, getState) =>
-          getState()[slice].objectId === body.pageForId
-            ? put(page, { data: response.data, skip: body.skip })
-            : undefined,
-        end: () => put(end, { skip: body.skip }),
+          isOpen(getState(), body) ? put(page, { data: response.data, skip: body.skip }) : undefined,
+        end: (_reply, _dispatch, getState) =>
+          isOpen(getState(), body) ? put(end, { skip: body.skip }) : undefined,
       }),
   }
 }

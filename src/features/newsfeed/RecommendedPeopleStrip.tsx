@@ -7,11 +7,11 @@ import { StyleHelpers } from '../../components/StyleHelpers'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import { openEntity } from '../../navigation/openEntity'
-import type { ServerRecord } from '../../types'
+import type { UserRecord } from '../../records/UserRecord'
 
 interface Props {
   title?: string
-  people: ServerRecord[]
+  people: UserRecord[]
 }
 
 /** People whom the user may know, four across. */

@@ -1,5 +1,4 @@
-import type { Answer } from '../../network/request'
-import { request } from '../../network/request'
+import { type Answer, request } from '../../network/request'
 import type { NotificationRecord } from '../../records/NotificationRecord'
 import type { AppThunk } from '../../store/actions'
 import { AppEventBus } from '../../utils/AppEventBus'

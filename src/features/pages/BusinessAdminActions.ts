@@ -8,6 +8,7 @@ import { type AppAction, creators } from '../../store/actions'
 import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { toast } from '../../utils/notices'
+import { toastVerified } from './toastVerified'
 
 declare module '../../store/Payloads' {
   interface Payloads {
@@ -108,11 +109,11 @@ export const businessCoAdminInvite = (body: { businessId: string; receiverId: st
     ok: () => to.businessCoAdminInviteDispatch({ userId: body.receiverId }),
   })
 
-/** What a verification changes, by the kind of row, and where the row keeps its name. */
-const verified: Record<string, [(row: any) => AppAction, string]> = {
-  User: [to.verifyUnverifyUserDispatch, 'name'],
-  Group: [to.verifyUnverifyGroupDispatch, 'groupName'],
-  Business: [to.verifyUnverifyBusinessDispatch, 'businessName'],
+/** What a verification changes, by the kind of row. */
+const verified: Record<string, (row: any) => AppAction> = {
+  User: to.verifyUnverifyUserDispatch,
+  Group: to.verifyUnverifyGroupDispatch,
+  Business: to.verifyUnverifyBusinessDispatch,
 }
 export const verifyUnverifyMemberBusiness = (
   body: { id: string; action: boolean; model: string; businessId: string },
@@ -121,9 +122,8 @@ export const verifyUnverifyMemberBusiness = (
   request('verifyUnverifyGroupBusinessForBusiness', {
     body,
     ok: () => {
-      const [store, name] = verified[body.model] ?? verified.Business
-      toast((body.action ? Strings.pageVerified : Strings.pageUnverified).replace('{page}', () => row[name]))
-      return store(row)
+      toastVerified(row, body.action)
+      return (verified[body.model] ?? verified.Business)(row)
     },
   })
 

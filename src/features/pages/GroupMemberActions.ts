@@ -9,6 +9,7 @@ import { creators, type put } from '../../store/actions'
 import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { toast } from '../../utils/notices'
+import { toastVerified } from './toastVerified'
 
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
@@ -159,7 +160,6 @@ export const verifyGroupMember = (endpoint: ApiKey, body: ListBody) =>
 export const groupInviteMember = adminList('userListForInviteGroup', to.groupMemberInviteDispatch, 'nearby')
 export const groupListForLinkGroups = adminList('groupListForLinkGroup', to.groupListLinkDispatch, 'nearby')
 
-const names: Record<string, string> = { User: 'name', Group: 'groupName', Business: 'businessName' }
 export const verifyUnverifyMember = (
   body: { id: string; action: boolean; model: string; groupId?: string; businessId?: string },
   item: VerifiedRow,
@@ -167,8 +167,7 @@ export const verifyUnverifyMember = (
   request('verifyUnverifyGroupBusinessForGroup', {
     body,
     ok: () => {
-      const done = body.action ? Strings.verified : Strings.unverified
-      toast(`${Strings.uHave} ${done} ${(item as ServerRecord)[names[body.model] ?? 'businessName']}.`)
+      toastVerified(item, body.action)
       return to.verifyUnverifyMemberDispatch(item)
     },
   })

@@ -1,7 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AcceptDeclineButtons } from '../../components/AcceptDeclineButtons'
 import { AppColors } from '../../components/AppColors'
-import { IconButton } from '../../components/IconButton'
 import { RoundOutlineTextButton, RoundTextButton } from '../../components/TextButton'
 import { Strings } from '../../localization/Strings'
 import { FriendRequestStatus, type UserRecord } from '../../records/UserRecord'
@@ -10,6 +9,7 @@ import { isParishAccount } from '../../session/isParishAccount'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { fullName } from '../../utils/people'
 import { useSending } from '../../utils/useSending'
+import { ChatButton } from '../chat/ChatButton'
 import { openChat } from '../chat/openChat'
 import { type FriendRequestAction, sendFriendRequest } from './friendActions'
 import { UsersListActions } from './UsersListActions'
@@ -41,14 +41,7 @@ export const FriendButton = ({ person }: { person: UserRecord }) => {
     case FriendRequestStatus.friend:
       return (
         <View style={styles.friend}>
-          <IconButton
-            icon="chatbubble-ellipses-outline"
-            label={`${Strings.chat} ${name}`}
-            color={AppColors.appTheme}
-            hitSlop={0}
-            onPress={() => openChat(person)}
-            style={styles.chat}
-          />
+          <ChatButton name={name} onPress={() => openChat(person)} />
           <UsersListActions userDetails={person} />
         </View>
       )
@@ -60,5 +53,4 @@ export const FriendButton = ({ person }: { person: UserRecord }) => {
 const styles = StyleSheet.create({
   busy: { minWidth: 76, minHeight: 40 },
   friend: { flexDirection: 'row' },
-  chat: { minWidth: 44, minHeight: 44 },
 })

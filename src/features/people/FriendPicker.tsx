@@ -7,8 +7,9 @@ import { TickCard } from '../../lists/cards/TickCard'
 import { PagedList } from '../../lists/paging/PagedList'
 import { useOwnPages } from '../../lists/paging/useOwnPages'
 import { Strings } from '../../localization/Strings'
+import type { UserRecord } from '../../records/UserRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
-import type { ServerRecord } from '../../types'
+import type { ServerReply } from '../../types'
 import { ageAndMiles } from './details'
 
 interface Props {
@@ -20,7 +21,7 @@ interface Props {
 
 const allFriends = () => ({
   body: { id: AppSingleToken._id },
-  rowsOf: ({ response }: ServerRecord) => response.all,
+  rowsOf: ({ response }: ServerReply): UserRecord[] => response.all,
 })
 
 /** A panel to choose some of the user's friends. */

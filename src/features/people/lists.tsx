@@ -6,11 +6,11 @@ import { Strings } from '../../localization/Strings'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import type { ApiKey } from '../../network/ApiEndpoints'
+import type { PageFields } from '../../records/PageRecord'
 import { type PageKind, pageKinds } from '../../records/pageKinds'
 import type { UserRecord } from '../../records/UserRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import type { RootState } from '../../store/reducers'
-import type { ServerRecord } from '../../types'
 import { coordinates } from '../../utils/device/position'
 import { getEndorsements } from '../../utils/texts'
 import { eventRow } from '../pages/event/EventCard'
@@ -80,12 +80,12 @@ const UsersList = (props: ScreenProps<'UsersList'>) => {
   )
 }
 
+type Belongings = ListForm<
+  PageFields & { categoryName?: string; totalEndorsed?: number },
+  ParamsOf<'UserBusinessList'>
+>
 /** What a member belongs to. */
-const pagesOf = (
-  entity: PageKind,
-  endpoint: ApiKey,
-  more: Partial<ListForm<ServerRecord & { _id: string }, ParamsOf<'UserBusinessList'>>> = {},
-): ListForm<ServerRecord & { _id: string }, ParamsOf<'UserBusinessList'>> => ({
+const pagesOf = (entity: PageKind, endpoint: ApiKey, more: Partial<Belongings> = {}): Belongings => ({
   title: ({ headTitle }) => headTitle,
   load: rowsFrom(endpoint, ({ skip, limit, about }) => ({ skip, limit, id: about.userId })),
   entity,

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
@@ -23,22 +24,32 @@ const Tile = ({ post }: { post: PostRecord }) => (
 const draw = (post: PostRecord) => <Tile post={post} />
 
 /** The pictures of a member's posts. */
-export const Instagram = ({ person, header, list: { posts, actions, ...paging } }: ProfileTabProps) => (
-  <PagedList
-    {...paging}
-    rows={posts.filter(({ postImage }) => postImage)}
-    renderRow={draw}
-    numColumns={3}
-    skeleton="news"
-    header={header}
-    whenEmpty={
-      <NothingHere
-        text={person.hasInstagram ? Strings.NoInstaPostsForThisUser : Strings.InstagramAccountNotL}
-      />
-    }
-    contentContainerStyle={styles.page}
-  />
-)
+export const Instagram = ({ person, header, list: { posts, actions, ...paging } }: ProfileTabProps) => {
+  const { loading, hasMore, loadMore } = paging
+  const pictures = posts.filter(({ postImage }) => postImage)
+  const isSearching = !pictures.length && hasMore
+  // An empty list never comes to its end, and the first picture may be pages away.
+  useEffect(() => {
+    if (isSearching) loadMore()
+  })
+  return (
+    <PagedList
+      {...paging}
+      loading={loading || isSearching}
+      rows={pictures}
+      renderRow={draw}
+      numColumns={3}
+      skeleton="news"
+      header={header}
+      whenEmpty={
+        <NothingHere
+          text={person.hasInstagram ? Strings.NoInstaPostsForThisUser : Strings.InstagramAccountNotL}
+        />
+      }
+      contentContainerStyle={styles.page}
+    />
+  )
+}
 
 const styles = StyleSheet.create({
   page: { paddingTop: 8, paddingBottom: 30 },

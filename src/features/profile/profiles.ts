@@ -17,7 +17,7 @@ import type { MemberParams } from './screens'
 
 /** Whoever has blocked the user is closed to them, even where the server still gives the record. */
 const loadMember =
-  (id: string, { goBack }: AppNavigation): AppThunk<Promise<Answer>> =>
+  (id: string, { goBack, isFocused }: AppNavigation): AppThunk<Promise<Answer>> =>
   async dispatch => {
     const asked = { ...silent, loader: 'none' } as const
     const [answer, { reply }] = await Promise.all([
@@ -26,11 +26,13 @@ const loadMember =
     ])
     if (![reply.response?.blockedMeList].flat().includes(id)) return answer
     const msg = Strings.accountPrivate
-    showDialog({
-      title: Strings.ooops,
-      text: msg,
-      buttons: [{ text: Strings.ok.toUpperCase(), onPress: () => goBack() }],
-    })
+    // Whoever has gone on meanwhile need not hear of it.
+    if (isFocused())
+      showDialog({
+        title: Strings.ooops,
+        text: msg,
+        buttons: [{ text: Strings.ok.toUpperCase(), onPress: () => goBack() }],
+      })
     return { outcome: 'refused', reply: { ...answer.reply, msg } }
   }
 

@@ -17,6 +17,7 @@ import { NavigationService } from '../../navigation/NavigationService'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { useSettled } from '../../utils/hooks'
 import { appPictures } from '../../utils/pictures/pictures'
+import { capitalize } from '../../utils/texts'
 import { refreshSuggestions } from './searchAPI'
 import { kindNames, kindOf, type SearchedKind, searchKinds } from './searchKinds'
 
@@ -132,7 +133,7 @@ export const Search = () => {
         onChange={setTab}
         scenes={[
           {
-            label: Strings.all.charAt(0).toUpperCase() + Strings.all.slice(1),
+            label: capitalize(Strings.all),
             body: (
               <All {...found} isSearching={!!typed} openTab={name => setTab(kindNames.indexOf(name) + 1)} />
             ),

@@ -52,6 +52,7 @@ export const ProfileSettings = () => {
         via: 'get',
         loader: 'none',
         ...silent,
+        // Without a record this throws, and counts as a failure.
         ok: ({ response: { ...record } }) => setMe(record),
       }),
     )

@@ -17,7 +17,6 @@ import type { ScreenProps } from '../../navigation/ScreenProps'
 import { isStagingBuild } from '../../network/ApiEndpoints'
 import { withQuery } from '../../network/query'
 import { request } from '../../network/request'
-import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { ask } from '../../utils/ask'
 import { fullName } from '../../utils/people'
@@ -39,7 +38,7 @@ export function SettingMenu({ navigation }: ScreenProps) {
   const parish = defaultParish()
   const passwordExists = usePasswordExists()
   const { isSending, send } = useSending()
-  const { _id: id, username } = AppSingleToken
+  const { _id: id, username, profilePic } = profile
 
   useFocusEffect(
     useCallback(() => {
@@ -92,7 +91,7 @@ export function SettingMenu({ navigation }: ScreenProps) {
       <ScrollView style={styles.sheet} contentContainerStyle={{ paddingBottom: bottom + 16 }}>
         <View style={styles.handle} />
         <PlatformTouchable onPress={openProfile} style={styles.person}>
-          <Picture source={profile.profilePic || AppSingleToken.profilePic} style={styles.picture} />
+          <Picture source={profilePic} style={styles.picture} />
           <View style={styles.names}>
             <Text numberOfLines={1} style={text.title}>
               {fullName(profile, 'post')}

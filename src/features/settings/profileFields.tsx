@@ -118,7 +118,10 @@ export const profileFields = ({ userType, relationStatus }: ProfileValues): Fiel
     ],
   },
   ...(userType === religious
-    ? [text('prefix', Strings.prefix, 'e.g. Fr.'), text('suffix', Strings.suffix, 'e.g. O.F.M.')]
+    ? [
+        text('prefix', Strings.prefix, Strings.prefixExample),
+        text('suffix', Strings.suffix, Strings.suffixExample),
+      ]
     : [
         {
           type: 'choice',

@@ -9,7 +9,7 @@ export const usePasswordExists = (known?: boolean | null) => {
   const [exists, setExists] = useState(known ?? null)
   const check = useCallback(async () => {
     const { reply } = await dispatch(request('checkPassword', { body: {}, loader: 'none', ...silent }))
-    setExists(reply.response?.passwordExists ?? null)
+    setExists(held => reply.response?.passwordExists ?? held)
   }, [dispatch])
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what is not known at first is asked for
   useEffect(() => {

@@ -2,7 +2,7 @@ import { type ReactElement, useEffect, useRef } from 'react'
 import { Animated, Modal, PanResponder, Platform, Pressable, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Strings } from '../../localization/Strings'
-import { backKey } from '../../platform/backKey'
+import { useHardwareBack } from '../../utils/hooks'
 import { PewfoldSideMenu, type SideMenuProps } from './PewfoldSideMenu'
 
 /** Touch handlers of an area that calls `close` when a finger moves over it to the left. */
@@ -35,11 +35,10 @@ export function AppDrawer({ navigation, closeDrawer }: Props) {
   const close = useRef(closeDrawer)
   close.current = closeDrawer
   const swipe = useRef(closesOnSwipe(() => close.current())).current
+  useHardwareBack(closeDrawer)
 
   useEffect(() => {
     Animated.timing(offset, { toValue: 0, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start()
-    const back = backKey.listen(() => close.current())
-    return () => back.remove()
   }, [offset])
 
   return (

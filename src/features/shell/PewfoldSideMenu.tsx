@@ -17,7 +17,6 @@ import type { PlainRoute, Rest } from '../../navigation/RouteParams'
 import type { AppNavigation } from '../../navigation/ScreenProps'
 import { isStagingBuild } from '../../network/ApiEndpoints'
 import { share } from '../../platform/sharing'
-import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore, useAppDispatch } from '../../store/AppStore'
 import { log } from '../../utils/log'
 import { fullName } from '../../utils/people'
@@ -37,7 +36,7 @@ const shareApp = () =>
     title: Strings.shareWith,
     message: Strings.DownloadThePewfoldApp,
     url: settings.shareLink,
-    subject: 'Pewfold App Link',
+    subject: Strings.pewfoldAppLink,
   }).then(
     isShared => log(`The app was ${isShared ? '' : 'not '}shared`),
     error => log('The app could not be shared', error),
@@ -48,8 +47,7 @@ export function PewfoldSideMenu({ navigation }: SideMenuProps) {
   const insets = useSafeAreaInsets()
   const profile = useOwnProfile()
   const parish = defaultParish()
-  const { _id, badge, username } = AppSingleToken
-  const picture = profile.profilePic || AppSingleToken.profilePic
+  const { _id, badge, username, profilePic } = profile
 
   const close = () => dispatch(openOrCloseDrawer(false))
   const opens = (key: PlainRoute) => () => {
@@ -74,7 +72,7 @@ export function PewfoldSideMenu({ navigation }: SideMenuProps) {
             accessibilityLabel={Strings.myPersonalProfile}
             onPress={() => openProfile('MyProfileNavigation')}
           >
-            <Picture source={isPicPresent(picture) ? picture : undefined} style={styles.picture} />
+            <Picture source={isPicPresent(profilePic) ? profilePic : undefined} style={styles.picture} />
           </PlatformTouchable>
           <PlatformTouchable onPress={openOwnPage} style={styles.names}>
             <View style={styles.row}>

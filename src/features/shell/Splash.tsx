@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { AppStatusBar } from '../../components/screen/AppStatusBar'
 import { deviceLanguage } from '../../localization/deviceLanguage'
-import { type Language, Strings } from '../../localization/Strings'
+import { languageOf, Strings } from '../../localization/Strings'
 import { bringTable } from '../../localization/tables'
 import { firstPostSeen, logoAtRest } from '../../navigation/openingSteps'
 import { parishLanding } from '../../navigation/parishLanding'
@@ -16,8 +16,6 @@ import { AsyncStoreKeys } from '../../utils/AppConstants'
 import { resolvePosition } from '../../utils/device/position'
 import { log } from '../../utils/log'
 import { selectedParishAction, selectedParishLoginAction } from '../pages/ParishActions'
-
-const languages: Record<string, Language> = { 1: 'en-US', 2: 'es' }
 
 const read = async (...keys: string[]) => (await AsyncStorage.multiGet(keys)).map(([, value]) => value ?? '')
 
@@ -72,9 +70,7 @@ export function Splash({ navigation: { navigate } }: ScreenProps) {
       const account = parishAccount()
       await AppSingleToken.loadInitialData()
       const position = updatePosition()
-      await Strings.setLanguage(
-        isSignedIn() ? (languages[AppSingleToken.appLanguage] ?? 'fi') : deviceLanguage(),
-      )
+      await Strings.setLanguage(isSignedIn() ? languageOf(AppSingleToken.appLanguage) : deviceLanguage())
       if (isSignedIn()) {
         // The sign-in speaks it after a log-out.
         firstPostSeen.reached.then(() => bringTable(deviceLanguage()))

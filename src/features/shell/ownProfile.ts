@@ -1,4 +1,4 @@
-import { useReducer, useState } from 'react'
+import { useReducer } from 'react'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
 import { put } from '../../store/actions'
@@ -42,15 +42,10 @@ export const useNewNameEverywhere = () => {
   })
 }
 
-/** The signed-in user, kept up to date while a menu is open. */
+/** The signed-in user, drawn anew when something of it changes while a menu is open. */
 export const useOwnProfile = () => {
-  const [edited, setEdited] = useState<ServerRecord>({})
   const [, redraw] = useReducer(count => count + 1, 0)
   useAppEvent('reloadUserBadge', redraw)
-  useAppEvent('updateProfileData', (profile: ServerRecord) => {
-    Object.assign(AppSingleToken, { name: profile.name, profilePic: profile.profilePic })
-    setEdited(held => ({ ...held, ...profile }))
-  })
-  const { name, prefix, suffix, firstName, lastName, profilePic } = AppSingleToken
-  return { name, prefix, suffix, firstName, lastName, profilePic, ...edited }
+  useAppEvent('updateProfileData', redraw)
+  return AppSingleToken
 }

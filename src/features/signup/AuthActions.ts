@@ -7,7 +7,7 @@ import { logEvent } from '../../platform/analytics'
 import { secureStore } from '../../platform/secureStore'
 import { pageKinds, pageName } from '../../records/pageKinds'
 import { AppSingleToken } from '../../session/AppSingleToken'
-import { type AppThunk, creator } from '../../store/actions'
+import { type AppAction, type AppThunk, creator } from '../../store/actions'
 import type { TopFollowCategory } from '../../store/slices/AuthReducer'
 import type { ServerRecord, ServerReply } from '../../types'
 import { AsyncStoreKeys } from '../../utils/AppConstants'
@@ -48,13 +48,16 @@ interface SignInResult {
 }
 const resultOf = (response: ServerReply): SignInResult => ({ result: 1, response })
 
+/** Tells the user first, then the store. */
+const telling =
+  (tell: Handler, action: (reply: ServerReply) => AppAction): Handler =>
+  (reply, ...rest) => {
+    tell(reply, ...rest)
+    return action(reply)
+  }
+
 export const signInNormal = (body: ServerRecord, email: string, password: string) => {
-  const failed =
-    (tell: Handler): Handler =>
-    (...reply) => {
-      tell(...reply)
-      return SignInFailure('error in login')
-    }
+  const failed = (tell: Handler) => telling(tell, () => SignInFailure('error in login'))
   return request('login', {
     via: 'basic',
     body,
@@ -109,12 +112,7 @@ export const FbsignIn = (body: SocialSignUpBody) =>
   })
 
 export const signUpNormalApi = (body: ServerRecord) => {
-  const failed =
-    (tell: Handler): Handler =>
-    (reply, ...rest) => {
-      tell(reply, ...rest)
-      return signUpDispatch(reply)
-    }
+  const failed = (tell: Handler) => telling(tell, signUpDispatch)
   return request('signup', {
     via: 'open',
     body,
@@ -126,12 +124,7 @@ export const signUpNormalApi = (body: ServerRecord) => {
 }
 
 export const forgotPassword = (body: ServerRecord) => {
-  const told =
-    (tell: Handler): Handler =>
-    (reply, ...rest) => {
-      tell(reply, ...rest)
-      return forgotPasswordDispatch(resultOf(reply))
-    }
+  const told = (tell: Handler) => telling(tell, reply => forgotPasswordDispatch(resultOf(reply)))
   const refused = told(toastMessage)
   return request('forgotPassword', {
     via: 'basic',

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useHardwareBack } from '../../utils/hooks'
 
 /**
@@ -8,9 +8,12 @@ import { useHardwareBack } from '../../utils/hooks'
 export const useLeaveSoon = (leave: () => void, delay: number) => {
   const [isLeaving, setIsLeaving] = useState(false)
   useHardwareBack(() => {}, isLeaving)
-  const start = () => {
-    setIsLeaving(true)
-    setTimeout(leave, delay)
-  }
-  return [isLeaving, start] as const
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new drawing must not start the delay anew
+  useEffect(() => {
+    if (!isLeaving) return
+    // The session may end first, and the screen with it.
+    const timer = setTimeout(leave, delay)
+    return () => clearTimeout(timer)
+  }, [isLeaving])
+  return [isLeaving, () => setIsLeaving(true)] as const
 }

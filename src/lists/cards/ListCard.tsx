@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react'
+import { Fragment } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { RoundOutlineTextButton, RoundTextButton } from '../../components/TextButton'
@@ -6,6 +6,7 @@ import { openEntity } from '../../navigation/openEntity'
 import { useAppDispatch } from '../../store/AppStore'
 import type { ServerRecord } from '../../types'
 import { askFirst } from '../../utils/ask'
+import { useSending } from '../../utils/useSending'
 import type { Listed, ListForm, RowButton } from '../listForm'
 import type { useListRows } from '../useListRows'
 import { EntityListCard, type EntityType, nameOn } from './EntityListCard'
@@ -18,15 +19,13 @@ interface ButtonProps extends RowButton {
 /** Sends once at a time, so that a second tap does not undo the first. */
 const ListButton = ({ text, isMain, send, question, changes, name, onDone }: ButtonProps) => {
   const dispatch = useAppDispatch()
-  const [isBusy, setIsBusy] = useState(false)
-  if (isBusy) return <ActivityIndicator color={AppColors.appTheme} style={styles.busy} />
-  const run = async () => {
-    if (!send) return
-    setIsBusy(true)
-    const { outcome } = await dispatch(send())
-    setIsBusy(false)
-    if (outcome === 'ok' && changes !== undefined) onDone(changes)
-  }
+  const sending = useSending()
+  if (sending.isSending) return <ActivityIndicator color={AppColors.appTheme} style={styles.busy} />
+  const run = () =>
+    sending.send(async () => {
+      const answer = send && (await dispatch(send()))
+      if (answer?.outcome === 'ok' && changes !== undefined) onDone(changes)
+    })
   const Button = isMain ? RoundTextButton : RoundOutlineTextButton
   return (
     <Button

@@ -12,6 +12,8 @@ import { type PageRequest, usePagedList } from './usePagedList'
 const asked: { text: string; answer: (outcome: Outcome) => void }[] = []
 /** How many rows have moved down since the list was first asked for: so many come again. */
 let moved = 0
+/** How many rows there are. */
+let total = 0
 const loads = Object.fromEntries(
   ['ann', 'ben'].map(name => [
     name,
@@ -23,7 +25,10 @@ const loads = Object.fromEntries(
         if (outcome === 'ok')
           hold(held => [
             ...held.slice(0, skip),
-            ...Array.from({ length: limit }, (_, i) => ({ _id: `${name} ${skip + i - moved}`, name })),
+            ...Array.from({ length: Math.min(limit, total - skip) }, (_, i) => ({
+              _id: `${name} ${skip + i - moved}`,
+              name,
+            })),
           ])
         return { outcome, reply: { msg: 'Members only' } } as Answer
       },
@@ -49,6 +54,7 @@ const store = createStore(() => ({}), applyMiddleware(thunk))
 const open = () => {
   asked.length = 0
   moved = 0
+  total = 100
   isInFront = true
   closeErrorToast()
   return renderHook(
@@ -100,6 +106,9 @@ const first = answer(0, 'ok')
 const moveDown: Step = () => {
   moved = 1
 }
+const onlyThose: Step = () => {
+  total = 2
+}
 
 test.each<[string, Step[], string[], string]>([
   [
@@ -125,6 +134,12 @@ test.each<[string, Step[], string[], string]>([
     [first, moveDown, press('loadMore'), answer(1, 'ok'), press('loadMore')],
     ['ann 0+2', 'ann 2+2', 'ann 4+2'],
     'ann ann ann loadingMore',
+  ],
+  [
+    'a page without rows is the last one',
+    [first, onlyThose, press('loadMore'), answer(1, 'ok'), press('loadMore')],
+    ['ann 0+2', 'ann 2+2'],
+    'ann ann',
   ],
   [
     'a refusal says why, and is not asked again',

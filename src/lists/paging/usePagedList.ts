@@ -85,7 +85,8 @@ export const usePagedList = <Row extends ServerRecord>(
       if (!hasFailed || (kind !== 'again' && !isPulled))
         setFailure(hasFailed ? { load, refusal: outcome === 'refused' ? reply.msg : undefined } : undefined)
       if (outcome === 'end') setEnd(count.current)
-      if (outcome === 'ok') setEnd(Number.POSITIVE_INFINITY)
+      // A page that adds nothing is the last one, also without being called so.
+      if (outcome === 'ok') setEnd(kind === 'more' ? skip : Number.POSITIVE_INFINITY)
     },
     [dispatch, load, limit],
   )
@@ -110,7 +111,7 @@ export const usePagedList = <Row extends ServerRecord>(
   }, [isInFront])
   useEffect(start)
 
-  const mayFollow = () => !failed && count.current >= limit && count.current < end
+  const mayFollow = () => !failed && count.current >= limit && count.current !== end
   return {
     rows,
     loading: running === 'first' || (source !== load && !failed),

@@ -75,12 +75,11 @@ export const push: PushService = {
   },
   async show({ title, message, subText, data }) {
     await channel
-    return Notifications.scheduleNotificationAsync({
+    await Notifications.scheduleNotificationAsync({
       content: { title, body: message, subtitle: subText, sound: 'default', data },
       trigger: { channelId },
     })
   },
-  cancel: id => Notifications.dismissNotificationAsync(id),
   async clear() {
     await Promise.all([Notifications.dismissAllNotificationsAsync(), Notifications.setBadgeCountAsync(0)])
   },

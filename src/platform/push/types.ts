@@ -28,9 +28,8 @@ export interface PushService {
   onOpened: Listen<Notice>
   /** The notice whose tap started the app. */
   openedAtStart(): Promise<Notice | undefined>
-  /** Shows a notice with the default sound and gives its id. */
-  show(notice: LocalNotice): Promise<string>
-  cancel(id: string): Promise<void>
+  /** Shows a notice with the default sound. */
+  show(notice: LocalNotice): Promise<void>
   /** Takes away all that the app has shown, and the number on its icon. */
   clear(): Promise<void>
 }

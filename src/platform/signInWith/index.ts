@@ -1,8 +1,6 @@
 import { AuthRequest, exchangeCodeAsync, ResponseType } from 'expo-auth-session'
 import type { SignInWith } from './types'
 
-export type { Provider } from './types'
-
 export const signInWith: SignInWith = async ({
   clientId,
   authorize,

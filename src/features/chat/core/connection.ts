@@ -40,6 +40,8 @@ const open = async () => {
 
 type Client = Awaited<ReturnType<typeof open>>
 let client: Promise<Client> | undefined
+/** The client, if there is one: whoever asked for it hears why there is none. */
+const present = () => client?.catch(() => undefined)
 
 let last: Promise<unknown> = Promise.resolve()
 /** Signing in and out take turns, so that what was asked for last holds. */
@@ -124,14 +126,14 @@ let connecting: Promise<Client> | undefined
 
 /** Tries to reach the database at once, if it is out of reach. */
 export const reconnect = async () => {
-  const opened = await client
+  const opened = await present()
   if (isConnected || !opened?.user.currentUser) return
   opened.database.goOffline(opened.data)
   opened.database.goOnline(opened.data)
 }
 
 AppEventBus.addEventListener('updateProfileData', async () => {
-  const opened = await client
+  const opened = await present()
   if (opened) writeUser(opened)
 })
 AppEventBus.addEventListener('sessionEnded', () => chatConnection.logoutFromChatDatabase())

@@ -32,7 +32,10 @@ test('an entry leads to its own room, whatever it says', () => {
   expect(roomOf('maria-bakery-grace', bakery)).toBe('maria-bakery-grace')
   expect(roomOf('maria-bakery-ben', bakery)).toBe('')
   // Left behind by a mark alone.
-  expect(entryIn('inbox', 'maria-ben', { isRead: true }).chatRoomId).toBe('')
+  expect(entryIn('inbox', 'maria-ben', { isRead: true })).toMatchObject({
+    chatRoomId: '',
+    type: 'inboxeDelete',
+  })
 })
 
 test('members without an id that can stand in a path are none', () => {

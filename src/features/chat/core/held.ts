@@ -51,9 +51,10 @@ export const entryIn = (
   // The key alone says which room it is: another one would hear what is meant for this one.
   const isItsOwn =
     !isBusiness || roomIds.business(business.businessId, business.businessCreatedById, user_id) === key
+  const isThere = !!field('chatRoomId') && isItsOwn
   return {
     _id: key,
-    chatRoomId: field('chatRoomId') && isItsOwn ? key : '',
+    chatRoomId: isThere ? key : '',
     chatType: Object.values(kinds).find(kind => kind.inbox === inbox)!.chatType,
     isGroup: key.startsWith('group-'),
     name: field('name'),
@@ -63,7 +64,8 @@ export const entryIn = (
     time: timeIn(held?._id),
     isRead: isRead === true,
     isNotify,
-    type,
+    // Nobody lists, counts or announces what has no room.
+    type: isThere ? type : 'inboxeDelete',
     ...(isBusiness && business),
   }
 }

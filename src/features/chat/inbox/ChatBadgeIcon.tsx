@@ -15,8 +15,7 @@ const useUnreadCount = () => {
     const unread = new Set<string>()
     return watchInboxLater(AppSingleToken._id, entry => {
       if (!entry) unread.clear()
-      // What has no room is no conversation.
-      else if (entry.isRead === true || entry.type || !entry.chatRoomId) unread.delete(entry._id)
+      else if (entry.isRead || entry.type) unread.delete(entry._id)
       else unread.add(entry._id)
       setCount(unread.size)
     })

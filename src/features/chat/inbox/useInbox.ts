@@ -13,6 +13,8 @@ export const useInbox = (inbox: InboxNode) => {
   const [tries, setTries] = useState(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: watches anew for each try
   useEffect(() => {
+    // All that there are come anew; those that have gone meanwhile do not.
+    held.current.clear()
     const hear = (entry: ChatInboxEntry | null) => {
       if (!entry) held.current.clear()
       else if (entry.type) held.current.delete(entry._id)
@@ -24,10 +26,7 @@ export const useInbox = (inbox: InboxNode) => {
   }, [inbox, tries])
   // biome-ignore lint/correctness/useExhaustiveDependencies: the map stays the same
   const entries = useMemo(
-    () =>
-      [...held.current.values()]
-        .filter(entry => entry.chatRoomId)
-        .sort((one, other) => other.time - one.time),
+    () => [...held.current.values()].sort((one, other) => other.time - one.time),
     [changes],
   )
   const retry = useCallback(() => {

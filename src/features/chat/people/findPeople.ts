@@ -1,7 +1,7 @@
 import { type Asked, type ListForm, rowsFrom } from '../../../lists/listForm'
 import { Strings } from '../../../localization/Strings'
 import { request, silent } from '../../../network/request'
-import type { UserRecord } from '../../../records/UserRecord'
+import { FriendRequestStatus, type UserRecord } from '../../../records/UserRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { coordinates } from '../../../utils/device/position'
 import { toast } from '../../../utils/notices'
@@ -39,6 +39,7 @@ export const people = {
   name: person => fullName(person) || person.username,
 } satisfies Omit<ListForm<Person, unknown>, 'title'>
 
-export const connected = ({ friendRequestStatus }: UserRecord) =>
-  friendRequestStatus === 3 ? Strings.connected : ''
+export const isFriend = ({ friendRequestStatus }: UserRecord) =>
+  friendRequestStatus === FriendRequestStatus.friend
+export const connected = (person: UserRecord) => (isFriend(person) ? Strings.connected : '')
 export const category = ({ categoryType }: Person) => categoryType ?? ''

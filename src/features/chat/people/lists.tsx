@@ -1,6 +1,3 @@
-import { StyleSheet } from 'react-native'
-import { AppColors } from '../../../components/AppColors'
-import { IconButton } from '../../../components/IconButton'
 import { type Asked, type ListForm, type PickForm, type RowButton, rowsFrom } from '../../../lists/listForm'
 import { screensOf } from '../../../lists/screensOf'
 import { Strings } from '../../../localization/Strings'
@@ -11,22 +8,12 @@ import { AppSingleToken, isMe } from '../../../session/AppSingleToken'
 import { showDialog } from '../../../utils/notices'
 import { fullName } from '../../../utils/people'
 import { ageAndMiles } from '../../people/details'
+import { ChatButton } from '../ChatButton'
 import { addMembers, removeMembers } from '../core/groups'
 import { openChat, openGuidance } from '../openChat'
 import { areReached, asRequest } from './asked'
-import { category, connected, people } from './findPeople'
+import { category, connected, isFriend, people } from './findPeople'
 import { type AboutRoom, members } from './members'
-
-const chatButton = (person: UserRecord, open: (person: UserRecord) => void) => (
-  <IconButton
-    icon="chatbubble-ellipses-outline"
-    label={`${Strings.chat} ${fullName(person)}`}
-    color={AppColors.appTheme}
-    hitSlop={0}
-    onPress={() => open(person)}
-    style={styles.chat}
-  />
-)
 
 const tellRemoved = ([first, ...others]: UserRecord[]) =>
   showDialog({
@@ -52,10 +39,12 @@ export const chatPeople = screensOf({
     details: connected,
     isClosed: true,
     // Strangers are asked first.
-    controls: person =>
-      chatButton(person, () =>
-        openChat(person, { status: person.friendRequestStatus === 3 ? '' : 'pending' }),
-      ),
+    controls: person => (
+      <ChatButton
+        name={fullName(person)}
+        onPress={() => openChat(person, { status: isFriend(person) ? '' : 'pending' })}
+      />
+    ),
   } satisfies ListForm<UserRecord, unknown>,
   AddChat: {
     ...people,
@@ -94,7 +83,10 @@ export const chatPeople = screensOf({
     empty: () => Strings.noContactAddes,
     details: ageAndMiles,
     isClosed: true,
-    controls: person => person.friendRequestStatus === 2 && chatButton(person, openGuidance),
+    controls: person =>
+      person.friendRequestStatus === 2 && (
+        <ChatButton name={fullName(person)} onPress={() => openGuidance(person)} />
+      ),
     buttons: ({ _id: id, friendRequestStatus }): RowButton<UserRecord>[] =>
       friendRequestStatus === 2
         ? []
@@ -108,8 +100,4 @@ export const chatPeople = screensOf({
             },
           ],
   } satisfies ListForm<UserRecord, unknown>,
-})
-
-const styles = StyleSheet.create({
-  chat: { minWidth: 44, minHeight: 44 },
 })

@@ -153,7 +153,8 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
         ]
       : []),
   ]
-  const ink = look.bar === 'white' ? AppColors.headerContent : AppColors.white
+  const isWhite = look.bar === 'white'
+  const ink = isWhite ? AppColors.headerContent : AppColors.white
   const menu = actions.length > 0 && (
     <MoreActions
       actions={actions}
@@ -184,7 +185,6 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
     ),
     [look],
   )
-  const isWhite = look.bar === 'white'
   return (
     <Screen header={isWhite ? 'none' : look.bar} title={title} controls={menu} aboveKeyboard>
       {isWhite && <ChatRoomHeader title={title} onTitle={openTitle} onBack={close} menu={menu} />}

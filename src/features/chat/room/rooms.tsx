@@ -1,13 +1,15 @@
 import { useEffect, useState } from 'react'
 import { Loader } from '../../../components/screen/Loader'
 import { Screen } from '../../../components/screen/Screen'
+import { Lost } from '../../../lists/paging/Lost'
 import { Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
+import { log } from '../../../utils/log'
 import { toast } from '../../../utils/notices'
+import { reconnect } from '../core/connection'
 import { readEntry } from '../core/inbox'
 import { businessRoom, conversationOf, roomOf } from '../core/kinds'
-import { reportFailure } from '../core/reported'
 import { ChatRoom } from './ChatRoom'
 
 /** Two people, or a group. */
@@ -36,22 +38,28 @@ export const ChatPageGuidence = ({ route: { params }, navigation }: ScreenProps<
 /** A business and one of its customers. A notice names only the room: the own list has the rest. */
 export const ChatBusinessPage = ({ route: { params }, navigation }: ScreenProps<'ChatBusinessPage'>) => {
   const [business, setBusiness] = useState(params.business)
+  const [isLost, setIsLost] = useState(false)
   const { chatRoomId } = params
   const { goBack } = navigation
   useEffect(() => {
-    if (business || !chatRoomId) return
-    readEntry('businessinbox', chatRoomId).then(entry => {
-      if (entry) return setBusiness(conversationOf(entry))
-      toast(Strings.couldNotLoad)
-      goBack()
-    }, reportFailure)
-  }, [business, chatRoomId, goBack])
-  if (!business)
-    return (
-      <Screen>
-        <Loader />
-      </Screen>
+    if (business || !chatRoomId || isLost) return
+    readEntry('businessinbox', chatRoomId).then(
+      entry => {
+        if (entry) return setBusiness(conversationOf(entry))
+        toast(Strings.couldNotLoad)
+        goBack()
+      },
+      error => {
+        log('A conversation with a business could not be read', error)
+        setIsLost(true)
+      },
     )
+  }, [business, chatRoomId, isLost, goBack])
+  const retry = () => {
+    reconnect()
+    setIsLost(false)
+  }
+  if (!business) return <Screen>{isLost ? <Lost alone retry={retry} /> : <Loader />}</Screen>
   return (
     <ChatRoom
       room={businessRoom(business)}

@@ -23,20 +23,16 @@ export const businessMedia = screensOf({
     banner: 'businessBanner',
     isWhole: true,
     empty: () => Strings.noMediaTShow,
-    load: ({ about: { catId }, ...asked }, keep) =>
-      catId
-        ? rowsFrom<MediaCategory & MediaVideo, About>(
-            'videoList',
-            ({ skip, limit }) => ({ skip, limit, videoCategory: catId }),
-            'data',
-            { via: 'get' },
-          )({ ...asked, about: { catId } }, keep)
-        : rowsFrom<MediaCategory & MediaVideo, About>(
-            'getVideoCategory',
-            ({ skip, limit }) => ({ skip, limit, isGuidance: false, defaultFor: 'business' }),
-            'data',
-            { via: 'get' },
-          )({ ...asked, about: {} }, keep),
+    load: rowsFrom(
+      ({ catId }) => (catId ? 'videoList' : 'getVideoCategory'),
+      ({ skip, limit, about: { catId } }) => ({
+        skip,
+        limit,
+        ...(catId ? { videoCategory: catId } : { isGuidance: false, defaultFor: 'business' }),
+      }),
+      'data',
+      { via: 'get' },
+    ),
     tile: (row, { catId }) =>
       catId
         ? {

@@ -10,7 +10,7 @@ import { NavigationService } from '../../../navigation/NavigationService'
 import { ApiEndpoints } from '../../../network/ApiEndpoints'
 import { MultiChoiceModal } from '../../../settings/MultiChoiceModal'
 import { showDialog } from '../../../utils/notices'
-import { wePayOptionsFor } from '../settings/GroupSettingOptions'
+import { defaultWePayTypes, wePayOptionsFor } from '../settings/GroupSettingOptions'
 import type { GiftValues } from './gifts'
 
 /** Asks whether to go on without the terms. */
@@ -34,7 +34,7 @@ interface Props {
 export const WePayTerms = ({ isAccepted, onChange, accountCountry }: Props) => {
   const options = wePayOptionsFor(accountCountry)
   const [isOpen, setIsOpen] = useState(false)
-  const [ticked, setTicked] = useState(() => options.map(({ value }) => value))
+  const [ticked, setTicked] = useState<number[]>(() => options.map(({ value }) => value))
   const toggle = () => (isAccepted ? askWithoutTerms(() => onChange(false)) : onChange(true))
   const read = (isTerms: boolean) => {
     setIsOpen(false)
@@ -64,6 +64,7 @@ export const WePayTerms = ({ isAccepted, onChange, accountCountry }: Props) => {
         visible={isOpen}
         title={Strings.giveConfiguration}
         options={options}
+        terms={defaultWePayTypes.terms}
         ticked={ticked}
         onChange={setTicked}
         onLink={read}

@@ -13,6 +13,7 @@ import {
   verifyUnverifyMemberBusiness,
 } from '../BusinessAdminActions'
 import { verifyGroupMember, verifyUnverifyMember } from '../GroupMemberActions'
+import { toastVerified } from '../toastVerified'
 import { type AboutPage, ofPage, type PageListForm } from './ofPage'
 import { markVerified, verifiedIds } from './verifiedIds'
 
@@ -128,9 +129,8 @@ const verifyForParish =
       request('verifyUnverifyGroupBusinessForParish', {
         body: { action, id: row._id, model, parishId },
         ok: ({ msg }) => {
-          const name = row.groupName ?? row.businessName
-          const done = action ? Strings.verified : Strings.unverify
-          toast(model === 'User' ? msg : `${Strings.uHave} ${done} ${name}.`)
+          if (model === 'User') toast(msg)
+          else toastVerified(row, action)
           markVerified(row._id, action)
         },
       }),

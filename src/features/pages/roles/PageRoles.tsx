@@ -8,7 +8,7 @@ import { type StringKey, Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
-import { type Answer, request } from '../../../network/request'
+import { type Answer, request, toastLost } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
@@ -66,6 +66,7 @@ const PageRoles = ({ kind, route }: { kind: HomeKind } & ScreenProps<'ManageRole
     })
     dispatch(adminCoAdminList({ id, entity: kind, admin: true })).then(({ outcome, reply }) => {
       if (outcome === 'ok') setRoles(reply.response ?? {})
+      else if (outcome === 'lost') toastLost()
     })
   }, [dispatch, loadMembers, id, kind])
 

@@ -1,5 +1,5 @@
 import type { IconName } from '../../../components/Icon'
-import { type Option, option } from '../../../settings/options'
+import { option } from '../../../settings/options'
 
 /** How people join. */
 export const groupJoinTypes = { public: 1, invite: 2, manual: 3 } as const
@@ -46,20 +46,14 @@ export const defaultPortalOptions = [
   option(defaultPortalTypes.wepay, 'SetDefaultToWePay', 'card-outline'),
 ]
 
-const permission = (value: number, label: string): Option<number> => ({
-  value,
-  label: () => label,
-  icon: 'card-outline',
-})
-/** The last one stands for the terms, which the list shows with links to them. */
 export const defaultWePayOptions = [
-  permission(defaultWePayTypes.manageAccounts, 'Manage Accounts.'),
-  permission(defaultWePayTypes.collectPayments, 'Collect Payments.'),
-  permission(defaultWePayTypes.viewUser, 'View User.'),
-  permission(defaultWePayTypes.preapprovePayments, 'Preapprove Payments.'),
-  permission(defaultWePayTypes.sendMoney, 'Send Money.'),
-  permission(defaultWePayTypes.canadianMerchant, 'Canada merchant accepting debit cards.'),
-  permission(defaultWePayTypes.terms, 'Terms'),
+  option(defaultWePayTypes.manageAccounts, 'wePayManageAccounts', 'card-outline'),
+  option(defaultWePayTypes.collectPayments, 'wePayCollectPayments', 'card-outline'),
+  option(defaultWePayTypes.viewUser, 'wePayViewUser', 'card-outline'),
+  option(defaultWePayTypes.preapprovePayments, 'wePayPreapprovePayments', 'card-outline'),
+  option(defaultWePayTypes.sendMoney, 'wePaySendMoney', 'card-outline'),
+  option(defaultWePayTypes.canadianMerchant, 'wePayCanadianMerchant', 'card-outline'),
+  option(defaultWePayTypes.terms, 'termsCondition', 'card-outline'),
 ]
 /** Those that a page must grant: one of them concerns Canadian accounts alone. */
 export const wePayOptionsFor = (country?: string) =>

@@ -14,6 +14,7 @@ import { fullName } from '../../../utils/people'
 import { isPicPresent } from '../../../utils/pictures/pictures'
 import { usernameConvert } from '../../../utils/texts'
 import { birthdayText } from '../../../utils/times'
+import { relationText } from '../details'
 
 /** Somebody whom the server proposes as a match. */
 export type MatchCandidate = ProfileRecord
@@ -24,16 +25,11 @@ interface Props {
   handleMatchProfileAction: (isLike: boolean) => void
 }
 
-const facts = ({
-  parish,
-  username,
-  dob,
-  relationStatus,
-}: MatchCandidate): [IconName, string | undefined][] => [
-  ['home-outline', parish?.find(one => one.default)?.name],
-  ['at', usernameConvert(username).slice(1)],
-  ['gift-outline', birthdayText(dob)],
-  ['heart-outline', [undefined, Strings.single, Strings.taken][relationStatus ?? 0]],
+const facts = (person: MatchCandidate): [IconName, string | undefined][] => [
+  ['home-outline', person.parish?.find(one => one.default)?.name],
+  ['at', usernameConvert(person.username).slice(1)],
+  ['gift-outline', birthdayText(person.dob)],
+  ['heart-outline', relationText(person)],
 ]
 
 /** A card of the deck: who it is, and the two things to say to that. */

@@ -6,6 +6,7 @@ import { friendButton } from '../../profile/memberButtons'
 import { profilesOf } from '../../profile/ProfilePage'
 import type { OpenProfile, ProfileForm } from '../../profile/profileForm'
 import { member } from '../../profile/profiles'
+import { relationText } from '../details'
 
 type Open = OpenProfile<ParamsOf<'MatchProfile'>>
 
@@ -20,12 +21,8 @@ const decide =
 /** Somebody who may be a match. */
 const match: ProfileForm<ParamsOf<'MatchProfile'>> = {
   ...member,
-  lines: ({ relationStatus }) => [
-    // Whoever keeps this to themselves hears nothing of others.
-    AppSingleToken.relationStatus
-      ? [undefined, Strings.single, Strings.taken][relationStatus ?? 0]
-      : undefined,
-  ],
+  // Whoever keeps this to themselves hears nothing of others.
+  lines: person => (AppSingleToken.relationStatus ? [relationText(person)] : []),
   hasPhotos: true,
   buttons: (open): CardButton[] => [
     { icon: 'close', text: Strings.skip, open: decide(open, false) },

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { FeedCardContainer } from '../../../components/FeedCardContainer'
+import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { hasPreview, type PostPreview } from '../../../records/PostRecord'
 import { LikedBy } from './LikedBy'
@@ -13,7 +14,7 @@ import type { FeedPostCardProps } from './postCard'
 
 /** The title of the page that a preview opens. */
 const pageTitle = (title?: string) => {
-  if (title === '') return 'Article'
+  if (title === '') return Strings.Article
   return title && title.length > 20 ? `${title.slice(0, 40)}...` : (title ?? '')
 }
 

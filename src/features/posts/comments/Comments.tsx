@@ -35,7 +35,7 @@ const openPerson = (id?: string) => id && openEntity('user', id)
 
 /** The comments under something, and the box to write one. */
 export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props) => {
-  const { rows, like, write, writeAgain, remove, ...paging } = comments
+  const { rows, room, like, write, writeAgain, remove, ...paging } = comments
   const list = useRef<FlashListRef<CommentRecord>>(null)
   const { report, dialog } = useReport({
     reportType: 'comment',
@@ -112,7 +112,7 @@ export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props)
           whenEmpty={<NoComments />}
         />
       </View>
-      <CommentBox onSend={send} />
+      <CommentBox room={room} onSend={send} />
       {dialog}
     </>
   )

@@ -76,6 +76,7 @@ export const useComments = (
   return {
     ...paging,
     rows: all,
+    room,
     async like(comment: CommentRecord) {
       const likeStatus = !comment.likeStatus
       if (!(await change(kind.like(id, comment, likeStatus)))) return

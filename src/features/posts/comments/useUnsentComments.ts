@@ -1,4 +1,5 @@
 import { useMemo } from 'react'
+import { shallowEqual } from 'react-redux'
 import type { CommentRecord } from '../../../records/CommentRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppSelector } from '../../../store/AppStore'
@@ -6,12 +7,15 @@ import { _makeFullName } from '../../../utils/people'
 
 /** Comments of the member that the server has not taken yet, the newest first, as rows of their list. */
 export const useUnsentComments = (room: string) => {
-  const { drafts, sending } = useAppSelector(state => state.drafts)
+  // The rows are not drawn anew for what is typed below them.
+  const drafts = useAppSelector(
+    state => state.drafts.drafts.filter(draft => draft.room === room),
+    shallowEqual,
+  )
+  const sending = useAppSelector(state => state.drafts.sending)
   const unsent = useMemo(
     () =>
       drafts
-        .filter(draft => draft.room === room)
-        .reverse()
         .map(
           ({ _id, comment }): CommentRecord => ({
             _id,
@@ -21,8 +25,9 @@ export const useUnsentComments = (room: string) => {
             profilePic: AppSingleToken.profilePic,
             sending: sending.includes(_id) ? 'running' : 'failed',
           }),
-        ),
-    [drafts, sending, room],
+        )
+        .reverse(),
+    [drafts, sending],
   )
   return { drafts, unsent }
 }

@@ -11,11 +11,10 @@ interface Props {
   visible: boolean
   /** Hears the token of a passed check, or "cancel", "expired" or "error". */
   onMessage: (message: string) => void
-  cancelText?: string
 }
 
 /** Asks the user to prove that they are a person, on the page of the service that checks it. */
-export function RobotCheck({ visible, onMessage, cancelText = Strings.cancel }: Props) {
+export function RobotCheck({ visible, onMessage }: Props) {
   const { page, siteKey } = settings.robotCheck
   return (
     <Modal visible={visible} transparent animationType="fade" onRequestClose={() => onMessage('cancel')}>
@@ -27,7 +26,7 @@ export function RobotCheck({ visible, onMessage, cancelText = Strings.cancel }: 
             onError={() => onMessage('error')}
           />
           <PlatformTouchable style={styles.cancel} onPress={() => onMessage('cancel')}>
-            <Text style={styles.text}>{cancelText}</Text>
+            <Text style={styles.text}>{Strings.cancel}</Text>
           </PlatformTouchable>
         </View>
       </View>

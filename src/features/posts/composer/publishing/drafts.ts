@@ -34,10 +34,10 @@ export const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === 
 /** The draft of a composer. It outlives the screen, and the app, until it is posted or discarded. */
 export const useDraft = (room: string, start: () => Written) => {
   const dispatch = useAppDispatch()
-  const { drafts, sending } = useAppSelector(state => state.drafts)
-  const waiting = drafts.filter(one => one.room === room && !sending.includes(one._id)).at(-1) as
-    | Draft
-    | undefined
+  const sending = useAppSelector(state => state.drafts.sending)
+  const waiting = useAppSelector(({ drafts }) =>
+    drafts.drafts.findLast(one => one.room === room && !sending.includes(one._id)),
+  ) as Draft | undefined
   const begin = (): Draft => ({ ...start(), _id: newMark(), room })
   const [draft, setDraft] = useState(() => waiting ?? begin())
   const newest = useRef(draft)
