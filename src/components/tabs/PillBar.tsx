@@ -36,7 +36,7 @@ export const PillBar = ({ pills }: { pills: readonly Pill[] }) => (
           accessibilityRole="tab"
           aria-selected={!!isCurrent}
           onPress={onPress}
-          style={[styles.pill, isCurrent && styles.current]}
+          style={[styles.pill, pills.length === 1 && styles.single, isCurrent && styles.current]}
         >
           {icon && <TabIcon icon={icon} size={16} color={colour} />}
           <Text numberOfLines={1} style={[styles.label, { color: colour }]}>
@@ -65,6 +65,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: AppColors.ground,
   },
+  /** As wide as the window it would look like a button. */
+  single: { flexGrow: 0 },
   current: { backgroundColor: AppColors.appTheme },
   label: { ...text.smallBold, maxWidth: 240 * textScale },
 })
