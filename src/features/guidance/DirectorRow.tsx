@@ -1,6 +1,4 @@
 import { StyleSheet, Text } from 'react-native'
-import { AppColors } from '../../components/AppColors'
-import { IconButton } from '../../components/IconButton'
 import { RoundTextButton } from '../../components/TextButton'
 import { text } from '../../components/textStyles'
 import { EntityListCard } from '../../lists/cards/EntityListCard'
@@ -10,6 +8,7 @@ import { isMe } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
 import { fullName } from '../../utils/people'
 import { useSending } from '../../utils/useSending'
+import { ChatButton } from '../chat/ChatButton'
 import { openGuidance } from '../chat/openChat'
 import { requestSupport } from './directors'
 import { DirectorRequestStatus, type SpiritualDirectorRecord } from './records'
@@ -34,15 +33,7 @@ const SupportButton = ({ director }: { director: SpiritualDirectorRecord }) => {
     case DirectorRequestStatus.requested:
       return <Text style={styles.pending}>{Strings.Pending}...</Text>
     default:
-      return (
-        <IconButton
-          icon="chatbubble-ellipses-outline"
-          label={`${Strings.chat} ${name}`}
-          color={AppColors.appTheme}
-          onPress={() => openGuidance(director)}
-          style={styles.chat}
-        />
-      )
+      return <ChatButton name={name} onPress={() => openGuidance(director)} />
   }
 }
 
@@ -64,5 +55,4 @@ export const DirectorRow = ({ director, feed = 'SpiritualDirectorFeeds' }: Props
 
 const styles = StyleSheet.create({
   pending: { ...text.small, paddingVertical: 10 },
-  chat: { minWidth: 44, minHeight: 44 },
 })

@@ -1,6 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { AppColors } from '../../../components/AppColors'
-import { IconButton } from '../../../components/IconButton'
 import { ListRows, ListScreen } from '../../../lists/ListScreen'
 import { type Asked, type Listed, type ListForm, rowsFrom } from '../../../lists/listForm'
 import type { PageRequest } from '../../../lists/paging/usePagedList'
@@ -11,6 +9,7 @@ import type { ApiKey } from '../../../network/ApiEndpoints'
 import type { BusinessRecord } from '../../../records/BusinessRecord'
 import type { GroupRecord } from '../../../records/GroupRecord'
 import type { ParishRecord } from '../../../records/ParishRecord'
+import { pageName } from '../../../records/pageKinds'
 import { isMe } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
@@ -18,6 +17,7 @@ import type { RootState } from '../../../store/reducers'
 import type { ServerRecord } from '../../../types'
 import { coordinates } from '../../../utils/device/position'
 import { toast } from '../../../utils/notices'
+import { ChatButton } from '../../chat/ChatButton'
 import { openBusinessChat } from '../../chat/openChat'
 import {
   businessListInFullPage,
@@ -243,15 +243,9 @@ const savedBusinesses = listOf('business', {
   reloads: ['reloadSavedBusiness'],
   empty: () => Strings.noSavedBusiness,
   controls: (business: BusinessRecord) => (
-    <View style={styles.controls}>
+    <View style={styles.line}>
       {!isMe(business.businessCreatedById) && (
-        <IconButton
-          icon="chatbubble-ellipses-outline"
-          label={`${Strings.chat} ${business.businessName}`}
-          color={AppColors.appTheme}
-          onPress={() => openBusinessChat(business)}
-          style={styles.chat}
-        />
+        <ChatButton name={pageName('business', business)} onPress={() => openBusinessChat(business)} />
       )}
       {followOrEdit('business')(business)}
     </View>
@@ -294,5 +288,5 @@ export const SavedBusinessTab = () => <ListRows form={savedBusinesses} about={no
 
 const styles = StyleSheet.create({
   controls: { alignItems: 'flex-end', gap: 8 },
-  chat: { minWidth: 44, minHeight: 44 },
+  line: { flexDirection: 'row', alignItems: 'center' },
 })
