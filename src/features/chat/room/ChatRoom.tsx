@@ -206,7 +206,7 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
         )}
       </View>
       {kind === 'direct' && <RequestBar room={room} goBack={close} />}
-      <WriteBox onSend={send} />
+      <WriteBox room={chatRoomId} onSend={send} />
     </Screen>
   )
 }

@@ -1,18 +1,24 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { text } from '../../../components/textStyles'
 import { ColouredInput } from '../../../forms/inputs/ColouredInput'
 import { Strings } from '../../../localization/Strings'
+import { useTyped } from '../../../network/useTyped'
 import { longestMessage } from '../core/held'
 
+interface Props {
+  room: string
+  onSend: (text: string) => boolean
+}
+const nothing = { text: '' }
+
 /** Where a member writes. What `onSend` does not take stays. */
-export const WriteBox = ({ onSend }: { onSend: (text: string) => boolean }) => {
-  const [typed, setTyped] = useState('')
+export const WriteBox = ({ room, onSend }: Props) => {
+  const [{ text: typed }, keep] = useTyped(room, nothing)
   const send = () => {
     const said = typed.trim()
-    if (said && onSend(said)) setTyped('')
+    if (said && onSend(said)) keep(nothing)
   }
   return (
     <View style={styles.box}>
@@ -24,7 +30,7 @@ export const WriteBox = ({ onSend }: { onSend: (text: string) => boolean }) => {
         placeholderTextColor={AppColors.appTextPlaceholder}
         pieces={[{ text: typed }]}
         textStyle={styles.text}
-        onChangeText={setTyped}
+        onChangeText={text => keep({ text })}
         style={styles.input}
       />
       <IconButton

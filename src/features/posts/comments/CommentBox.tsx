@@ -3,21 +3,10 @@ import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { Picture } from '../../../components/pictures/Picture'
 import { Strings } from '../../../localization/Strings'
-import { dropDraft, keepDraft } from '../../../network/sendDraft'
+import { useTyped } from '../../../network/useTyped'
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import { MentionInput } from '../mentions/MentionInput'
 import { keywordAt, type MentionText, noText } from '../mentions/mentionText'
-
-/** What is being written in a room. It outlives the screen, and the app. */
-const useTyped = (room: string) => {
-  const dispatch = useAppDispatch()
-  const _id = `typed ${room}`
-  const held = useAppSelector(state => state.drafts.drafts.find(draft => draft._id === _id))
-  const keep = (words: MentionText) =>
-    dispatch(words.text ? keepDraft({ _id, room: _id, words }) : dropDraft(_id))
-  return [(held?.words ?? noText) as MentionText, keep] as const
-}
 
 interface Props {
   /** What the comment is under. */
@@ -27,7 +16,7 @@ interface Props {
 
 /** Where a member writes a comment. */
 export const CommentBox = ({ room, onSend }: Props) => {
-  const [value, setValue] = useTyped(room)
+  const [value, setValue] = useTyped<MentionText>(room, noText)
   // Somebody's name that is still being typed is no comment yet.
   const typed = value.text.trim()
   const isReady = typed !== '' && keywordAt(typed, typed.length)?.start !== 0
