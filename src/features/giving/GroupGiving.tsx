@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { Modal, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { MainButton } from '../../components/MainButton'
-import { KeyboardSpace } from '../../components/screen/KeyboardSpace'
+import { PopUp } from '../../components/sheets/PopUp'
 import { OutlineTextButton } from '../../components/TextButton'
 import { text } from '../../components/textStyles'
 import { FormRows } from '../../forms/FormRows'
@@ -45,53 +45,49 @@ export const GiveConfigurationModal = ({
   onAccept,
   onCancel,
 }: Props) => (
-  <Modal transparent statusBarTranslucent animationType="fade" visible={visible}>
-    <KeyboardSpace style={styles.dim}>
-      <View accessibilityViewIsModal style={styles.window}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {Strings.giveConfiguration}
-        </Text>
-        <FormRows
-          rows={[
-            {
-              name: 'campaignDesc',
-              placeholder: Strings.writeSometing,
-              accessibilityLabel: Strings.campaignDescription,
-              multiline: true,
-            },
-          ]}
-          values={values}
-          onChange={(_, campaignDesc) => change({ campaignDesc })}
-        />
-        {isAccepted ? (
-          <Text
-            accessibilityRole="link"
-            onPress={() =>
-              NavigationService.navigateToStackAction('WebPage', {
-                url: ApiEndpoints.wepayTermsOfService,
-                title: Strings.termsCondition,
-              })
-            }
-            style={styles.link}
-          >
-            {Strings.termsCondition}
-          </Text>
-        ) : (
-          <WePayTerms
-            isAccepted={values.acceptWepay}
-            onChange={acceptWepay => change({ acceptWepay })}
-            accountCountry={accountCountry}
-          />
-        )}
-        <View style={styles.buttons}>
-          <View style={styles.button}>
-            <OutlineTextButton btnText={Strings.cancel.toUpperCase()} onPress={onCancel} />
-          </View>
-          <MainButton text={Strings.accept.toUpperCase()} onPress={onAccept} style={styles.button} />
-        </View>
+  <PopUp visible={visible} style={styles.window}>
+    <Text accessibilityRole="header" style={styles.title}>
+      {Strings.giveConfiguration}
+    </Text>
+    <FormRows
+      rows={[
+        {
+          name: 'campaignDesc',
+          placeholder: Strings.writeSometing,
+          accessibilityLabel: Strings.campaignDescription,
+          multiline: true,
+        },
+      ]}
+      values={values}
+      onChange={(_, campaignDesc) => change({ campaignDesc })}
+    />
+    {isAccepted ? (
+      <Text
+        accessibilityRole="link"
+        onPress={() =>
+          NavigationService.navigateToStackAction('WebPage', {
+            url: ApiEndpoints.wepayTermsOfService,
+            title: Strings.termsCondition,
+          })
+        }
+        style={styles.link}
+      >
+        {Strings.termsCondition}
+      </Text>
+    ) : (
+      <WePayTerms
+        isAccepted={values.acceptWepay}
+        onChange={acceptWepay => change({ acceptWepay })}
+        accountCountry={accountCountry}
+      />
+    )}
+    <View style={styles.buttons}>
+      <View style={styles.button}>
+        <OutlineTextButton btnText={Strings.cancel.toUpperCase()} onPress={onCancel} />
       </View>
-    </KeyboardSpace>
-  </Modal>
+      <MainButton text={Strings.accept.toUpperCase()} onPress={onAccept} style={styles.button} />
+    </View>
+  </PopUp>
 )
 
 /** Lets a group take gifts, once it has told what they are for. */
@@ -169,15 +165,7 @@ export const GroupGiving = ({ group }: { group: GroupRecord }) => {
 }
 
 const styles = StyleSheet.create({
-  dim: { alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
-  window: {
-    width: '92%',
-    maxWidth: 420,
-    gap: 8,
-    padding: 20,
-    borderRadius: 20,
-    backgroundColor: AppColors.white,
-  },
+  window: { gap: 8 },
   title: { ...text.title, marginBottom: 8, textAlign: 'center' },
   link: { ...text.body, color: AppColors.link, textDecorationLine: 'underline' },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },

@@ -1,10 +1,11 @@
 import { useState } from 'react'
-import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
 import { MainButton } from '../../components/MainButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
+import { PopUp } from '../../components/sheets/PopUp'
 import { text, textScale } from '../../components/textStyles'
 import { SwipeRow } from '../../lists/cards/SwipeRow'
 import { type ListForm, rowsFrom } from '../../lists/listForm'
@@ -60,48 +61,44 @@ interface DetailsProps {
 }
 
 const DonationTransactionDetails = ({ data, visible, closeModal }: DetailsProps) => (
-  <Modal transparent statusBarTranslucent animationType="fade" visible={visible} onRequestClose={closeModal}>
-    <View style={styles.dim}>
-      <View accessibilityViewIsModal style={styles.panel}>
-        <Text accessibilityRole="header" style={styles.heading}>
-          {data.donationForName}
-        </Text>
-        <Text style={styles.kind}>{data.donationFor?.toUpperCase()}</Text>
-        <Picture source={data.donationForProfilePic} kind="group" style={styles.large} />
-        <View style={styles.columns}>
-          <View style={styles.column}>
-            <Text style={text.smallBold}>{Strings.category}</Text>
-            <Text style={text.body}>{data.beneficiary}</Text>
-          </View>
-          <View style={styles.right}>
-            <Text style={styles.sum}>{sumOf(data)}</Text>
-            <PaymentState code={data.paymentStatus} />
-          </View>
-        </View>
-        <View style={styles.columns}>
-          <View style={styles.column}>
-            <Text style={text.smallBold}>{Strings.date_Time}</Text>
-            <Text style={text.body}>{paymentTime(data.createdAt)}</Text>
-          </View>
-          {!!data.repeatType && (
-            <View style={styles.right}>
-              <Text style={text.smallBold}>{Strings.recurringOption}</Text>
-              <Text style={text.body}>{data.repeatType}</Text>
-            </View>
-          )}
-        </View>
-        {!!data.note && (
-          <>
-            <Text style={text.smallBold}>{Strings.Notes}</Text>
-            <ScrollView style={styles.note}>
-              <Text style={text.body}>{data.note}</Text>
-            </ScrollView>
-          </>
-        )}
-        <MainButton text={Strings.close} onPress={closeModal} />
+  <PopUp visible={visible} onClose={closeModal} style={styles.panel}>
+    <Text accessibilityRole="header" style={styles.heading}>
+      {data.donationForName}
+    </Text>
+    <Text style={styles.kind}>{data.donationFor?.toUpperCase()}</Text>
+    <Picture source={data.donationForProfilePic} kind="group" style={styles.large} />
+    <View style={styles.columns}>
+      <View style={styles.column}>
+        <Text style={text.smallBold}>{Strings.category}</Text>
+        <Text style={text.body}>{data.beneficiary}</Text>
+      </View>
+      <View style={styles.right}>
+        <Text style={styles.sum}>{sumOf(data)}</Text>
+        <PaymentState code={data.paymentStatus} />
       </View>
     </View>
-  </Modal>
+    <View style={styles.columns}>
+      <View style={styles.column}>
+        <Text style={text.smallBold}>{Strings.date_Time}</Text>
+        <Text style={text.body}>{paymentTime(data.createdAt)}</Text>
+      </View>
+      {!!data.repeatType && (
+        <View style={styles.right}>
+          <Text style={text.smallBold}>{Strings.recurringOption}</Text>
+          <Text style={text.body}>{data.repeatType}</Text>
+        </View>
+      )}
+    </View>
+    {!!data.note && (
+      <>
+        <Text style={text.smallBold}>{Strings.Notes}</Text>
+        <ScrollView style={styles.note}>
+          <Text style={text.body}>{data.note}</Text>
+        </ScrollView>
+      </>
+    )}
+    <MainButton text={Strings.close} onPress={closeModal} />
+  </PopUp>
 )
 
 interface CardProps {
@@ -210,15 +207,7 @@ const styles = StyleSheet.create({
   fund: { ...text.small, marginRight: 32 },
   more: { position: 'absolute', right: 4, bottom: 10, width: 32, height: 24 },
   sum: { ...text.bold, fontStyle: 'italic' },
-  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
-  panel: {
-    width: '90%',
-    maxWidth: 420,
-    gap: 14,
-    padding: 20,
-    borderRadius: 16,
-    backgroundColor: AppColors.white,
-  },
+  panel: { gap: 14 },
   heading: { ...text.title, textAlign: 'center' },
   kind: { ...text.small, marginTop: -12, textAlign: 'center' },
   large: { alignSelf: 'center', width: 100, height: 100, borderRadius: 8, backgroundColor: AppColors.line },

@@ -1,7 +1,6 @@
 import { useState } from 'react'
-import { Modal, StyleSheet, Text, View } from 'react-native'
-import { AppColors } from '../../../components/AppColors'
-import { KeyboardSpace } from '../../../components/screen/KeyboardSpace'
+import { StyleSheet, Text, View } from 'react-native'
+import { PopUp } from '../../../components/sheets/PopUp'
 import { RoundOutlineTextButton, RoundTextButton } from '../../../components/TextButton'
 import { text } from '../../../components/textStyles'
 import { Fault } from '../../../forms/Fault'
@@ -36,37 +35,31 @@ export const RoomNameDialog = ({ name, onChange, button, isNeeded, save, close }
     if (await send(() => reported(save()))) close()
   }
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={close}>
-      <KeyboardSpace style={styles.dim}>
-        <View accessibilityViewIsModal style={styles.box}>
-          <Text accessibilityRole="header" style={styles.title}>
-            {Strings.groupName}
-          </Text>
-          <InputRow
-            autoFocus
-            placeholder={Strings.groupName}
-            value={name}
-            onChangeText={type}
-            wrong={isTooLong}
-          />
-          <Fault text={isTooLong ? Strings.inputLimit : undefined} />
-          <View style={styles.buttons}>
-            <RoundOutlineTextButton btnText={Strings.cancel.toUpperCase()} onPress={close} />
-            <RoundTextButton
-              btnText={button.toUpperCase()}
-              disabled={isSending || (isNeeded && !name)}
-              onPress={take}
-            />
-          </View>
-        </View>
-      </KeyboardSpace>
-    </Modal>
+    <PopUp onClose={close}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {Strings.groupName}
+      </Text>
+      <InputRow
+        autoFocus
+        placeholder={Strings.groupName}
+        value={name}
+        onChangeText={type}
+        wrong={isTooLong}
+      />
+      <Fault text={isTooLong ? Strings.inputLimit : undefined} />
+      <View style={styles.buttons}>
+        <RoundOutlineTextButton btnText={Strings.cancel.toUpperCase()} onPress={close} />
+        <RoundTextButton
+          btnText={button.toUpperCase()}
+          disabled={isSending || (isNeeded && !name)}
+          onPress={take}
+        />
+      </View>
+    </PopUp>
   )
 }
 
 const styles = StyleSheet.create({
-  dim: { alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
-  box: { width: '84%', maxWidth: 360, padding: 24, borderRadius: 20, backgroundColor: AppColors.white },
   title: { ...text.title, marginBottom: 14 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 10 },
 })

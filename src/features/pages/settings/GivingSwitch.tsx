@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { Modal, StyleSheet, Text, TextInput, View } from 'react-native'
+import { StyleSheet, Text, TextInput } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { MainButton } from '../../../components/MainButton'
 import { noOutline } from '../../../components/noOutline'
-import { KeyboardSpace } from '../../../components/screen/KeyboardSpace'
+import { PopUp } from '../../../components/sheets/PopUp'
 import { text } from '../../../components/textStyles'
 import { OnOff } from '../../../forms/inputs/OnOff'
 import { Strings } from '../../../localization/Strings'
@@ -83,60 +83,42 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
   return (
     <SettingLine icon="gift-outline" title={Strings.enableGiving}>
       <OnOff label={Strings.enableGiving} value={isOn} disabled={isSending} onValueChange={ask} />
-      <Modal
-        transparent
-        statusBarTranslucent
-        animationType="slide"
-        visible={isConnecting}
-        onRequestClose={() => setIsConnecting(false)}
-      >
-        <KeyboardSpace style={styles.dim}>
-          <View accessibilityViewIsModal style={styles.card}>
-            <IconButton
-              icon="close"
-              label={Strings.close}
-              onPress={() => setIsConnecting(false)}
-              style={styles.close}
-            />
-            <Text accessibilityRole="header" style={styles.title}>
-              {Strings.connectVoreviv}
-            </Text>
-            <TextInput
-              accessibilityLabel={Strings.enterEmailAddress}
-              placeholder={Strings.enterEmailAddress}
-              placeholderTextColor={AppColors.appText}
-              keyboardType="email-address"
-              autoCapitalize="none"
-              autoComplete="email"
-              returnKeyType="done"
-              value={email}
-              onChangeText={setEmail}
-              style={styles.input}
-            />
-            <MainButton text={Strings.submitForm} disabled={!email.trim() || isSending} onPress={connect} />
-            <Text style={styles.foot}>
-              {Strings.noVorevivAccount}{' '}
-              <Text accessibilityRole="link" onPress={register} style={styles.link}>
-                {Strings.registerHere}
-              </Text>
-            </Text>
-          </View>
-        </KeyboardSpace>
-      </Modal>
+      <PopUp visible={isConnecting} onClose={() => setIsConnecting(false)} style={styles.card}>
+        <IconButton
+          icon="close"
+          label={Strings.close}
+          onPress={() => setIsConnecting(false)}
+          style={styles.close}
+        />
+        <Text accessibilityRole="header" style={styles.title}>
+          {Strings.connectVoreviv}
+        </Text>
+        <TextInput
+          accessibilityLabel={Strings.enterEmailAddress}
+          placeholder={Strings.enterEmailAddress}
+          placeholderTextColor={AppColors.appText}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoComplete="email"
+          returnKeyType="done"
+          value={email}
+          onChangeText={setEmail}
+          style={styles.input}
+        />
+        <MainButton text={Strings.submitForm} disabled={!email.trim() || isSending} onPress={connect} />
+        <Text style={styles.foot}>
+          {Strings.noVorevivAccount}{' '}
+          <Text accessibilityRole="link" onPress={register} style={styles.link}>
+            {Strings.registerHere}
+          </Text>
+        </Text>
+      </PopUp>
     </SettingLine>
   )
 }
 
 const styles = StyleSheet.create({
-  dim: { alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
-  card: {
-    width: '90%',
-    maxWidth: 420,
-    gap: 18,
-    padding: 24,
-    borderRadius: 20,
-    backgroundColor: AppColors.white,
-  },
+  card: { gap: 18 },
   close: { position: 'absolute', top: 16, right: 16, zIndex: 1 },
   title: { ...text.title, textAlign: 'center' },
   input: {

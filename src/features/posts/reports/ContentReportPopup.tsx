@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react'
-import { ActivityIndicator, Modal, StyleSheet, Text, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon, type IconName } from '../../../components/Icon'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
-import { KeyboardSpace } from '../../../components/screen/KeyboardSpace'
+import { PopUp } from '../../../components/sheets/PopUp'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { useAppDispatch } from '../../../store/AppStore'
@@ -132,18 +132,14 @@ export function ContentReportPopup({ item, onClose, onSuccess, ...options }: Pro
   }
 
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" visible={!!item} onRequestClose={onClose}>
-      <KeyboardSpace style={styles.dim}>
-        <View accessibilityViewIsModal style={styles.card}>
-          {steps[step]()}
-          {isSending && (
-            <View accessibilityRole="progressbar" style={styles.busy}>
-              <ActivityIndicator size="large" color={AppColors.appTheme} />
-            </View>
-          )}
+    <PopUp visible={!!item} onClose={onClose} style={styles.card}>
+      {steps[step]()}
+      {isSending && (
+        <View accessibilityRole="progressbar" style={styles.busy}>
+          <ActivityIndicator size="large" color={AppColors.appTheme} />
         </View>
-      </KeyboardSpace>
-    </Modal>
+      )}
+    </PopUp>
   )
 }
 
@@ -171,14 +167,7 @@ const Button = ({ text, onPress, isMain }: { text: string; onPress: () => void; 
 )
 
 const styles = StyleSheet.create({
-  dim: { alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
-  card: {
-    width: '84%',
-    maxWidth: 360,
-    borderRadius: 20,
-    overflow: 'hidden',
-    backgroundColor: AppColors.white,
-  },
+  card: { padding: 0, overflow: 'hidden' },
   heading: { alignItems: 'center', gap: 8, padding: 24, paddingBottom: 18 },
   title: { ...text.title, textAlign: 'center' },
   text: { ...text.body, color: AppColors.appText, textAlign: 'center' },

@@ -1,7 +1,8 @@
-import { Modal, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { MainButton } from '../../../components/MainButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { PopUp } from '../../../components/sheets/PopUp'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
@@ -32,31 +33,20 @@ export function VerifyAccountPrompt({
   // One that slides away would keep the keyboard from the screen that opens.
   if (!visibility) return null
   return (
-    <Modal visible transparent animationType="slide">
-      <View style={styles.veil}>
-        <View style={styles.card}>
-          <Text accessibilityRole="header" style={styles.title}>
-            {Strings.verifyYourAccount}
-          </Text>
-          <Text style={styles.text}>{Strings.verifyBeforeUse}</Text>
-          <MainButton text={Strings.verifyNow} disabled={isSending} onPress={() => send(verify)} />
-          <PlatformTouchable onPress={() => dispatch(logoutApiDispatch())} style={styles.logOut}>
-            <Text style={styles.link}>{Strings.logouts}</Text>
-          </PlatformTouchable>
-        </View>
-      </View>
-    </Modal>
+    <PopUp>
+      <Text accessibilityRole="header" style={styles.title}>
+        {Strings.verifyYourAccount}
+      </Text>
+      <Text style={styles.text}>{Strings.verifyBeforeUse}</Text>
+      <MainButton text={Strings.verifyNow} disabled={isSending} onPress={() => send(verify)} />
+      <PlatformTouchable onPress={() => dispatch(logoutApiDispatch())} style={styles.logOut}>
+        <Text style={styles.link}>{Strings.logouts}</Text>
+      </PlatformTouchable>
+    </PopUp>
   )
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: AppColors.veil,
-  },
-  card: { width: '90%', maxWidth: 440, padding: 24, borderRadius: 20, backgroundColor: AppColors.white },
   title: { ...text.title, textAlign: 'center' },
   logOut: { alignSelf: 'center', marginTop: 8, marginBottom: -12, padding: 14 },
   link: { ...text.bold, color: AppColors.appHeaderTop },

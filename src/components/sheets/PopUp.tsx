@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react'
+import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { AppColors } from '../AppColors'
+import { KeyboardSpace } from '../screen/KeyboardSpace'
+
+interface Props {
+  visible?: boolean
+  /** Answers the back key. Without it only the buttons inside lead on. */
+  onClose?: () => void
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** A card over the dimmed screen, above the keyboard. */
+export const PopUp = ({ visible, onClose, style, children }: Props) => (
+  <Modal transparent statusBarTranslucent animationType="fade" visible={visible} onRequestClose={onClose}>
+    <KeyboardSpace style={styles.dim}>
+      <View accessibilityViewIsModal style={[styles.card, style]}>
+        {children}
+      </View>
+    </KeyboardSpace>
+  </Modal>
+)
+
+const styles = StyleSheet.create({
+  dim: { alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
+  card: { width: '90%', maxWidth: 420, padding: 24, borderRadius: 20, backgroundColor: AppColors.white },
+})
