@@ -8,7 +8,7 @@ import { chromium as installed } from './chromium'
  * smooth that was: frames, rows that came late, long tasks, memory. A bare list goes first, and shows what this
  * browser can do at all. Nothing else may keep the machine busy meanwhile.
  */
-const posts = Number(process.env.POSTS ?? 1000)
+const posts = Number(process.env.POSTS ?? 400)
 const slowdown = Number(process.env.SLOWDOWN ?? 4)
 const folder = process.env.WEB_BUILD ?? 'dist/web'
 
@@ -117,10 +117,13 @@ const measure = async () => {
   await page.addInitScript('globalThis.__name = run => run')
 
   let held = 0
-  page.on('response', reply => {
+  /** Some posts are for others. */
+  let all = posts
+  page.on('response', async reply => {
     if (!reply.url().endsWith('/feedsList')) return
     const { skip, limit } = reply.request().postDataJSON()
     held = Math.max(held, skip + limit)
+    all = (await reply.json()).response.totalRecord ?? all
   })
   const swipe = (speed: number) =>
     client.send('Input.synthesizeScrollGesture', {
@@ -146,7 +149,7 @@ const measure = async () => {
     }
   }
   const scrollTo = async (wanted: number, speed: number) => {
-    for (let swipes = 0; held < wanted; swipes++) {
+    for (let swipes = 0; held < Math.min(wanted, all); swipes++) {
       if (swipes > wanted) throw new Error(`The feed stopped at ${held} posts`)
       await swipe(speed)
     }

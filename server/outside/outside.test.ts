@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { storageForm } from '../../src/utils/pictures/storageForm'
+import { storageForm } from '../../src/device/storageForm'
 import { serve } from '../serve'
 import { storageKeys } from './storage'
 

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
-import type { ComponentProps } from 'react'
+import { type ComponentProps, memo } from 'react'
 import { AppColors } from './AppColors'
 
 export type IconProps = Pick<
@@ -9,7 +9,7 @@ export type IconProps = Pick<
 export type IconName = IconProps['name']
 
 /** The app's one icon set. */
-export const Icon = ({ size = 24, color = AppColors.headerContent, ...rest }: IconProps) => (
+export const Icon = memo(({ size = 24, color = AppColors.headerContent, ...rest }: IconProps) => (
   // Without a label it is decoration: nobody should be read its character.
   <Ionicons
     size={size}
@@ -18,4 +18,4 @@ export const Icon = ({ size = 24, color = AppColors.headerContent, ...rest }: Ic
     accessibilityRole={rest.accessibilityLabel ? 'image' : undefined}
     {...rest}
   />
-)
+))

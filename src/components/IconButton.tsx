@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { Icon, type IconName } from './Icon'
 import { PlatformTouchable, type TouchableProps } from './PlatformTouchable'
@@ -12,7 +13,7 @@ interface Props extends TouchableProps {
   raised?: boolean
 }
 
-export const IconButton = ({ icon, label, size = 24, color, raised, style, ...rest }: Props) => (
+export const IconButton = memo(({ icon, label, size = 24, color, raised, style, ...rest }: Props) => (
   // A finger needs 44 points.
   <PlatformTouchable
     accessibilityLabel={label}
@@ -22,7 +23,7 @@ export const IconButton = ({ icon, label, size = 24, color, raised, style, ...re
   >
     <Icon name={icon} size={size} color={color} style={raised && styles.raised} />
   </PlatformTouchable>
-)
+))
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center' },

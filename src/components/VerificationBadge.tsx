@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Strings } from '../localization/Strings'
 import { Icon } from './Icon'
@@ -11,7 +12,7 @@ interface Props {
 }
 
 /** The mark behind a name. Its room stays when there is none, so that names keep their width. */
-export const VerificationBadge = ({ badge, style }: Props) => {
+export const VerificationBadge = memo(({ badge, style }: Props) => {
   const colour = colours[Math.trunc(Number(badge)) || 0]
   return (
     <View style={[styles.badge, style]}>
@@ -20,7 +21,7 @@ export const VerificationBadge = ({ badge, style }: Props) => {
       )}
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   badge: { width: 16, height: 16, marginLeft: 5, overflow: 'hidden' },

@@ -7,7 +7,7 @@ import { type StringKey, Strings } from '../localization/Strings'
 import { NavigationService } from '../navigation/NavigationService'
 import { Fault } from './Fault'
 import { type Focusable, InputRow } from './FormRows'
-import { type Change, type Field, textKind } from './fields'
+import { type AnyValues, type Change, type Field, type Report, textKind } from './fields'
 import { CountryPicker, countryName } from './inputs/CountryPicker'
 import { DateInput } from './inputs/DateInput'
 import { OnOff } from './inputs/OnOff'
@@ -19,18 +19,6 @@ import { PictureField } from './PictureField'
 import { RequiredMark } from './RequiredMark'
 import { useUserName } from './useUserName'
 import { VideoField } from './VideoField'
-
-/** What a field knows beside its value. */
-export interface FieldState {
-  /** Something is on its way that belongs to the value. */
-  isWaiting?: boolean
-  fault?: string
-  /** The value with what is half entered. */
-  value?: unknown
-}
-export type Report = (state: FieldState) => void
-/** The values of any form. */
-export type AnyValues = Record<string, any>
 
 interface Props {
   field: Field<AnyValues>

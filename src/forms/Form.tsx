@@ -13,9 +13,9 @@ import { useAppDispatch } from '../store/AppStore'
 import type { AppThunk } from '../store/actions'
 import { toast } from '../utils/notices'
 import { useSending } from '../utils/useSending'
-import { type AnyValues, FieldRow, type FieldState, isTyped } from './FieldRow'
+import { FieldRow, isTyped } from './FieldRow'
 import type { Focusable } from './FormRows'
-import { type Field, faultsOf, isBlank, type Rule } from './fields'
+import { type AnyValues, type Field, type FieldState, faultsOf, isBlank, type Rule } from './fields'
 import { useLeaveQuestion } from './useLeaveQuestion'
 
 interface FormProps<Values extends object> {

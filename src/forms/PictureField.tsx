@@ -4,12 +4,12 @@ import { AppColors } from '../components/AppColors'
 import { Icon } from '../components/Icon'
 import { PlatformTouchable } from '../components/PlatformTouchable'
 import { Picture } from '../components/pictures/Picture'
+import { usePhoto } from '../components/pictures/usePhoto'
 import { MoreActions } from '../components/sheets/ActionSheetKit'
 import { mostInBars, text } from '../components/textStyles'
 import type { Size } from '../platform/pictureSize/types'
 import type { AppPicture } from '../utils/pictures/pictures'
-import { usePhoto } from '../utils/pictures/usePhoto'
-import type { Report } from './FieldRow'
+import type { Report } from './fields'
 
 interface Props {
   label: string

@@ -1,13 +1,12 @@
 import { useState } from 'react'
 import { MoreActions } from '../components/sheets/ActionSheetKit'
+import { pickVideo } from '../device/pickVideo'
+import { storeFile } from '../device/storeFile'
 import { Strings } from '../localization/Strings'
 import { useAppDispatch } from '../store/AppStore'
 import { log } from '../utils/log'
 import { showDialog } from '../utils/notices'
-import { pickVideo } from '../utils/pictures/pickVideo'
-import { storeFile } from '../utils/pictures/storeFile'
-import type { AnyValues, Report } from './FieldRow'
-import type { Change, TakeVideo } from './fields'
+import type { AnyValues, Change, Report, TakeVideo } from './fields'
 import { ValueButton } from './inputs/ValueButton'
 
 interface Props {

@@ -1,12 +1,12 @@
 import type { ComponentType, ReactNode } from 'react'
 import type { TextInputProps } from 'react-native'
 import type { IconName } from '../components/Icon'
+import type { PickedVideo } from '../device/pickVideo'
 import { type StringKey, Strings } from '../localization/Strings'
 import type { Size } from '../platform/pictureSize/types'
 import type { LinkButton } from '../records/PageRecord'
 import type { AppThunk } from '../store/actions'
 import { isEmailAddress } from '../utils/emailAddresses'
-import type { PickedVideo } from '../utils/pictures/pickVideo'
 import type { AppPicture } from '../utils/pictures/pictures'
 import { checkValidUrlNew, withScheme } from '../utils/webAddresses'
 
@@ -30,6 +30,18 @@ export type TakeVideo<Values> = (
   video: PickedVideo,
   onProgress: (percent: number) => void,
 ) => AppThunk<Promise<Partial<Values>>>
+
+/** What a field knows beside its value. */
+export interface FieldState {
+  /** Something is on its way that belongs to the value. */
+  isWaiting?: boolean
+  fault?: string
+  /** The value with what is half entered. */
+  value?: unknown
+}
+export type Report = (state: FieldState) => void
+/** The values of any form. */
+export type AnyValues = Record<string, any>
 
 type Input = Pick<
   TextInputProps,

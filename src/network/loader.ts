@@ -1,5 +1,5 @@
 import { ActionTypes } from '../store/ActionTypes'
-import type { AppAction } from '../store/actions'
+import type { AppAction } from '../store/Payloads'
 
 declare module '../store/Payloads' {
   interface Payloads {

@@ -1,6 +1,7 @@
 import { Strings } from '../localization/Strings'
 import { AppSingleToken } from '../session/AppSingleToken'
-import type { AppAction, AppDispatch, AppThunk } from '../store/actions'
+import type { AppDispatch, AppThunk } from '../store/actions'
+import type { AppAction } from '../store/Payloads'
 import type { RootState } from '../store/reducers'
 import type { ServerReply } from '../types'
 import { log } from '../utils/log'

@@ -45,6 +45,19 @@ export interface MediaVideo {
   emojiCount?: Record<string, number>[]
 }
 
+/** A video as its own page shows it. */
+export interface MediaItem {
+  _id: string
+  title?: string
+  creator?: string
+  publishedAt?: string
+  description?: string
+  videoUrl?: string
+  /** A button that opens a page of the web. */
+  buttonName?: string
+  buttonUrl?: string
+}
+
 /** A tile under "More" of a page: it opens its address, or else shows its text. */
 export interface MoreLink {
   _id: string

@@ -1,6 +1,5 @@
 import type { StringKey } from '../localization/Strings'
 import type { ApiKey } from '../network/ApiEndpoints'
-import type { RootState } from '../store/reducers'
 import type { AppPicture } from '../utils/pictures/pictures'
 import type { BusinessRecord } from './BusinessRecord'
 import type { EventRecord } from './EventRecord'
@@ -24,15 +23,6 @@ interface Follow {
   short?: StringKey
   /** Asked before somebody leaves, with the page's name behind it. */
   question?: StringKey
-  /** Ids of the pages whose request is on its way. */
-  running: (state: RootState) => readonly (string | number)[]
-}
-
-interface SliceOf<Name extends keyof RootState> {
-  slice: Name
-  record: keyof RootState[Name] & string
-  /** The id of the open page, before its record has come as well. */
-  selected: keyof RootState[Name] & string
 }
 
 interface Kind<Record> {
@@ -53,12 +43,6 @@ interface Kind<Record> {
   composer?: 'NewsPostGroup' | 'NewsPostBusiness' | 'NewsPostParish'
   endpoints: { detail: ApiKey; feed: ApiKey }
   follow?: Follow
-  /** Where the store keeps the open page. */
-  store: { [Name in keyof RootState]: SliceOf<Name> }[
-    | 'GroupReducer'
-    | 'businessReducer'
-    | 'parishReducer'
-    | 'eventsReducer']
 }
 
 /**
@@ -82,9 +66,7 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
       texts: { none: 'joinGroup', pending: 'Pending', following: 'leave' },
       short: 'join',
       question: 'AreToLeaveGroup',
-      running: state => state.GroupReducer.selectedGroupJoinOrLeave,
     },
-    store: { slice: 'GroupReducer', record: 'groupData', selected: 'group_id' },
   },
   business: {
     fields: {
@@ -100,9 +82,7 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
     endpoints: { detail: 'businessDetail', feed: 'businessFeeds' },
     follow: {
       texts: { none: 'save', pending: 'Pending', following: 'isSaved' },
-      running: state => state.businessReducer.selectedBusinessId,
     },
-    store: { slice: 'businessReducer', record: 'businessObj', selected: 'selectedBusiness' },
   },
   parish: {
     fields: { name: 'name', picture: 'profilePhoto', creator: 'createdBy', joined: 'parishjoinstatus' },
@@ -113,9 +93,7 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
     endpoints: { detail: 'parishDataDetail', feed: 'parishFeeds' },
     follow: {
       texts: { none: 'follow', pending: 'Pending', following: 'unfollow' },
-      running: state => state.searchReducer.selectedJoiningParishIds,
     },
-    store: { slice: 'parishReducer', record: 'parishDetail', selected: 'parishId' },
   },
   event: {
     fields: {
@@ -128,7 +106,6 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
     texts: { one: 'event', several: 'Events' },
     postType: 'Events',
     endpoints: { detail: 'eventDetail', feed: 'eventFeeds' },
-    store: { slice: 'eventsReducer', record: 'eventDetails', selected: 'openEventId' },
   },
 }
 

@@ -1,4 +1,5 @@
-import { type AppAction, put } from './actions'
+import { put } from './actions'
+import type { AppAction } from './Payloads'
 import { rows } from './sliceCases'
 
 // Each start waits some seconds before it gives up: timers that would outlive the tests.

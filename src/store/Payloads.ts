@@ -16,6 +16,12 @@ export interface Payloads {}
 
 export type PayloadOf<Type extends ActionType> = Type extends keyof Payloads ? Payloads[Type] : never
 
+export interface AppAction {
+  type: string
+  payload?: any
+  [field: string]: any
+}
+
 /** A page of rows, with the `skip` and `limit` that it was asked with. */
 export interface RowPage<Row> {
   data: Row[]

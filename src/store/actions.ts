@@ -1,13 +1,8 @@
 import type { ThunkAction, ThunkDispatch } from 'redux-thunk'
 import { type ActionType, ActionTypes } from './ActionTypes'
-import type { PayloadOf } from './Payloads'
+import type { AppAction, PayloadOf } from './Payloads'
 import type { RootState } from './reducers'
 
-export interface AppAction {
-  type: string
-  payload?: any
-  [field: string]: any
-}
 export type AppDispatch = ThunkDispatch<RootState, undefined, AppAction>
 export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, AppAction>
 

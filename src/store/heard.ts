@@ -1,5 +1,5 @@
 import type { Middleware } from 'redux'
-import type { AppAction } from './actions'
+import type { AppAction } from './Payloads'
 
 const listeners = new Set<(action: AppAction) => void>()
 

@@ -1,7 +1,6 @@
 import type { ServerRecord } from '../types'
 import { type ActionType, ActionTypes } from './ActionTypes'
-import type { AppAction } from './actions'
-import type { PathIn, PayloadOf } from './Payloads'
+import type { AppAction, PathIn, PayloadOf } from './Payloads'
 
 /** Turns a slice's state and an action's payload into the next state; the same state when nothing changes. */
 export type Case<State, Payload> = (state: State, payload: Payload, action: AppAction) => State

@@ -1,6 +1,6 @@
+import { isOlder } from '../device/appVersion'
 import { Strings } from '../localization/Strings'
 import { validatePassword } from '../session/passwords'
-import { isOlder } from './device/appVersion'
 import { getGivingPortal } from './giving'
 import { width } from './layout'
 import { makeCancelable } from './makeCancelable'

@@ -5,30 +5,35 @@ import { backKey } from '../platform/backKey'
 import { useAppSelector } from '../store/AppStore'
 import { type AppEvent, AppEventBus, type AppEvents } from './AppEventBus'
 
+/** A function that stays the same and does what the newest one does, for parts that are drawn only when they change. */
+export const useSteady = <Given extends unknown[]>(run: (...given: Given) => void) => {
+  const newest = useRef(run)
+  newest.current = run
+  return useCallback((...given: Given) => newest.current(...given), [])
+}
+
 /** Hears a named event while the component is mounted. Without a name it hears none. */
 export const useAppEvent = <Name extends AppEvent>(
   name: Name | undefined,
   listener: (value: AppEvents[Name]) => void,
 ) => {
-  const newest = useRef(listener)
-  newest.current = listener
+  const hear = useSteady(listener)
   useEffect(() => {
     if (!name) return
-    const handle = AppEventBus.addEventListener(name, value => newest.current(value))
+    const handle = AppEventBus.addEventListener(name, hear)
     return () => AppEventBus.removeEventListener(handle)
-  }, [name])
+  }, [name, hear])
 }
 
 const noEvents: AppEvent[] = []
 
 /** Hears several events, which all mean the same to a screen. Give a list that stays. */
 export const useAppEvents = (names: readonly AppEvent[] = noEvents, listener: () => void) => {
-  const newest = useRef(listener)
-  newest.current = listener
+  const hear = useSteady(listener)
   useEffect(() => {
-    const handles = names.map(name => AppEventBus.addEventListener(name, () => newest.current()))
+    const handles = names.map(name => AppEventBus.addEventListener(name, () => hear()))
     return () => handles.forEach(AppEventBus.removeEventListener)
-  }, [names])
+  }, [names, hear])
 }
 
 /** Whether a request to one of the endpoints is running. */
@@ -39,14 +44,13 @@ export const useApiLoading = (...endpoints: ApiKey[]) =>
 
 /** Answers the back key, also a browser's, while the screen is in front, or only while `isOn`. */
 export const useHardwareBack = (onBack: () => void, isOn = true) => {
-  const newest = useRef(onBack)
-  newest.current = onBack
+  const goBack = useSteady(onBack)
   useFocusEffect(
     useCallback(() => {
       if (!isOn) return
-      const listening = backKey.listen(() => newest.current())
+      const listening = backKey.listen(goBack)
       return () => listening.remove()
-    }, [isOn]),
+    }, [isOn, goBack]),
   )
 }
 

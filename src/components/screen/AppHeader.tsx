@@ -2,12 +2,12 @@ import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { Image, StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
-import { useHeading } from '../../navigation/ReadingPlace'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { mostInBars, text, textScale } from '../textStyles'
 import { AppHeaderStyles } from './AppHeaderStyles'
+import { useHeading } from './ReadingPlace'
 
 interface AppHeaderProps {
   /** "white", "blue", or the gradient form for anything else. */

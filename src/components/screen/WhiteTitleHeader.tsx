@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
-import { useHeading } from '../../navigation/ReadingPlace'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
 import { mostInBars, text } from '../textStyles'
 import { AppStatusBar } from './AppStatusBar'
+import { useHeading } from './ReadingPlace'
 
 interface Props {
   title?: string

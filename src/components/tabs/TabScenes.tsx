@@ -1,6 +1,6 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
-import { isMotionReduced } from '../../utils/device/motion'
+import { isMotionReduced } from '../../utils/motion'
 import { type Pill, PillBar } from './PillBar'
 
 export interface Scene extends Pick<Pill, 'label' | 'icon' | 'count'> {

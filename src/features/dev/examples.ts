@@ -1,6 +1,6 @@
 import type { RouteKey } from '../../navigation/navigators'
 import type { ParamsOf } from '../../navigation/RouteParams'
-import { fetchPage } from '../../records/fetchPage'
+import { fetchPage } from '../../network/openPage'
 import type { PageKind } from '../../records/pageKinds'
 import { AppStore } from '../../store/AppStore'
 

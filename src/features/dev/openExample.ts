@@ -1,6 +1,6 @@
 import { NavigationService } from '../../navigation/NavigationService'
 import type { RouteKey } from '../../navigation/navigators'
-import { openPageOf } from '../../records/fetchPage'
+import { openPageOf } from '../../network/openPage'
 import type { PageKind } from '../../records/pageKinds'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'

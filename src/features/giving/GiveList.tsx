@@ -1,10 +1,10 @@
 import { Screen } from '../../components/screen/Screen'
+import { coordinates } from '../../device/position'
 import { ListPreviews } from '../../lists/ListPreview'
 import { ListScreen } from '../../lists/ListScreen'
 import { type ListForm, rowsFrom } from '../../lists/listForm'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
-import { coordinates } from '../../utils/device/position'
 import { FollowButton } from '../pages/follow/FollowButton'
 
 const nonprofits = (title: 'recommended' | 'near', action: string): ListForm => ({

@@ -1,5 +1,6 @@
 import type { MapPin } from '../../records/MapPin'
-import { type AppAction, put } from '../../store/actions'
+import { put } from '../../store/actions'
+import type { AppAction } from '../../store/Payloads'
 import type { Pin } from './pinKinds'
 
 /** Tells the store which page is picked on the map. */

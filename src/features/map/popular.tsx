@@ -1,9 +1,9 @@
+import { coordinates } from '../../device/position'
 import { type Listed, type ListForm, rowsFrom } from '../../lists/listForm'
 import { type StringKey, Strings } from '../../localization/Strings'
 import { openEntity } from '../../navigation/openEntity'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import type { ServerRecord } from '../../types'
-import { coordinates } from '../../utils/device/position'
 import { getEndorsements, getMiles } from '../../utils/texts'
 import { eventRow } from '../pages/event/EventCard'
 

@@ -2,11 +2,10 @@ import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { quietly, request } from '../../network/request'
-import type { MediaCategory, MediaVideo, MoreLink } from '../../records/MediaRecord'
+import type { MediaCategory, MediaItem, MediaVideo, MoreLink } from '../../records/MediaRecord'
 import { put } from '../../store/actions'
 import { toastError } from '../../utils/notices'
 import { openMoreLink } from './moreLinks'
-import type { MediaItem } from './screens'
 
 declare module '../../store/Payloads' {
   interface Payloads {

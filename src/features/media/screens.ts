@@ -1,5 +1,5 @@
 import { type ScreenTable, several } from '../../navigation/screenTables'
-import type { MediaVideo } from '../../records/MediaRecord'
+import type { MediaItem, MediaVideo } from '../../records/MediaRecord'
 import type { CategoryFormParams } from './admin/categoryForms'
 import type { TreeParams } from './admin/categoryTrees'
 import type { OwnerParams } from './admin/owner'
@@ -13,19 +13,6 @@ interface CategoryParams {
   catName?: string
   /** The page whose category it is. */
   rowData: { _id: string }
-}
-
-/** A video as its own page shows it. */
-export interface MediaItem {
-  _id: string
-  title?: string
-  creator?: string
-  publishedAt?: string
-  description?: string
-  videoUrl?: string
-  /** A button that opens a page of the web. */
-  buttonName?: string
-  buttonUrl?: string
 }
 
 interface GuidanceParams {

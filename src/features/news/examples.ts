@@ -1,5 +1,5 @@
 import { AppStore } from '../../store/AppStore'
-import type { AppAction } from '../../store/actions'
+import type { AppAction } from '../../store/Payloads'
 import { type Examples, examplePages } from '../dev/examples'
 import {
   BusinessPageMediaActions,

@@ -1,10 +1,10 @@
+import { coordinates } from '../../device/position'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { type Answer, quietly, request, silent } from '../../network/request'
 import type { GroupRecord } from '../../records/GroupRecord'
 import { endsSession } from '../../session/endSession'
 import { type AppThunk, creators, put } from '../../store/actions'
 import type { ReplyPage } from '../../store/Payloads'
-import { coordinates } from '../../utils/device/position'
 
 declare module '../../store/Payloads' {
   interface Payloads {

@@ -48,13 +48,13 @@ interface BusinessFormParams {
   create?: ''
   update?: (business: ServerRecord) => void
 }
-export interface CategoryParams {
+interface CategoryParams {
   /** "selection" hands the chosen category back; anything else opens it. */
   openFor?: string
   categorySelected?: (row: { item: any; index: number }) => void
   businessType?: number
 }
-export interface AllPagesParams {
+interface AllPagesParams {
   /** "categoryGroup", "CategoryBusiness", "parish_community", the slug of a group category, or nothing. */
   selectedCategory?: string
   title?: string

@@ -4,9 +4,9 @@ import { EmptyListUI } from '../../components/CommonViews'
 import { Loader } from '../../components/screen/Loader'
 import { Lost } from '../../lists/paging/Lost'
 import { useInFront } from '../../lists/paging/useInFront'
+import { heldPage, loadPage, openIdOf } from '../../network/openPage'
 import type { Answer } from '../../network/request'
-import { loadPage, openIdOf } from '../../records/fetchPage'
-import { type PageKind, pageKinds, pageName } from '../../records/pageKinds'
+import { type PageKind, pageName } from '../../records/pageKinds'
 import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
 import type { ServerRecord } from '../../types'
 import { useAppEvents } from '../../utils/hooks'
@@ -23,8 +23,7 @@ export const useOwnPage = (kind: PageKind, given?: string) => {
   const { select, reloadsPage } = homes[kind]
   const current = useAppSelector(state => openIdOf(state, kind))
   const [id] = useState(given ?? current ?? '')
-  const { slice, record } = pageKinds[kind].store
-  const held = useAppSelector(state => (state[slice] as ServerRecord)[record]) as ServerRecord | null
+  const held = useAppSelector(state => heldPage(state, kind)) as ServerRecord | null
   // Of a parish, the server tells beside the record what the user may do for it.
   const coAdminStatus = useAppSelector(state =>
     kind === 'parish' ? state.parishReducer.coAdminStatus : held?.coAdminStatus,

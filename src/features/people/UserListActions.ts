@@ -1,8 +1,8 @@
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { type Answer, type Handler, request } from '../../network/request'
 import type { UserRecord } from '../../records/UserRecord'
-import { type AppAction, type AppThunk, creator, creators, put } from '../../store/actions'
-import type { ReplyPage } from '../../store/Payloads'
+import { type AppThunk, creator, creators, put } from '../../store/actions'
+import type { AppAction, ReplyPage } from '../../store/Payloads'
 
 /** What a list of people is asked with. A first page, with `skip` 0, takes the place of the rows held. */
 export interface PeopleQuery {

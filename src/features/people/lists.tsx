@@ -1,3 +1,4 @@
+import { coordinates } from '../../device/position'
 import { ListScreen } from '../../lists/ListScreen'
 import { type Asked, type ListForm, query, rowsFrom } from '../../lists/listForm'
 import type { PageRequest } from '../../lists/paging/usePagedList'
@@ -11,12 +12,10 @@ import { type PageKind, pageKinds } from '../../records/pageKinds'
 import type { UserRecord } from '../../records/UserRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import type { RootState } from '../../store/reducers'
-import { coordinates } from '../../utils/device/position'
 import { getEndorsements } from '../../utils/texts'
 import { eventRow } from '../pages/event/EventCard'
 import { ageAndMiles, nameForMe, withMiles } from './details'
 import { FriendButton } from './FriendButton'
-import type { Around, PeopleParams } from './screens'
 import { discoverNearByUsers, friendInvites, type PeopleQuery, recommendedUser } from './UserListActions'
 
 declare module '../../utils/AppEventBus' {
@@ -33,7 +32,7 @@ const followers: Record<string, ApiKey> = {
   groups: 'groupMemberList',
 }
 /** The people around a profile or a page: friends, followers, members, endorsers, and those who go to an event. */
-const around: ListForm<UserRecord, PeopleParams<Around>> = {
+const around: ListForm<UserRecord, ParamsOf<'EndorsedList'>> = {
   title: ({ title = 'endorsements' }) => Strings[title],
   load: rowsFrom(
     ({ title = 'endorsements', type = 'userProfile' }) =>

@@ -1,13 +1,13 @@
 import { from, type ScreenTable, several } from '../../navigation/screenTables'
 
 /** Whose people these are, and which. */
-export interface PeopleParams<Title> {
+interface PeopleParams<Title> {
   id?: string
   type?: 'userProfile' | 'parish' | 'business' | 'groups'
   title?: Title
 }
 /** Each is titled by the text of its name. */
-export type Around = 'endorsements' | 'goingMembers' | 'followers' | 'friends'
+type Around = 'endorsements' | 'goingMembers' | 'followers' | 'friends'
 
 declare module '../../navigation/RouteParams' {
   interface RouteParams {

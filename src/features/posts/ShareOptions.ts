@@ -1,6 +1,6 @@
+import { ShareLinkHelper } from '../../device/ShareLinkHelper'
 import { Strings } from '../../localization/Strings'
 import type { PostRecord } from '../../records/PostRecord'
-import { ShareLinkHelper } from '../../utils/device/ShareLinkHelper'
 import { log } from '../../utils/log'
 import { type DialogButton, showDialog, toastError } from '../../utils/notices'
 

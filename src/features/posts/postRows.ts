@@ -13,6 +13,16 @@ export interface PostRow {
 /** What stands in the list beside the posts, at a post's place. */
 export type Beside = (index: number) => { above?: ReactElement; below?: ReactElement }
 
+const held = new WeakMap<ServerRecord, PostRow>()
+/** The same row for the same post: what has been drawn stands when a page arrives. */
+const rowOf = (post: ServerRecord, index: number) => {
+  const known = held.get(post)
+  if (known?.index === index) return known
+  const row = { _id: post._id, index, post: post as PostRecord }
+  held.set(post, row)
+  return row
+}
+
 /**
  * Pages overlap when something was posted meanwhile: a post that comes twice is shown once, and what is no post
  * not at all.
@@ -25,7 +35,7 @@ export const postRows = (posts: readonly (ServerRecord | null)[], beside?: Besid
     const { above, below } = beside?.(index) ?? {}
     return [
       ...(above ? [{ _id: `above ${post._id}`, index, other: above }] : []),
-      { _id: post._id, index, post: post as PostRecord },
+      rowOf(post, index),
       ...(below ? [{ _id: `below ${post._id}`, index, other: below }] : []),
     ]
   })

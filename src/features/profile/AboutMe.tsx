@@ -9,7 +9,7 @@ import { NavigationService } from '../../navigation/NavigationService'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import type { ProfileRecord } from '../../records/ProfileRecord'
 import { birthdayText } from '../../utils/times'
-import type { ProfileTabProps } from './profileTabs'
+import type { ProfileTabProps } from './profileForm'
 
 type Pages = Pick<ParamsOf<'UserBusinessList'>, 'dataType' | 'headTitle'>
 

@@ -8,7 +8,7 @@ import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { PostRecord } from '../../records/PostRecord'
 import { NothingHere } from './NothingHere'
-import type { ProfileTabProps } from './profileTabs'
+import type { ProfileTabProps } from './profileForm'
 
 const Tile = ({ post }: { post: PostRecord }) => (
   <PlatformTouchable

@@ -1,8 +1,10 @@
+import type { ReactElement } from 'react'
 import type { CardButton } from '../../components/CardButtons'
 import type { AppNavigation } from '../../navigation/ScreenProps'
 import type { Answer } from '../../network/request'
 import type { ProfileRecord } from '../../records/ProfileRecord'
 import type { AppThunk } from '../../store/actions'
+import type { useMemberPosts } from '../posts/useMemberPosts'
 import type { PostOptions } from '../posts/usePostActions'
 
 /** A profile as its buttons and its menu find it. */
@@ -35,4 +37,13 @@ export interface ProfileForm<Params = object> {
   hasPhotos?: true
   /** What differs in the posts. */
   posts?: PostOptions
+}
+
+/** What stands below the card of a profile. */
+export interface ProfileTabProps {
+  person: ProfileRecord
+  /** The card and the tabs, which scroll with what stands below them. */
+  header: ReactElement
+  /** What the member has posted. */
+  list: ReturnType<typeof useMemberPosts>['list']
 }

@@ -1,20 +1,11 @@
-import type { ComponentType, ReactElement } from 'react'
+import type { ComponentType } from 'react'
 import type { IconName } from '../../components/Icon'
 import { type StringKey, Strings } from '../../localization/Strings'
-import type { ProfileRecord } from '../../records/ProfileRecord'
 import { PostList } from '../posts/PostList'
-import type { useMemberPosts } from '../posts/useMemberPosts'
 import { AboutMe } from './AboutMe'
 import { Instagram } from './Instagram'
 import { NothingHere } from './NothingHere'
-
-export interface ProfileTabProps {
-  person: ProfileRecord
-  /** The card and the tabs, which scroll with what stands below them. */
-  header: ReactElement
-  /** What the member has posted. */
-  list: ReturnType<typeof useMemberPosts>['list']
-}
+import type { ProfileTabProps } from './profileForm'
 
 const News = ({ header, list }: ProfileTabProps) => (
   <PostList

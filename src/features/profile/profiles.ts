@@ -1,5 +1,6 @@
 import type { CardButton } from '../../components/CardButtons'
 import { Strings } from '../../localization/Strings'
+import type { ParamsOf } from '../../navigation/RouteParams'
 import type { AppNavigation } from '../../navigation/ScreenProps'
 import { type Answer, request, silent } from '../../network/request'
 import type { ProfileRecord } from '../../records/ProfileRecord'
@@ -13,7 +14,6 @@ import { endorseButton, friendButton, unfriendButton } from './memberButtons'
 import { profilesOf } from './ProfilePage'
 import type { OpenProfile, ProfileForm } from './profileForm'
 import { ownPosts } from './profilePosts'
-import type { MemberParams } from './screens'
 
 /** Whoever has blocked the user is closed to them, even where the server still gives the record. */
 const loadMember =
@@ -57,7 +57,7 @@ const block = ({ person, navigation }: OpenProfile): CardButton => {
   }
 }
 /** Anybody but the user. */
-export const member: ProfileForm<MemberParams> = {
+export const member: ProfileForm<ParamsOf<'UserProfile'>> = {
   title: person => (person ? titleOf(person) : ''),
   load: loadMember,
   buttons(open) {

@@ -1,7 +1,7 @@
 import { from, type ScreenTable, several } from '../../navigation/screenTables'
 import type { PostRecord } from '../../records/PostRecord'
 
-export interface MemberParams {
+interface MemberParams {
   userId: string
   hideStatus?: boolean
   /** The conversation with the member is the screen below: the way to it leads back. */

@@ -1,3 +1,4 @@
+import { coordinates } from '../../device/position'
 import { type Answer, request, silent } from '../../network/request'
 import type { BusinessRecord } from '../../records/BusinessRecord'
 import type { EventRecord } from '../../records/EventRecord'
@@ -5,7 +6,6 @@ import type { GroupRecord } from '../../records/GroupRecord'
 import type { ParishRecord } from '../../records/ParishRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import { type AppThunk, put } from '../../store/actions'
-import { coordinates } from '../../utils/device/position'
 
 declare module '../../store/Payloads' {
   interface Payloads {

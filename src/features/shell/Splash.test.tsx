@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, render } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import { resolvePosition } from '../../device/position'
 import { Strings } from '../../localization/Strings'
 import { logoAtRest } from '../../navigation/openingSteps'
 import { parishLanding } from '../../navigation/parishLanding'
@@ -8,13 +9,12 @@ import { secureStore } from '../../platform/secureStore'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
 import { AsyncStoreKeys } from '../../utils/AppConstants'
-import { resolvePosition } from '../../utils/device/position'
 import { Splash } from './Splash'
 
 jest.mock('../../platform/secureStore', () => ({
   secureStore: { get: jest.fn(), remove: async () => {} },
 }))
-jest.mock('../../utils/device/position', () => ({
+jest.mock('../../device/position', () => ({
   resolvePosition: jest.fn(async () => ({ kind: 'denied' })),
 }))
 

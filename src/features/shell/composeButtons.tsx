@@ -5,15 +5,15 @@ import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { tabColours } from '../../components/tabs/TabIcon'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
+import type { ParamsOf } from '../../navigation/RouteParams'
 import { AppStateStore } from '../../store/AppStateStore'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { selectPostType, setSelctionForPost } from '../posts/composer/PostActions'
 import { type ComposerPage, writeOnPage } from '../posts/composer/pageComposers'
-import type { EditionParams } from './screens'
 
 /** What the open edition is for. */
-export const OpenEdition = createContext<EditionParams>({})
+export const OpenEdition = createContext<ParamsOf<'LandingPage'>>({})
 
 const { navigate } = NavigationService
 
@@ -25,7 +25,7 @@ const writeOnMyWall = (): AppThunk => dispatch => {
 
 interface Props {
   /** Prepares the composer and opens it. */
-  write: (edition: EditionParams) => AppThunk
+  write: (edition: ParamsOf<'LandingPage'>) => AppThunk
   /** The composer's tab is the current one. */
   isActive?: boolean
   disabled?: boolean
@@ -46,7 +46,7 @@ const ComposeButton = ({ write, isActive, disabled }: Props) => {
   )
 }
 
-const writeOn = (kind: ComposerPage, composer?: 'NewsPost') => (edition: EditionParams) =>
+const writeOn = (kind: ComposerPage, composer?: 'NewsPost') => (edition: ParamsOf<'LandingPage'>) =>
   writeOnPage(kind, edition, navigate, composer)
 const editPost = (): AppThunk => () => navigate('EditNewsPost')
 

@@ -1,7 +1,7 @@
 import { from, type ScreenTable, several } from '../../navigation/screenTables'
 
 /** The page that an edition is for. */
-export interface EditionParams {
+interface EditionParams {
   id?: string
   /** The home of the account of that parish. */
   isParishLogin?: boolean

@@ -8,7 +8,7 @@ import type { SocialProfileData } from './social/socialProfile'
 
 type CodeParams = PasscodeRequest & { data: PasscodeReply }
 
-export interface NewPasswordParams {
+interface NewPasswordParams {
   email: string
   passcode: string
   typed?: Passwords

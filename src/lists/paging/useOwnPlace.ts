@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useAppDispatch } from '../../store/AppStore'
-import type { AppAction } from '../../store/actions'
+import type { AppAction } from '../../store/Payloads'
 import type { ServerRecord } from '../../types'
 import { useInFront } from './useInFront'
 

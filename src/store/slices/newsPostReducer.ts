@@ -1,7 +1,6 @@
 import type { PostTargetEntity } from '../../records/PostRecord'
 import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
-import type { AppThunk } from '../actions'
 import { noRecord, noRows, slice } from '../slice'
 
 const empty: ServerRecord = {}
@@ -30,17 +29,9 @@ interface SavedPostEvent {
   post: ServerRecord
   media: ServerRecord
 }
-interface SavedMediaEvent {
-  record: ServerRecord | null
-  media: ServerRecord
-  /** Saves it with its video. */
-  save?: AppThunk
-}
-
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
     sendSavedPost: SavedPostEvent
-    sendSavedMedia: SavedMediaEvent
   }
 }
 

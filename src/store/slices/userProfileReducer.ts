@@ -1,10 +1,9 @@
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
-import type { AppAction } from '../actions'
 import { getObjectById, setObjectById } from '../moves/perUser'
 import { postCases } from '../moves/postCases'
-import type { PayloadOf } from '../Payloads'
+import type { AppAction, PayloadOf } from '../Payloads'
 import { type Case, lastPageBy, noRecord, noRows, slice } from '../slice'
 
 declare module '../Payloads' {

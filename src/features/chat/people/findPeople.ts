@@ -1,9 +1,9 @@
+import { coordinates } from '../../../device/position'
 import { type Asked, type ListForm, rowsFrom } from '../../../lists/listForm'
 import { Strings } from '../../../localization/Strings'
 import { request, silent } from '../../../network/request'
 import { FriendRequestStatus, type UserRecord } from '../../../records/UserRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import { coordinates } from '../../../utils/device/position'
 import { toast } from '../../../utils/notices'
 import { fullName } from '../../../utils/people'
 

@@ -6,18 +6,18 @@ import { Modal, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { seed } from '../../../../server/seed/seed'
 import { createWorld, type World } from '../../../../server/world'
+import { pickVideo } from '../../../device/pickVideo'
 import { signInTo } from '../../../network/localServer'
 import { sendFile } from '../../../platform/sendFile'
 import { AppStore } from '../../../store/AppStore'
 import { currentNotices } from '../../../utils/notices'
-import { pickVideo } from '../../../utils/pictures/pickVideo'
 import { categoryTrees } from './categoryTrees'
 import { AddParishMedia } from './videoForms'
 import { saveWithFile } from './videoUploads'
 import { waitingVideosOf } from './WaitingVideos'
 
 jest.mock('../../../platform/sendFile')
-jest.mock('../../../utils/pictures/pickVideo')
+jest.mock('../../../device/pickVideo')
 const { Navigator, Screen } = createStackNavigator() as any
 const { store } = AppStore()
 

@@ -1,4 +1,4 @@
-import { openIdOf } from '../../../records/fetchPage'
+import { openIdOf } from '../../../network/openPage'
 import { AppStore } from '../../../store/AppStore'
 import type { MediaPageKind } from '../pageMediaActions'
 

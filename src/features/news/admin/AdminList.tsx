@@ -12,10 +12,7 @@ import type { RootState } from '../../../store/reducers'
 import type { MediaPageKind } from '../../media/pageMediaActions'
 import { useMediaPage } from '../../media/useMediaPage'
 import { type AdminLine, AdminRow } from './AdminRow'
-import { type Entry, EntryPanel } from './EntryPanel'
-
-/** What a button opens: a line to type, or a screen. */
-export type Opens = Entry | (() => void)
+import { type Entry, EntryPanel, type Opens } from './EntryPanel'
 
 export interface AdminAbout {
   /** The kind of the open page, whose list it is. */

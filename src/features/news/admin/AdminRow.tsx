@@ -16,7 +16,7 @@ import type { AppThunk } from '../../../store/actions'
 import { askFirst } from '../../../utils/ask'
 import type { AppPicture } from '../../../utils/pictures/pictures'
 import { useSending } from '../../../utils/useSending'
-import type { Opens } from './AdminList'
+import type { Opens } from './EntryPanel'
 
 /** Rows take turns with them. They mean nothing. */
 const colours = [

@@ -34,6 +34,9 @@ export interface Entry {
   kinds: readonly EntryKind[]
 }
 
+/** What a button opens: a line to type, or a screen. */
+export type Opens = Entry | (() => void)
+
 interface Props {
   entry: Entry
   isOpen: boolean

@@ -1,7 +1,7 @@
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
+import { openIdOf } from '../../../network/openPage'
 import type { Answer } from '../../../network/request'
-import { openIdOf } from '../../../records/fetchPage'
 import type { MediaCategory } from '../../../records/MediaRecord'
 import type { Website, WebsiteCategory, YoutubeChannel } from '../../../records/SourceRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'

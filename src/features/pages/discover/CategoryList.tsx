@@ -3,6 +3,7 @@ import { Screen } from '../../../components/screen/Screen'
 import { PagedList } from '../../../lists/paging/PagedList'
 import { useOwnPages } from '../../../lists/paging/useOwnPages'
 import { type StringKey, Strings } from '../../../localization/Strings'
+import type { ParamsOf } from '../../../navigation/RouteParams'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import { type Request, silent } from '../../../network/request'
@@ -10,16 +11,19 @@ import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import type { ServerRecord, ServerReply } from '../../../types'
 import { groupCategorySelect } from '../GroupDiscoveryActions'
-import type { CategoryParams } from '../screens'
 import { CategoryTile } from './CategoryTile'
 
 interface Kind {
-  title: (params: CategoryParams) => string
+  title: (params: ParamsOf<'Categories'>) => string
   endpoint: ApiKey
   empty: StringKey
   ask: () => Request & { rowsOf: (reply: ServerReply) => ServerRecord[] }
   /** Shows what there is of a category. */
-  open: (category: ServerRecord, navigation: ScreenProps['navigation'], params: CategoryParams) => void
+  open: (
+    category: ServerRecord,
+    navigation: ScreenProps['navigation'],
+    params: ParamsOf<'Categories'>,
+  ) => void
   /** Is no choice for a form. */
   isClosed?: (category: ServerRecord) => boolean
 }

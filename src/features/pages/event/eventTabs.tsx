@@ -15,7 +15,7 @@ import { useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord, ServerReply } from '../../../types'
 import { useAppEvent } from '../../../utils/hooks'
 import { aboutTab } from '../home/aboutTab'
-import type { HomeTab } from '../home/homes'
+import type { HomeTab } from '../home/homeTab'
 
 declare module '../../../utils/AppEventBus' {
   interface AppEvents {

@@ -9,17 +9,17 @@ import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { askFirst } from '../../../utils/ask'
 import { followPage } from './followPage'
-import { type FollowKind, followState } from './followState'
+import { type FollowKind, followState, running } from './followState'
 import { leaveQuestion } from './leaveQuestion'
 
 /** Where the user stands to a page, and how to change it. */
 const useFollow = (kind: FollowKind, page: ServerRecord) => {
   const dispatch = useAppDispatch()
-  const { running, question, texts } = pageKinds[kind].follow!
+  const { question, texts } = pageKinds[kind].follow!
   const state = followState(
     kind,
     page,
-    useAppSelector(all => running(all).includes(idOf(page))),
+    useAppSelector(all => running[kind](all).includes(idOf(page))),
   )
   const send = () => dispatch(followPage(kind, page, state === 'none'))
   const asked = leaveQuestion(kind, page, question && `${Strings[question]} "${pageName(kind, page)}"?`)

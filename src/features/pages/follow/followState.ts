@@ -1,9 +1,17 @@
 import { type PageKind, pageKinds } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
+import type { RootState } from '../../../store/reducers'
 import type { ServerRecord } from '../../../types'
 
 /** The kinds of pages that one follows. Events are attended. */
 export type FollowKind = Exclude<PageKind, 'event'>
+
+/** Ids of the pages whose request is on its way. */
+export const running: Record<FollowKind, (state: RootState) => readonly (string | number)[]> = {
+  group: state => state.GroupReducer.selectedGroupJoinOrLeave,
+  business: state => state.businessReducer.selectedBusinessId,
+  parish: state => state.searchReducer.selectedJoiningParishIds,
+}
 
 /** How the user stands to a page. `busy` while that is about to change. */
 type FollowState = 'none' | 'pending' | 'following' | 'busy'

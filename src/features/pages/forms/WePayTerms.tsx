@@ -4,14 +4,12 @@ import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { text } from '../../../components/textStyles'
-import type { Field } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { ApiEndpoints } from '../../../network/ApiEndpoints'
 import { MultiChoiceModal } from '../../../settings/MultiChoiceModal'
 import { showDialog } from '../../../utils/notices'
 import { defaultWePayTypes, wePayOptionsFor } from '../settings/GroupSettingOptions'
-import type { GiftValues } from './gifts'
 
 /** Asks whether to go on without the terms. */
 export const askWithoutTerms = (goOn: () => void) =>
@@ -74,19 +72,6 @@ export const WePayTerms = ({ isAccepted, onChange, accountCountry }: Props) => {
     </View>
   )
 }
-
-export const wePayField = (): Field<GiftValues> => ({
-  type: 'own',
-  name: 'acceptWepay',
-  label: '',
-  draw: ({ acceptWepay, accountCountry }, change) => (
-    <WePayTerms
-      isAccepted={acceptWepay}
-      onChange={isAccepted => change({ acceptWepay: isAccepted })}
-      accountCountry={accountCountry}
-    />
-  ),
-})
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },

@@ -4,7 +4,7 @@ import { Icon } from '../../../components/Icon'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import type { PageKind } from '../../../records/pageKinds'
-import type { HomeTab } from './homes'
+import type { HomeTab } from './homeTab'
 
 interface Props {
   kind: PageKind

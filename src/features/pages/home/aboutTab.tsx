@@ -3,7 +3,7 @@ import { AppColors } from '../../../components/AppColors'
 import { PagedList } from '../../../lists/paging/PagedList'
 import type { PageKind } from '../../../records/pageKinds'
 import { PageDetails } from '../PageDetails'
-import type { HomeTab } from './homes'
+import type { HomeTab } from './homeTab'
 
 /** The tab where a page tells about itself. */
 export const aboutTab =

@@ -1,12 +1,9 @@
-import type { ReactElement } from 'react'
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
-import type { IconName } from '../../../components/Icon'
-import type { StringKey } from '../../../localization/Strings'
 import type { RouteKey } from '../../../navigation/navigators'
 import type { Answer } from '../../../network/request'
 import type { PostRecord } from '../../../records/PostRecord'
 import type { PageKind } from '../../../records/pageKinds'
-import { type AppAction, type AppThunk, put } from '../../../store/actions'
+import { type AppThunk, put } from '../../../store/actions'
+import type { AppAction } from '../../../store/Payloads'
 import type { RootState } from '../../../store/reducers'
 import type { ServerRecord } from '../../../types'
 import type { AppEvent } from '../../../utils/AppEventBus'
@@ -19,24 +16,9 @@ import { getEventFeeds } from '../EventActions'
 import { eventTabs } from '../event/eventTabs'
 import { GroupPostlikePost, getGroupFeeds } from '../GroupFeedActions'
 import { commonListApiForBody, deleteParishFeed, parishLike } from '../ParishActions'
+import type { HomeTab } from './homeTab'
 
 export type HomeKind = 'group' | 'business' | 'parish'
-
-/** What else a page shows, behind the tabs below its card. The first tab is always its posts. */
-export interface HomeTab {
-  icon: IconName
-  title: StringKey
-  Body: (props: {
-    id: string
-    page: ServerRecord
-    /** What the page gives its list, whichever is open. */
-    list: {
-      header: ReactElement
-      onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
-      contentContainerStyle?: { paddingBottom: number }
-    }
-  }) => ReactElement
-}
 
 /** How the pages with a feed differ. */
 interface Home {

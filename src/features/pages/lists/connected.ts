@@ -1,3 +1,4 @@
+import { coordinates } from '../../../device/position'
 import { type Asked, type ListForm, query, rowsFrom } from '../../../lists/listForm'
 import { Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
@@ -9,7 +10,6 @@ import { isPageKind, type PageKind, pageKinds } from '../../../records/pageKinds
 import type { UserRecord } from '../../../records/UserRecord'
 import { isParishAccount } from '../../../session/isParishAccount'
 import { AppStore } from '../../../store/AppStore'
-import { coordinates } from '../../../utils/device/position'
 import { getEndorsements, getMiles } from '../../../utils/texts'
 import { groupSelection } from '../GroupFeedActions'
 import { getConnectedBusiness, getConnectedGroups, getGroupMember } from '../GroupMemberActions'

@@ -1,9 +1,9 @@
+import { coordinates } from '../../../device/position'
 import { type Asked, query, type RowButton, rowsFrom } from '../../../lists/listForm'
 import { Strings } from '../../../localization/Strings'
 import { request, toastMessage } from '../../../network/request'
 import type { GroupRecord } from '../../../records/GroupRecord'
 import type { UserRecord } from '../../../records/UserRecord'
-import { coordinates } from '../../../utils/device/position'
 import { getEndorsements, getMiles } from '../../../utils/texts'
 import { businessCoAdminInvite, businessMemberAdd, getUsersForBusinessInvite } from '../BusinessAdminActions'
 import {

@@ -1,6 +1,6 @@
 import type { Listed, ListForm } from '../../../lists/listForm'
 import type { Params } from '../../../navigation/resolve'
-import { openPageOf } from '../../../records/fetchPage'
+import { openPageOf } from '../../../network/openPage'
 import type { PageKind, PageRecords } from '../../../records/pageKinds'
 import { AppStore } from '../../../store/AppStore'
 

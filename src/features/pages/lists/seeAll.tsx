@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native'
+import { coordinates } from '../../../device/position'
 import { ListRows, ListScreen } from '../../../lists/ListScreen'
 import { type Asked, type Listed, type ListForm, rowsFrom } from '../../../lists/listForm'
 import type { PageRequest } from '../../../lists/paging/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import { openEdition } from '../../../navigation/openEntity'
+import type { ParamsOf } from '../../../navigation/RouteParams'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import type { BusinessRecord } from '../../../records/BusinessRecord'
@@ -15,7 +17,6 @@ import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import type { RootState } from '../../../store/reducers'
 import type { ServerRecord } from '../../../types'
-import { coordinates } from '../../../utils/device/position'
 import { toast } from '../../../utils/notices'
 import { ChatButton } from '../../chat/ChatButton'
 import { openBusinessChat } from '../../chat/openChat'
@@ -41,7 +42,6 @@ import {
   getMyGroupsFullList,
 } from '../GroupDiscoveryActions'
 import { inviteText, PageInvitation } from '../PageInvitation'
-import type { AllPagesParams } from '../screens'
 
 /** For lists of what the user runs: nobody gives up a role there by a tap. */
 const edit = (kind: 'group' | 'business') => (page: Listed) => <EditPageButton kind={kind} page={page} />
@@ -223,7 +223,7 @@ export const businessInvites = listOf('business', {
   controls: (page, reload) => <PageInvitation kind="business" page={page} onAnswered={reload} />,
 })
 
-const formOf = ({ selectedCategory: from, title = '' }: AllPagesParams): ListForm => {
+const formOf = ({ selectedCategory: from, title = '' }: ParamsOf<'GroupList'>): ListForm => {
   if (!from) return mine[title as keyof typeof mine] ?? seeAllLists.all.near
   if (from === 'CategoryBusiness' && title === 'Invites') return businessInvites
   const source =

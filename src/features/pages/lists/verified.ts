@@ -1,10 +1,10 @@
+import { coordinates } from '../../../device/position'
 import { type Asked, query, type RowButton, rowsFrom } from '../../../lists/listForm'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import { type Answer, request, silent, toastMessage } from '../../../network/request'
 import type { UserRecord } from '../../../records/UserRecord'
 import type { AppThunk } from '../../../store/actions'
-import { coordinates } from '../../../utils/device/position'
 import { toast } from '../../../utils/notices'
 import {
   getVerifyBusiness,

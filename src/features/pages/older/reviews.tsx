@@ -23,7 +23,7 @@ import { useAppEvent } from '../../../utils/hooks'
 import { toastError } from '../../../utils/notices'
 import { fullName } from '../../../utils/people'
 import { relativeDate } from '../../../utils/times'
-import type { HomeTab } from '../home/homes'
+import type { HomeTab } from '../home/homeTab'
 import { Stars } from './Stars'
 
 declare module '../../../utils/AppEventBus' {

@@ -9,7 +9,7 @@ import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import type { ServerRecord } from '../../../types'
 import { aboutTab } from '../home/aboutTab'
-import type { HomeTab } from '../home/homes'
+import type { HomeTab } from '../home/homeTab'
 import { PageHome } from '../home/PageHome'
 import { BusinessReviewList } from './reviews'
 

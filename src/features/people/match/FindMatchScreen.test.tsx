@@ -11,7 +11,7 @@ import { FindMatchScreen } from './FindMatchScreen'
 
 jest.mock('../../../components/Icon', () => ({ Icon: () => null }))
 jest.mock('../../../utils/notices', () => ({ toast: jest.fn(), toastError: jest.fn() }))
-jest.mock('../../../utils/device/motion', () => ({ isMotionReduced: () => true }))
+jest.mock('../../../utils/motion', () => ({ isMotionReduced: () => true }))
 
 test('deals singles, tells of a match, and takes back what got lost', async () => {
   const world = createWorld()

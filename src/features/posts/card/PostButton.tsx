@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 import { Platform, StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon, type IconName } from '../../../components/Icon'
@@ -17,13 +17,13 @@ export const pressedState = (isOn?: boolean) => ({
   [Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected']: isOn,
 })
 
-/** A button of the row under a post. */
-export const PostButton = ({ icon, label, isOn, ...rest }: Props) => (
+/** A button of the row under a post. The next post takes it over as it is, where nothing about it differs. */
+export const PostButton = memo(({ icon, label, isOn, ...rest }: Props) => (
   <PlatformTouchable {...pressedState(isOn)} {...rest} style={styles.button}>
     {icon}
     <Text style={[styles.label, isOn && styles.on]}>{label}</Text>
   </PlatformTouchable>
-)
+))
 
 export const postIcon = (name: IconName) => <Icon name={name} size={21} color={AppColors.appText} />
 

@@ -1,27 +1,29 @@
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Strings } from '../../../localization/Strings'
+import { useSteady } from '../../../utils/hooks'
 import { LikeButton } from './LikeButton'
 import { PostButton, postIcon } from './PostButton'
 import type { ReactionProps } from './postCard'
+
+const commentIcon = postIcon('chatbubble-outline')
+const shareIcon = postIcon('arrow-redo-outline')
 
 /** What a reader may do with a post. */
 export const PostButtons = ({ likeLabel, ...card }: ReactionProps & { likeLabel?: string }) => {
   const { feed, index, actions } = card
   const { _id, commentCount = 0 } = feed
+  const comment = useSteady(() => actions.onComment?.(_id, index))
+  const share = useSteady(() => actions.onShare?.(_id, index, feed))
   return (
     <View style={styles.row}>
       <LikeButton {...card} label={likeLabel} />
       <PostButton
-        icon={postIcon('chatbubble-outline')}
+        icon={commentIcon}
         label={`${Math.max(commentCount, 0)} ${Strings.comments}`}
-        onPress={() => actions.onComment?.(_id, index)}
+        onPress={comment}
       />
-      <PostButton
-        icon={postIcon('arrow-redo-outline')}
-        label={Strings.share}
-        onPress={() => actions.onShare?.(_id, index, feed)}
-      />
+      <PostButton icon={shareIcon} label={Strings.share} onPress={share} />
     </View>
   )
 }

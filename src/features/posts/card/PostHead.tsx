@@ -8,6 +8,7 @@ import { StyleHelpers } from '../../../components/StyleHelpers'
 import { text } from '../../../components/textStyles'
 import { VerificationBadge } from '../../../components/VerificationBadge'
 import { Strings } from '../../../localization/Strings'
+import { useSteady } from '../../../utils/hooks'
 import { openTarget } from './openTarget'
 import { menuEntries, PostMenu } from './PostMenu'
 import type { FeedPostCardProps } from './postCard'
@@ -29,6 +30,7 @@ export const PostHead = ({ isShare, hasMenu, ...card }: Props) => {
   )
   const entries = hasMenu ? menuEntries(card, isMine) : []
   const [menuFor, setMenuFor] = useState<string>()
+  const openMenu = useSteady(() => setMenuFor(feed._id))
   const open = target && (() => openTarget(target, card))
   return (
     <View style={styles.head}>
@@ -71,7 +73,7 @@ export const PostHead = ({ isShare, hasMenu, ...card }: Props) => {
           size={20}
           color={AppColors.appText}
           hitSlop={25}
-          onPress={() => setMenuFor(feed._id)}
+          onPress={openMenu}
           style={styles.more}
         />
       )}

@@ -1,7 +1,8 @@
 import type { PageRequest } from '../../../lists/paging/usePagedList'
 import type { Answer } from '../../../network/request'
 import type { CommentRecord } from '../../../records/CommentRecord'
-import { type AppAction, type AppThunk, put } from '../../../store/actions'
+import { type AppThunk, put } from '../../../store/actions'
+import type { AppAction } from '../../../store/Payloads'
 import type { RootState } from '../../../store/reducers'
 import type { AppEvent } from '../../../utils/AppEventBus'
 import {

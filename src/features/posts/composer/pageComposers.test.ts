@@ -1,3 +1,4 @@
+import type { ParamsOf } from '../../../navigation/RouteParams'
 import type { BusinessRecord } from '../../../records/BusinessRecord'
 import type { GroupRecord } from '../../../records/GroupRecord'
 import type { ParishRecord } from '../../../records/ParishRecord'
@@ -6,7 +7,6 @@ import { AppStore } from '../../../store/AppStore'
 import { put } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
 import { currentNotices } from '../../../utils/notices'
-import type { EditionParams } from '../../shell/screens'
 import { type ComposerPage, writeOnPage } from './pageComposers'
 
 jest.mock('../../../network/networkManager', () => ({
@@ -26,7 +26,7 @@ const hold: Record<ComposerPage, (page: ServerRecord) => object> = {
 const press = (
   kind: ComposerPage,
   page: ServerRecord,
-  edition: EditionParams = {},
+  edition: ParamsOf<'LandingPage'> = {},
   elsewhere?: 'NewsPost',
 ) => {
   const navigate = jest.fn()
@@ -36,7 +36,7 @@ const press = (
 }
 
 const closed = { privacyType: 2 }
-test.each<[string, ComposerPage, ServerRecord, boolean, EditionParams?]>([
+test.each<[string, ComposerPage, ServerRecord, boolean, ParamsOf<'LandingPage'>?]>([
   ['everyone', 'group', { feedType: 1 }, true],
   ['verified users, verified', 'group', { feedType: 2, verifyStatus: 1 }, true],
   ['verified users, not verified', 'group', { feedType: 2 }, false],

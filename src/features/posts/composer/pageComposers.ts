@@ -1,5 +1,6 @@
 import { Strings } from '../../../localization/Strings'
-import { loadPage, openPageOf } from '../../../records/fetchPage'
+import type { ParamsOf } from '../../../navigation/RouteParams'
+import { loadPage, openPageOf } from '../../../network/openPage'
 import type { PostTargetEntity } from '../../../records/PostRecord'
 import { type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
 import type { AppThunk } from '../../../store/actions'
@@ -7,7 +8,6 @@ import type { ServerRecord } from '../../../types'
 import { toast } from '../../../utils/notices'
 import { appPictures } from '../../../utils/pictures/pictures'
 import { canPostOn, speaksForPage } from '../../pages/rights'
-import type { EditionParams } from '../../shell/screens'
 import type { ComposerParams } from './composers'
 import { selectPostType } from './PostActions'
 
@@ -39,7 +39,7 @@ type Navigate = (key: ComposerRoute, params: ComposerParams) => void
 export const writeOnPage =
   (
     kind: PageKind,
-    { id, ...edition }: EditionParams,
+    { id, ...edition }: ParamsOf<'LandingPage'>,
     navigate: Navigate,
     elsewhere?: ComposerRoute,
   ): AppThunk =>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
+import { coordinates } from '../../../device/position'
 import { request, silent } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
-import { coordinates } from '../../../utils/device/position'
 import type { Suggestion } from './mentionText'
 
 /** People and pages whose names hold the keyword, while there is one. None until the server has answered. */

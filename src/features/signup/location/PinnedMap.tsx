@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, Platform, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { around, startPlace } from '../../../device/mapPlaces'
 import type { Coordinates } from '../../../platform/location/types'
 import { MapView } from '../../../platform/map'
 import type { MapHandle } from '../../../platform/map/types'
-import { around, startPlace } from '../../../utils/device/mapPlaces'
 import { type AppPicture, appPictures } from '../../../utils/pictures/pictures'
 
 /** How many degrees of latitude show. */

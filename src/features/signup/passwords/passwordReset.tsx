@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { Strings } from '../../../localization/Strings'
+import type { ParamsOf } from '../../../navigation/RouteParams'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { request, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
@@ -7,7 +8,6 @@ import { toast } from '../../../utils/notices'
 import { EmailStep } from '../passcodes/EmailStep'
 import { PasscodeEntry } from '../passcodes/PasscodeEntry'
 import { VerifyIdentityStep } from '../passcodes/VerifyIdentityStep'
-import type { NewPasswordParams } from '../screens'
 import { useLeaveSoon } from '../useLeaveSoon'
 import { PasswordForm, type Passwords } from './PasswordForm'
 import { type ResetFlow, signedIn, signedOut } from './resetFlows'
@@ -19,7 +19,12 @@ function CodeStep({ flow, navigation, route }: ScreenProps<'Verification'> & { f
     typed.current = passwords
   }
   const goOn = (passcode: string) => {
-    const next: NewPasswordParams = { email: route.params.email, passcode, typed: typed.current, keep }
+    const next: ParamsOf<'UserChangePassword'> = {
+      email: route.params.email,
+      passcode,
+      typed: typed.current,
+      keep,
+    }
     navigation.navigate(flow.password, next)
   }
   return <PasscodeEntry params={route.params} onVerify={goOn} onBack={() => navigation.goBack()} />

@@ -3,11 +3,11 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { applyMiddleware, combineReducers, legacy_createStore as createStore } from 'redux'
 import { thunk } from 'redux-thunk'
+import { pickPhoto } from '../../../device/pickPhoto'
+import { uploadPicture } from '../../../device/uploadPicture'
 import type { AppNavigation } from '../../../navigation/ScreenProps'
 import { network, networkWithHeader } from '../../../network/networkManager'
 import { loaderReducer } from '../../../store/slices/loaderReducer'
-import { pickPhoto } from '../../../utils/pictures/pickPhoto'
-import { uploadPicture } from '../../../utils/pictures/uploadPicture'
 import { RegistrationInfo } from './RegistrationInfo'
 import { useProfilePhoto } from './useProfilePhoto'
 
@@ -17,8 +17,8 @@ jest.mock(
 )
 jest.mock('../../../network/networkManager')
 jest.mock('../../../platform/permissions', () => ({}))
-jest.mock('../../../utils/pictures/pickPhoto')
-jest.mock('../../../utils/pictures/uploadPicture')
+jest.mock('../../../device/pickPhoto')
+jest.mock('../../../device/uploadPicture')
 const sent = jest.mocked(networkWithHeader)
 
 const wrapper = ({ children }: { children: ReactNode }) => (

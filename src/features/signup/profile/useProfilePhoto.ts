@@ -1,9 +1,9 @@
+import { usePhoto } from '../../../components/pictures/usePhoto'
 import type { SheetAction } from '../../../components/sheets/ActionSheetKit'
 import { Strings } from '../../../localization/Strings'
 import { useAppDispatch } from '../../../store/AppStore'
 import { log } from '../../../utils/log'
 import { toastError } from '../../../utils/notices'
-import { usePhoto } from '../../../utils/pictures/usePhoto'
 import { facebookProfile, ProviderError } from '../social/socialProfile'
 
 /** A new member's photo, which may also come from Facebook. */

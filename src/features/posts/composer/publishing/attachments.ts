@@ -1,13 +1,13 @@
 import { observable } from 'mobx'
+import type { PickFrom } from '../../../../device/pickFile'
+import { type PickedPhoto, pickPhoto, shrinkPhoto } from '../../../../device/pickPhoto'
+import { type PickedVideo, pickVideo } from '../../../../device/pickVideo'
+import { storeFile } from '../../../../device/storeFile'
 import { videoTools } from '../../../../platform/videoTools'
 import type { PostRecord } from '../../../../records/PostRecord'
 import type { AppDispatch, AppThunk } from '../../../../store/actions'
 import { log } from '../../../../utils/log'
-import type { PickFrom } from '../../../../utils/pictures/pickFile'
-import { type PickedPhoto, pickPhoto, shrinkPhoto } from '../../../../utils/pictures/pickPhoto'
-import { type PickedVideo, pickVideo } from '../../../../utils/pictures/pickVideo'
 import { keepShape } from '../../../../utils/pictures/shapes'
-import { storeFile } from '../../../../utils/pictures/storeFile'
 import { isYoutube, youtubeId, youtubeStill } from '../../../../utils/pictures/videos'
 
 /** Where the parts of an attachment are stored. */

@@ -1,17 +1,17 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import { pickPhoto } from '../../../../device/pickPhoto'
 import { newMark } from '../../../../network/sendDraft'
 import { sendFile } from '../../../../platform/sendFile'
 import { AppStore } from '../../../../store/AppStore'
 import { closeAllDialogs, currentNotices } from '../../../../utils/notices'
-import { pickPhoto } from '../../../../utils/pictures/pickPhoto'
 import { noText } from '../../mentions/mentionText'
 import { attachFrom } from './attachments'
 import { buildPostBody } from './postBody'
 import { usePublishing } from './usePublishing'
 
-jest.mock('../../../../utils/pictures/pickPhoto', () => ({ pickPhoto: jest.fn() }))
-jest.mock('../../../../utils/pictures/pickVideo', () => ({}))
+jest.mock('../../../../device/pickPhoto', () => ({ pickPhoto: jest.fn() }))
+jest.mock('../../../../device/pickVideo', () => ({}))
 jest.mock('../../../../platform/sendFile', () => ({ sendFile: jest.fn() }))
 jest.useFakeTimers()
 

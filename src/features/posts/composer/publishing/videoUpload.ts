@@ -1,3 +1,4 @@
+import { sendSteadily } from '../../../../device/sendSteadily'
 import { Strings } from '../../../../localization/Strings'
 import { ApiEndpoints } from '../../../../network/ApiEndpoints'
 import { sizeOfFile } from '../../../../platform/sendFile'
@@ -5,7 +6,6 @@ import { AppSingleToken } from '../../../../session/AppSingleToken'
 import type { AppThunk } from '../../../../store/actions'
 import type { ServerRecord } from '../../../../types'
 import { AppEventBus } from '../../../../utils/AppEventBus'
-import { sendSteadily } from '../../../../utils/device/sendSteadily'
 import { log } from '../../../../utils/log'
 import { showDialog, toastError } from '../../../../utils/notices'
 import { GroupPageMediaActions, ParishPageMediaActions } from '../../../media/pageMediaActions'
@@ -26,6 +26,19 @@ interface VideoUpload {
   isPost: boolean
   /** What the page will keep of the video: saved once this upload is done. */
   record?: ServerRecord
+}
+
+interface SavedMediaEvent {
+  record: ServerRecord | null
+  media: ServerRecord
+  /** Saves it with its video. */
+  save?: AppThunk
+}
+
+declare module '../../../../utils/AppEventBus' {
+  interface AppEvents {
+    sendSavedMedia: SavedMediaEvent
+  }
 }
 
 /** In bytes. */

@@ -1,5 +1,5 @@
 import { hmac } from 'fast-sha256'
-import type { UploadConfig } from '../../store/slices/loaderReducer'
+import type { UploadConfig } from '../store/slices/loaderReducer'
 
 const algorithm = 'AWS4-HMAC-SHA256'
 const bytes = (text: string) => new TextEncoder().encode(text)

@@ -1,5 +1,5 @@
-import { sendFile } from '../../platform/sendFile'
-import type { FileToSend } from '../../platform/sendFile/types'
+import { sendFile } from '../platform/sendFile'
+import type { FileToSend } from '../platform/sendFile/types'
 
 export type SteadyFile = Omit<FileToSend, 'signal'>
 

@@ -1,5 +1,5 @@
 import { Linking, Share } from 'react-native'
-import { settings } from '../settings'
+import { settings } from '../utils/settings'
 
 const links = new Map<string, any>()
 
@@ -28,7 +28,7 @@ test('a shared item opens with the data it was shared with', async () => {
     return { remove: () => opened.splice(opened.indexOf(listener), 1) } as never
   })
   const { ShareLinkHelper } = require('./ShareLinkHelper') as typeof import('./ShareLinkHelper')
-  const { appLinks } = require('../../platform/appLinks') as typeof import('../../platform/appLinks')
+  const { appLinks } = require('../platform/appLinks') as typeof import('../platform/appLinks')
   expect(await appLinks.latest()).toBeUndefined()
 
   const first = await ShareLinkHelper.shareAppContent('Mass', 'Sunday', 'her', 'event', 'e1')

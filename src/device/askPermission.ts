@@ -1,8 +1,8 @@
-import { Strings } from '../../localization/Strings'
-import { permissions } from '../../platform/permissions'
-import type { PermissionKind } from '../../platform/permissions/types'
-import { openSettingsPage } from '../../platform/settingsPage'
-import { showDialog } from '../notices'
+import { Strings } from '../localization/Strings'
+import { permissions } from '../platform/permissions'
+import type { PermissionKind } from '../platform/permissions/types'
+import { openSettingsPage } from '../platform/settingsPage'
+import { showDialog } from '../utils/notices'
 
 /** Tells the user that only the system settings can give a permission now, and leads there. */
 export const askForSettings = (text: string, title?: string) =>

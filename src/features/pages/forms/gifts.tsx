@@ -2,7 +2,7 @@ import type { Field } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import type { ServerRecord } from '../../../types'
 import { wepayCountries } from '../../../utils/giving'
-import { wePayField } from './WePayTerms'
+import { WePayTerms } from './WePayTerms'
 
 /** What a page that takes gifts says of itself, from its record. */
 export const giftValues = (record: ServerRecord = {}) => ({
@@ -22,6 +22,19 @@ export type GiftValues = ReturnType<typeof giftValues>
 /** Whether gifts to the page go through WePay, whose terms it must accept. */
 export const needsWePay = ({ takesGifts, country }: Pick<GiftValues, 'takesGifts' | 'country'>) =>
   takesGifts && wepayCountries.includes(country)
+
+const wePayField = (): Field<GiftValues> => ({
+  type: 'own',
+  name: 'acceptWepay',
+  label: '',
+  draw: ({ acceptWepay, accountCountry }, change) => (
+    <WePayTerms
+      isAccepted={acceptWepay}
+      onChange={isAccepted => change({ acceptWepay: isAccepted })}
+      accountCountry={accountCountry}
+    />
+  ),
+})
 
 /** Only a page that takes gifts sends these, so only its form shows them. */
 export const giftFields = (values: GiftValues): Field<GiftValues>[] =>

@@ -1,8 +1,8 @@
-import { location } from '../../platform/location'
-import type { Coordinates } from '../../platform/location/types'
-import { permissions } from '../../platform/permissions'
-import { AppSingleToken } from '../../session/AppSingleToken'
-import { log } from '../log'
+import { location } from '../platform/location'
+import type { Coordinates } from '../platform/location/types'
+import { permissions } from '../platform/permissions'
+import { AppSingleToken } from '../session/AppSingleToken'
+import { log } from '../utils/log'
 
 type Held = { [Field in keyof Coordinates]: number | string }
 

@@ -1,9 +1,9 @@
-import { type Answer, type Handler, request, silent } from '../network/request'
+import type { GroupRecord } from '../records/GroupRecord'
+import type { ParishDetail } from '../records/ParishRecord'
+import { type PageKind, type PageRecords, pageKinds } from '../records/pageKinds'
 import { type AppThunk, put } from '../store/actions'
 import type { RootState } from '../store/reducers'
-import type { GroupRecord } from './GroupRecord'
-import type { ParishDetail } from './ParishRecord'
-import { type PageKind, type PageRecords, pageKinds } from './pageKinds'
+import { type Answer, type Handler, request, silent } from './request'
 
 declare module '../store/Payloads' {
   interface Payloads {
@@ -21,9 +21,24 @@ export const pageArrived: Record<PageKind, Handler> = {
   event: ({ response }) => put('GET_EVENT_DETAILS', response),
 }
 
+interface Place<Slice extends keyof RootState> {
+  slice: Slice
+  record: keyof RootState[Slice] & string
+  /** The id of the open page, before its record has come as well. */
+  selected: keyof RootState[Slice] & string
+}
+
+/** Where the store keeps the open page of each kind. */
+const places: Record<PageKind, { [Slice in keyof RootState]: Place<Slice> }[keyof RootState]> = {
+  group: { slice: 'GroupReducer', record: 'groupData', selected: 'group_id' },
+  business: { slice: 'businessReducer', record: 'businessObj', selected: 'selectedBusiness' },
+  parish: { slice: 'parishReducer', record: 'parishDetail', selected: 'parishId' },
+  event: { slice: 'eventsReducer', record: 'eventDetails', selected: 'openEventId' },
+}
+
 /** The page of a kind that is open, by its id. */
 export const openIdOf = (state: RootState, kind: PageKind): string | undefined => {
-  const { slice, selected } = pageKinds[kind].store
+  const { slice, selected } = places[kind]
   return (state[slice] as Record<string, any>)[selected]
 }
 
@@ -44,10 +59,15 @@ export const loadPage =
     )
   }
 
+/** Its record alone, which stays the same object until it changes. */
+export const heldPage = (state: RootState, kind: PageKind) => {
+  const { slice, record } = places[kind]
+  return (state[slice] as Record<string, any>)[record]
+}
+
 /** The open page of a kind, as the store holds it. */
 export const openPageOf = <Kind extends PageKind>(state: RootState, kind: Kind): PageRecords[Kind] | null => {
-  const { slice, record } = pageKinds[kind].store
-  const page = (state[slice] as Record<string, any>)[record]
+  const page = heldPage(state, kind)
   if (kind !== 'parish') return page
   const { adminStatus, coAdminStatus } = state.parishReducer
   return page && { ...page, adminStatus, coAdminStatus }

@@ -1,8 +1,8 @@
-import { networkWithHeaderGETMethod } from '../../network/networkManager'
-import { AppStore } from '../../store/AppStore'
+import { networkWithHeaderGETMethod } from '../network/networkManager'
+import { AppStore } from '../store/AppStore'
 import { getS3Config } from './uploadConfiguration'
 
-jest.mock('../../network/networkManager')
+jest.mock('../network/networkManager')
 
 test('an answer without an upload configuration keeps the one held', async () => {
   const { store } = AppStore()

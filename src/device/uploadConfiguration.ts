@@ -1,8 +1,8 @@
-import { quietly, request } from '../../network/request'
-import { put } from '../../store/actions'
-import type { ServerRecord } from '../../types'
+import { quietly, request } from '../network/request'
+import { put } from '../store/actions'
+import type { ServerRecord } from '../types'
 
-declare module '../../store/Payloads' {
+declare module '../store/Payloads' {
   interface Payloads {
     GET_S3_CONFIGURATION: ServerRecord
   }

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native'
-import { Strings } from '../../localization/Strings'
-import type { Size } from '../../platform/pictureSize/types'
-import { askPermission } from '../device/askPermission'
-import { toastError } from '../notices'
+import { Strings } from '../localization/Strings'
+import type { Size } from '../platform/pictureSize/types'
+import { toastError } from '../utils/notices'
+import { askPermission } from './askPermission'
 import { type PickFrom, pickFile } from './pickFile'
 
 export interface PickedVideo extends Size {

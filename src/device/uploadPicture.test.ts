@@ -1,11 +1,11 @@
-import { sendFile } from '../../platform/sendFile'
-import { AppStore } from '../../store/AppStore'
-import { put } from '../../store/actions'
-import { currentNotices } from '../notices'
-import { settings } from '../settings'
+import { sendFile } from '../platform/sendFile'
+import { AppStore } from '../store/AppStore'
+import { put } from '../store/actions'
+import { currentNotices } from '../utils/notices'
+import { settings } from '../utils/settings'
 import { uploadPicture } from './uploadPicture'
 
-jest.mock('../../platform/sendFile', () => ({ sendFile: jest.fn() }))
+jest.mock('../platform/sendFile', () => ({ sendFile: jest.fn() }))
 jest.useFakeTimers()
 
 const keys = { keyPrefix: 'uploads/', BUCKET_NAME: 'b', region: 'r', SECRET_ACCESS_KEY: 's' }

@@ -1,6 +1,6 @@
-import { location } from '../../platform/location'
-import { permissions } from '../../platform/permissions'
-import { AppSingleToken } from '../../session/AppSingleToken'
+import { location } from '../platform/location'
+import { permissions } from '../platform/permissions'
+import { AppSingleToken } from '../session/AppSingleToken'
 import { coordinates, locationResolver, resolvePosition } from './position'
 
 const fix = { latitude: 40.7, longitude: -74 }

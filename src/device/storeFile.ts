@@ -1,6 +1,6 @@
-import type { AppThunk } from '../../store/actions'
-import { type SteadyFile, sendSteadily } from '../device/sendSteadily'
-import { settings } from '../settings'
+import type { AppThunk } from '../store/actions'
+import { settings } from '../utils/settings'
+import { type SteadyFile, sendSteadily } from './sendSteadily'
 import { storageForm } from './storageForm'
 import { getS3Config } from './uploadConfiguration'
 

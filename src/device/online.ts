@@ -1,7 +1,7 @@
-import { Strings } from '../../localization/Strings'
-import { connectivity } from '../../platform/connectivity'
-import { log } from '../log'
-import { showDialog } from '../notices'
+import { Strings } from '../localization/Strings'
+import { connectivity } from '../platform/connectivity'
+import { log } from '../utils/log'
+import { showDialog } from '../utils/notices'
 
 /** Not known until the app's root has heard of the connection for the first time. */
 let known: boolean | undefined

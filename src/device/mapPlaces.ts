@@ -1,6 +1,6 @@
-import type { Coordinates } from '../../platform/location/types'
-import type { Region } from '../../platform/map/types'
-import { AppSingleToken } from '../../session/AppSingleToken'
+import type { Coordinates } from '../platform/location/types'
+import type { Region } from '../platform/map/types'
+import { AppSingleToken } from '../session/AppSingleToken'
 
 /** Where a map opens for those whose place nobody knows. */
 const somewhere: Coordinates = { latitude: 37.78825, longitude: -122.4324 }

@@ -1,14 +1,14 @@
 import { useState } from 'react'
-import type { PictureSource } from '../../components/pictures/Picture'
-import type { SheetAction } from '../../components/sheets/ActionSheetKit'
+import { askPermission } from '../../device/askPermission'
+import { pickPhoto, shrinkPhoto } from '../../device/pickPhoto'
+import { uploadPicture } from '../../device/uploadPicture'
 import { Strings } from '../../localization/Strings'
 import type { Size } from '../../platform/pictureSize/types'
 import { useAppDispatch } from '../../store/AppStore'
-import { askPermission } from '../device/askPermission'
-import { log } from '../log'
-import { showDialog } from '../notices'
-import { pickPhoto, shrinkPhoto } from './pickPhoto'
-import { uploadPicture } from './uploadPicture'
+import { log } from '../../utils/log'
+import { showDialog } from '../../utils/notices'
+import type { SheetAction } from '../sheets/ActionSheetKit'
+import type { PictureSource } from './Picture'
 
 /**
  * A picture of a form: what shows, its public address once it is stored, and the ways to change it. With `smallSize`

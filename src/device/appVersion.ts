@@ -1,9 +1,9 @@
-import { ApiEndpoints } from '../../network/ApiEndpoints'
-import { networkWithHeader } from '../../network/networkManager'
-import { device } from '../../platform/device'
-import type { ServerReply } from '../../types'
-import { isPlatformIOS } from '../layout'
-import { log } from '../log'
+import { ApiEndpoints } from '../network/ApiEndpoints'
+import { networkWithHeader } from '../network/networkManager'
+import { device } from '../platform/device'
+import type { ServerReply } from '../types'
+import { isPlatformIOS } from '../utils/layout'
+import { log } from '../utils/log'
 
 const partsOf = (version: unknown) =>
   String(version)

@@ -1,8 +1,8 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
-import { Strings } from '../../localization/Strings'
-import type { Size } from '../../platform/pictureSize/types'
-import { askPermission } from '../device/askPermission'
-import { chooseArea, type Photo } from './cropping'
+import { Strings } from '../localization/Strings'
+import type { Size } from '../platform/pictureSize/types'
+import { chooseArea, type Photo } from '../utils/pictures/cropping'
+import { askPermission } from './askPermission'
 import { type PickFrom, pickFile } from './pickFile'
 
 export interface PickedPhoto extends Photo {

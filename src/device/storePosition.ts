@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import type { Coordinates } from '../../platform/location/types'
-import { AppSingleToken } from '../../session/AppSingleToken'
-import { AsyncStoreKeys } from '../AppConstants'
-import { log } from '../log'
+import type { Coordinates } from '../platform/location/types'
+import { AppSingleToken } from '../session/AppSingleToken'
+import { AsyncStoreKeys } from '../utils/AppConstants'
+import { log } from '../utils/log'
 
 const store = (pairs: [string, string][]) =>
   AsyncStorage.multiSet(pairs).catch(error => log('The position could not be stored', error))

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native'
-import { Strings } from '../../localization/Strings'
-import { permissions } from '../../platform/permissions'
-import { closeDialog, currentNotices } from '../notices'
+import { Strings } from '../localization/Strings'
+import { permissions } from '../platform/permissions'
+import { closeDialog, currentNotices } from '../utils/notices'
 import { askPermission } from './askPermission'
 
 test.each([

@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect, useMemo, useRef } from 'react'
 import { type Text, View, type ViewProps } from 'react-native'
-import { readerFocus } from '../platform/readerFocus'
-import type { AppNavigation } from './ScreenProps'
+import type { AppNavigation } from '../../navigation/ScreenProps'
+import { readerFocus } from '../../platform/readerFocus'
 
 const usePlace = () => ({
   frame: useRef<View>(null),

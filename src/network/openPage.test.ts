@@ -1,7 +1,7 @@
 import { AppSingleToken } from '../session/AppSingleToken'
 import { AppStore } from '../store/AppStore'
 import { put } from '../store/actions'
-import { loadPage, openPageOf } from './fetchPage'
+import { loadPage, openPageOf } from './openPage'
 
 test('the reply for a page that is open no more does not take the place of the new one', async () => {
   AppSingleToken.accessToken = 'token'

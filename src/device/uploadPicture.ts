@@ -1,7 +1,7 @@
-import { Strings } from '../../localization/Strings'
-import type { AppThunk } from '../../store/actions'
-import { log } from '../log'
-import { showDialog } from '../notices'
+import { Strings } from '../localization/Strings'
+import type { AppThunk } from '../store/actions'
+import { log } from '../utils/log'
+import { showDialog } from '../utils/notices'
 import { storeFile } from './storeFile'
 
 /**

@@ -1,5 +1,5 @@
-import { appLinks, type LinkContent } from '../../platform/appLinks'
-import type { ServerRecord } from '../../types'
+import { appLinks, type LinkContent } from '../platform/appLinks'
+import type { ServerRecord } from '../types'
 
 /** What a shared link names. For "RssNews" the article's address stands in `userId`. */
 export interface ShareLinkData {

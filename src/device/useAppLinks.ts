@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react'
 import { AppState } from 'react-native'
-import { appLinks, type LinkParameters } from '../../platform/appLinks'
-import { AppSingleToken } from '../../session/AppSingleToken'
-import { log } from '../log'
+import { appLinks, type LinkParameters } from '../platform/appLinks'
+import { AppSingleToken } from '../session/AppSingleToken'
+import { log } from '../utils/log'
 
 /**
  * The items whose links were followed last: the same link does not open its item again. What a visitor has looked at

@@ -1,5 +1,5 @@
-import { connectivity } from '../../platform/connectivity'
-import { currentNotices } from '../notices'
+import { connectivity } from '../platform/connectivity'
+import { currentNotices } from '../utils/notices'
 import { doIfOnline, getConnectivityStatus, setConnectivityStatus } from './online'
 
 test('the device is asked until the connection is known', async () => {
