@@ -9,7 +9,7 @@ import { Strings } from '../localization/Strings'
 import type { ServerRecord } from '../types'
 import { Lost } from './paging/Lost'
 import { RowBoundary } from './paging/RowBoundary'
-import { idOf } from './paging/useHeldRows'
+import { idOf } from './paging/useLiveRows'
 import type { Paging } from './paging/usePagedList'
 import { SkeletonList } from './skeleton/SkeletonList'
 

@@ -4,7 +4,7 @@ import { useAppSelector } from '../store/AppStore'
 import type { ServerReply } from '../types'
 import { useAppEvents, useSettled } from '../utils/hooks'
 import type { Listed, ListForm } from './listForm'
-import { useHeldRows } from './paging/useHeldRows'
+import { useLiveRows } from './paging/useLiveRows'
 import { useOwnRows } from './paging/useOwnRows'
 import { type PageRequest, usePagedList } from './paging/usePagedList'
 
@@ -20,7 +20,7 @@ export const useListRows = <Row extends Listed, About>(
   tab = '',
 ) => {
   const { search = Number.POSITIVE_INFINITY, searchIn } = form
-  const [kept, setKept] = useHeldRows<Row>()
+  const [kept, setKept] = useLiveRows<Row>()
   const stored = useAppSelector(state => form.held?.(state, about))
   const shared = useOwnRows(stored ?? kept)
   const own = stored ? shared.own : kept

@@ -7,7 +7,7 @@ import { toast, toastError } from '../../utils/notices'
 import { giftFields, giftValues, needsWePay } from '../pages/forms/gifts'
 import { placeOf } from '../pages/forms/shared'
 import { askWithoutTerms } from '../pages/forms/WePayTerms'
-import { useOwnPage } from '../pages/useOwnPage'
+import { useOpenPage } from '../pages/useOpenPage'
 
 const notSaved = ({ msg }: { msg?: string }) => toastError(msg || Strings.NotGiveConfigurationSaved)
 
@@ -19,7 +19,7 @@ const valuesOf = (business: ServerRecord) => ({
 
 /** Whether a business takes gifts, and what it tells of itself for them. */
 export const GiveConfiguration = () => {
-  const { id, page, missing } = useOwnPage('business')
+  const { id, page, missing } = useOpenPage('business')
   if (!page) return <Screen title={Strings.giveConfiguration}>{missing}</Screen>
   return (
     <Form

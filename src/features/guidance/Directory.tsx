@@ -9,7 +9,7 @@ import { coordinates } from '../../device/position'
 import { type ListForm, rowsFrom } from '../../lists/listForm'
 import { PreviewSection, SectionHead } from '../../lists/PreviewSection'
 import { PagedList } from '../../lists/paging/PagedList'
-import { useHeldRows } from '../../lists/paging/useHeldRows'
+import { useLiveRows } from '../../lists/paging/useLiveRows'
 import { usePagedList } from '../../lists/paging/usePagedList'
 import { screensOf } from '../../lists/screensOf'
 import { Strings } from '../../localization/Strings'
@@ -29,8 +29,8 @@ import type { SpiritualDirectorRecord } from './records'
 
 /** Those whom the server recommends, and those near by. One reply holds both. */
 const useDirectors = () => {
-  const [recommended, setRecommended] = useHeldRows<SpiritualDirectorRecord>()
-  const [near, setNear] = useHeldRows<SpiritualDirectorRecord>()
+  const [recommended, setRecommended] = useLiveRows<SpiritualDirectorRecord>()
+  const [near, setNear] = useLiveRows<SpiritualDirectorRecord>()
   const latest = useId()
   const load = useCallback(() => {
     const keep = (response?: Partial<Record<'recommend' | 'nearby', UserRecord[]>>) => {

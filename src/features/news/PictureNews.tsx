@@ -5,7 +5,7 @@ import { Picture } from '../../components/pictures/Picture'
 import { Screen } from '../../components/screen/Screen'
 import { text } from '../../components/textStyles'
 import { PagedList } from '../../lists/paging/PagedList'
-import { useOwnPages } from '../../lists/paging/useOwnPages'
+import { useOwnList } from '../../lists/paging/useOwnList'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ScreenProps } from '../../navigation/ScreenProps'
@@ -22,7 +22,7 @@ const ask = () => ({
 })
 
 const PictureGrid = ({ title, open }: { title: string; open?: (name: string) => void }) => {
-  const { loadMore: _loadMore, ...list } = useOwnPages('entertainmentPictures', ask)
+  const { loadMore: _loadMore, ...list } = useOwnList('entertainmentPictures', ask)
   return (
     <Screen title={title}>
       <PagedList

@@ -1,4 +1,4 @@
-import { idOf } from '../../lists/paging/useHeldRows'
+import { idOf } from '../../lists/paging/useLiveRows'
 import { Strings } from '../../localization/Strings'
 import { openEdition, openEntity } from '../../navigation/openEntity'
 import type { ApiKey } from '../../network/ApiEndpoints'

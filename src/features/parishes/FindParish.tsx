@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native'
 import { coordinates } from '../../device/position'
 import { PreviewSection } from '../../lists/PreviewSection'
 import { PullToRefresh } from '../../lists/paging/PullToRefresh'
-import { idOf, useHeldRows } from '../../lists/paging/useHeldRows'
+import { idOf, useLiveRows } from '../../lists/paging/useLiveRows'
 import { usePagedList } from '../../lists/paging/usePagedList'
 import { Strings } from '../../localization/Strings'
 import { openEdition } from '../../navigation/openEntity'
@@ -20,8 +20,8 @@ import { type ParishSource, parishSources, useBothSources } from './parishSource
 
 /** What the server suggests to the user, and what is near. */
 const useCommunity = () => {
-  const [suggested, setSuggested] = useHeldRows<ParishRecord>()
-  const [nearby, setNearby] = useHeldRows<ParishRecord>()
+  const [suggested, setSuggested] = useLiveRows<ParishRecord>()
+  const [nearby, setNearby] = useLiveRows<ParishRecord>()
   const load = useCallback(() => {
     const take = ({ recommendation = [], nearby = [] }: Record<string, ParishRecord[]>) => {
       setSuggested(recommendation)

@@ -4,8 +4,8 @@ import { Screen } from '../../components/screen/Screen'
 import { TextButton } from '../../components/TextButton'
 import { coordinates } from '../../device/position'
 import { PagedList } from '../../lists/paging/PagedList'
-import { idOf } from '../../lists/paging/useHeldRows'
-import { useOwnPages } from '../../lists/paging/useOwnPages'
+import { idOf } from '../../lists/paging/useLiveRows'
+import { useOwnList } from '../../lists/paging/useOwnList'
 import type { PageRequest, Paging } from '../../lists/paging/usePagedList'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
@@ -26,7 +26,7 @@ const useCommunity = (asked: { action: string } | { search: string }) => {
     }),
     [key],
   )
-  return useOwnPages('parishCommunity', ask)
+  return useOwnList('parishCommunity', ask)
 }
 
 const Parishes = ({ title, list }: { title: string; list: Paging }) => (

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { EntityListCard } from '../../lists/cards/EntityListCard'
 import { PreviewSection, SectionHead } from '../../lists/PreviewSection'
 import { PagedList } from '../../lists/paging/PagedList'
-import { useOwnPages } from '../../lists/paging/useOwnPages'
+import { useOwnList } from '../../lists/paging/useOwnList'
 import { type PageRequest, usePagedList } from '../../lists/paging/usePagedList'
 import { Strings } from '../../localization/Strings'
 import { openEdition } from '../../navigation/openEntity'
@@ -42,8 +42,8 @@ const open = ({ _id, isDelete }: ParishRecord) =>
 export function FollowedParishes() {
   const [typed, setTyped] = useState('')
   const [isOpen, setIsOpen] = useState(false)
-  const invites = useOwnPages('myParishInvitations', askInvites)
-  const created = useOwnPages('createdParishList', askCreated)
+  const invites = useOwnList('myParishInvitations', askInvites)
+  const created = useOwnList('createdParishList', askCreated)
   const followed = usePagedList(
     getMyParishListApi,
     useAppSelector(state => state.parishReducer.myParish),

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { PagedList } from '../../lists/paging/PagedList'
-import { idOf } from '../../lists/paging/useHeldRows'
+import { idOf } from '../../lists/paging/useLiveRows'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { useSettled } from '../../utils/hooks'

@@ -7,7 +7,7 @@ import { RemovableChip } from '../../components/RemovableChip'
 import { Screen } from '../../components/screen/Screen'
 import { mostInBars, text } from '../../components/textStyles'
 import { SearchBox } from '../../forms/inputs/SearchBox'
-import { idOf } from '../../lists/paging/useHeldRows'
+import { idOf } from '../../lists/paging/useLiveRows'
 import { Strings } from '../../localization/Strings'
 import type { Picks } from './usePicks'
 

@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react'
-import { useOwnPages } from '../../lists/paging/useOwnPages'
+import { useOwnList } from '../../lists/paging/useOwnList'
 import { useOwnRows } from '../../lists/paging/useOwnRows'
 import { type PageRequest, type Paging, usePagedList } from '../../lists/paging/usePagedList'
 import { silent } from '../../network/request'
@@ -62,7 +62,7 @@ export const useParishes = (source: ParishSource, wanted: ParishSearch = {}) => 
   const { endpoint, ask, limit } = parishSources[source]
   const query = useQuery(wanted)
   const asked = useCallback((page: PageRequest) => ({ ...ask(query(page)), rowsOf, ...silent }), [ask, query])
-  return useOwnPages(endpoint, asked, { limit })
+  return useOwnList(endpoint, asked, { limit })
 }
 
 /** The same with the rows in the store, which knows the picks of the parish editor by them. */

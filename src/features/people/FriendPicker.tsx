@@ -5,7 +5,7 @@ import { StyleHelpers } from '../../components/StyleHelpers'
 import { TextButton } from '../../components/TextButton'
 import { TickCard } from '../../lists/cards/TickCard'
 import { PagedList } from '../../lists/paging/PagedList'
-import { useOwnPages } from '../../lists/paging/useOwnPages'
+import { useOwnList } from '../../lists/paging/useOwnList'
 import { Strings } from '../../localization/Strings'
 import type { UserRecord } from '../../records/UserRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
@@ -29,7 +29,7 @@ export const FriendPicker = ({ coshostSelected, selectedEventCohost }: Props) =>
   const [chosen, setChosen] = useState(selectedEventCohost)
   /** The button waits for a change. */
   const [isTouched, setIsTouched] = useState(false)
-  const { loadMore, refresh, rows, ...paging } = useOwnPages('friendList', allFriends)
+  const { loadMore, refresh, rows, ...paging } = useOwnList('friendList', allFriends)
   const ids = rows.map(({ _id }) => _id).filter(id => chosen.includes(id))
 
   const toggle = (id: string) => {

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { Screen } from '../../components/screen/Screen'
-import { useHeldRows } from '../../lists/paging/useHeldRows'
+import { useLiveRows } from '../../lists/paging/useLiveRows'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { deleteAndLeave } from '../posts/NewsFeedActions'
@@ -13,7 +13,7 @@ export const MyProfileFeedDetail = ({
   navigation,
   route: { params },
 }: ScreenProps<'MyProfileFeedDetail'>) => {
-  const [posts] = useHeldRows([params.feedDetail])
+  const [posts] = useLiveRows([params.feedDetail])
   const options = useMemo(
     () => ({ ...profilePosts, remove: deleteAndLeave(() => navigation.goBack()) }),
     [navigation],

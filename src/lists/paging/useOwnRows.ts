@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import type { ServerRecord } from '../../types'
-import { idOf } from './useHeldRows'
 import { useInFront } from './useInFront'
+import { idOf } from './useLiveRows'
 
 const beginsWith = (rows: readonly ServerRecord[], own: readonly ServerRecord[]) =>
   own.length

@@ -3,8 +3,8 @@ import { type Answer, toastMessage } from '../../network/request'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import type { ServerRecord } from '../../types'
-import { idOf } from './useHeldRows'
 import { useInFront } from './useInFront'
+import { idOf } from './useLiveRows'
 
 export interface PageRequest {
   skip: number

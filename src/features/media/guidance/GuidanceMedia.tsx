@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react'
 import { Screen } from '../../../components/screen/Screen'
 import { PillBar } from '../../../components/tabs/PillBar'
 import { PagedList } from '../../../lists/paging/PagedList'
-import { useOwnPages } from '../../../lists/paging/useOwnPages'
+import { useOwnList } from '../../../lists/paging/useOwnList'
 import type { PageRequest } from '../../../lists/paging/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
@@ -33,7 +33,7 @@ const Level = ({ level, parentId, chosen, onChoose }: LevelProps) => {
     }),
     [parentId],
   )
-  const { rows, reload } = useOwnPages<MediaCategory>('getVideoCategory', ask)
+  const { rows, reload } = useOwnList<MediaCategory>('getVideoCategory', ask)
   useAppEvent('reloadGroupVideoList', reload)
   const all = { _id: parentId, name: capitalize(Strings.all) }
   return (
@@ -57,7 +57,7 @@ export const GuidanceMedia = ({ route }: ScreenProps<'GuidanceMedia'>) => {
     (page: PageRequest) => ({ via: 'get' as const, query: { ...page, videoCategory: chosen }, rowsOf }),
     [chosen],
   )
-  const { reload, ...videos } = useOwnPages<MediaVideo>('videoList', ask)
+  const { reload, ...videos } = useOwnList<MediaVideo>('videoList', ask)
   useAppEvent('reloadGroupVideoList', reload)
   return (
     <Screen title={Strings.media}>

@@ -8,7 +8,7 @@ import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { Lost } from '../../../lists/paging/Lost'
 import { RowBoundary } from '../../../lists/paging/RowBoundary'
-import { useOwnPages } from '../../../lists/paging/useOwnPages'
+import { useOwnList } from '../../../lists/paging/useOwnList'
 import type { PageRequest } from '../../../lists/paging/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
@@ -49,10 +49,7 @@ export const GuidanceMediaDetails = ({ route }: ScreenProps<'GuidanceMediaDetail
     }),
     [catId],
   )
-  const { rows, loading, failed, refusal, retry, reload, loadMore } = useOwnPages<MediaVideo>(
-    'videoList',
-    ask,
-  )
+  const { rows, loading, failed, refusal, retry, reload, loadMore } = useOwnList<MediaVideo>('videoList', ask)
   useAppEvent('reloadGroupVideoList', reload)
   const [chosen, setChosen] = useState<MediaVideo | undefined>(selectedItem)
   const [title, setTitle] = useState(given)

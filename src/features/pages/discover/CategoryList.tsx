@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Screen } from '../../../components/screen/Screen'
 import { PagedList } from '../../../lists/paging/PagedList'
-import { useOwnPages } from '../../../lists/paging/useOwnPages'
+import { useOwnList } from '../../../lists/paging/useOwnList'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import type { ParamsOf } from '../../../navigation/RouteParams'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
@@ -70,7 +70,7 @@ const CategoryList = ({
   route,
 }: { kind: Kind } & ScreenProps<'Categories'>) => {
   const { params } = route
-  const { loadMore, ...list } = useOwnPages(endpoint, ask)
+  const { loadMore, ...list } = useOwnList(endpoint, ask)
   const isPicking = params.openFor === 'selection'
   const press = (item: ServerRecord, index: number) => {
     if (!isPicking) return open(item, navigation, params)

@@ -10,7 +10,7 @@ import { type Pill, PillBar } from '../../../components/tabs/PillBar'
 import { coordinates } from '../../../device/position'
 import { SectionHead } from '../../../lists/PreviewSection'
 import { PagedList } from '../../../lists/paging/PagedList'
-import { useOwnPages } from '../../../lists/paging/useOwnPages'
+import { useOwnList } from '../../../lists/paging/useOwnList'
 import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
@@ -163,7 +163,7 @@ const PageEvents = ({ eventFor, eventForId }: OfPage) => {
     }),
     [eventFor, eventForId],
   )
-  const list = useOwnPages('eventList', load)
+  const list = useOwnList('eventList', load)
   useAppEvent('reloadDiscoverEvent', list.reload)
   return <PagedList {...list} {...look} rows={list.rows as EventRecord[]} empty={Strings.noAnyEvent} />
 }

@@ -5,7 +5,7 @@ import { RoundTextButton } from '../../../components/TextButton'
 import { text } from '../../../components/textStyles'
 import { EntityListCard } from '../../../lists/cards/EntityListCard'
 import { PagedList } from '../../../lists/paging/PagedList'
-import { useOwnPages } from '../../../lists/paging/useOwnPages'
+import { useOwnList } from '../../../lists/paging/useOwnList'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { openEntity } from '../../../navigation/openEntity'
@@ -68,7 +68,7 @@ const useSections = ({ endpoint, lists, more }: Sections, id: string) => {
     }),
     [id, lists, more],
   )
-  const { loadMore, ...list } = useOwnPages(endpoint, ask)
+  const { loadMore, ...list } = useOwnList(endpoint, ask)
   return list
 }
 const keyOf = (row: ServerRecord, index: number) => row.heading ?? row.entity?._id ?? String(index)

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { RoundOutlineTextButton, RoundTextButton } from '../../../components/TextButton'
-import { idOf } from '../../../lists/paging/useHeldRows'
+import { idOf } from '../../../lists/paging/useLiveRows'
 import { Strings } from '../../../localization/Strings'
 import { forMembers } from '../../../navigation/visitors'
 import { pageKinds, pageName } from '../../../records/pageKinds'

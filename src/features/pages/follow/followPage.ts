@@ -1,4 +1,4 @@
-import { idOf } from '../../../lists/paging/useHeldRows'
+import { idOf } from '../../../lists/paging/useLiveRows'
 import type { Answer } from '../../../network/request'
 import { pageKinds, pageName } from '../../../records/pageKinds'
 import type { AppThunk } from '../../../store/actions'

@@ -24,7 +24,7 @@ import { usePostActions } from '../../posts/usePostActions'
 import { OpenEdition } from '../../shell/composeButtons'
 import { removeEvent } from '../event/removeEvent'
 import { canPostOn, isClosedToMe } from '../rights'
-import { useOwnPage } from '../useOwnPage'
+import { useOpenPage } from '../useOpenPage'
 import { homes } from './homes'
 import type { HomeTab } from './homeTab'
 import { nameEnd, PageHeaderCard } from './PageHeaderCard'
@@ -48,7 +48,7 @@ interface Props extends ScreenProps {
 /** The page of a group, a business, a parish or an event: its card over its banner, and its posts. */
 export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation, route }: Props) => {
   const home = homes[kind]
-  const { id, page, isOpen, missing, load } = useOwnPage(kind, given ?? route.params.id)
+  const { id, page, isOpen, missing, load } = useOpenPage(kind, given ?? route.params.id)
   const [tab, setTab] = useState(0)
   const isHome: boolean = route.params.isHome ?? false
   const { actions, dialogs } = usePostActions(home.posts)

@@ -9,7 +9,7 @@ import { text } from '../../../components/textStyles'
 import { VerificationBadge } from '../../../components/VerificationBadge'
 import { FormRows } from '../../../forms/FormRows'
 import { PagedList } from '../../../lists/paging/PagedList'
-import { useOwnPages } from '../../../lists/paging/useOwnPages'
+import { useOwnList } from '../../../lists/paging/useOwnList'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
@@ -50,7 +50,7 @@ export const BusinessReviewList: HomeTab['Body'] = ({ id, list: { header, ...fra
     }),
     [id],
   )
-  const { loadMore, ...list } = useOwnPages('reviewList', ask)
+  const { loadMore, ...list } = useOwnList('reviewList', ask)
   useAppEvent('reloadBusinessListReview', list.reload)
   return (
     <PagedList

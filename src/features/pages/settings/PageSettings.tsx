@@ -14,7 +14,7 @@ import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { type HomeKind, homes } from '../home/homes'
 import { access, accessTo } from '../rights'
-import { useOwnPage } from '../useOwnPage'
+import { useOpenPage } from '../useOpenPage'
 import { EnablvOrevivSwitch } from './GivingSwitch'
 import { type MenuRow, menus } from './menus'
 
@@ -23,7 +23,7 @@ const PageSettings = ({ kind, navigation }: { kind: HomeKind } & ScreenProps) =>
   const dispatch = useAppDispatch()
   const { rows, load, refusal, subtitle } = menus[kind]
   const { banner, bannerStandIn } = homes[kind]
-  const { id, page, missing } = useOwnPage(kind)
+  const { id, page, missing } = useOpenPage(kind)
   const isAccount = useAppSelector(state => kind === 'parish' && state.parishReducer.isParishLogin)
   const [settings, setSettings] = useState<ServerRecord>({})
 

@@ -8,7 +8,7 @@ import { Picture } from '../../../components/pictures/Picture'
 import { TextButton } from '../../../components/TextButton'
 import { text } from '../../../components/textStyles'
 import { Lost } from '../../../lists/paging/Lost'
-import { useOwnPages } from '../../../lists/paging/useOwnPages'
+import { useOwnList } from '../../../lists/paging/useOwnList'
 import type { PageRequest } from '../../../lists/paging/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
@@ -115,7 +115,7 @@ const Looking = ({ isOn }: { isOn: boolean }) => {
 /** The people whom the server proposes, as a deck of cards: to the right is a like, to the left a pass. */
 const Deck = () => {
   const dispatch = useAppDispatch()
-  const { rows, loading, loadMore, failed, refusal, retry } = useOwnPages('findMatch', ask)
+  const { rows, loading, loadMore, failed, refusal, retry } = useOwnList('findMatch', ask)
   const [swiped, setSwiped] = useState<string[]>([])
   /** Counts the cards that came back: each is dealt anew. */
   const [round, setRound] = useState(0)

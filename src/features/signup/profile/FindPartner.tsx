@@ -7,7 +7,7 @@ import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { VerificationBadge } from '../../../components/VerificationBadge'
 import { PagedList } from '../../../lists/paging/PagedList'
-import { useOwnPages } from '../../../lists/paging/useOwnPages'
+import { useOwnList } from '../../../lists/paging/useOwnList'
 import type { PageRequest } from '../../../lists/paging/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
@@ -43,7 +43,7 @@ const invite = () =>
 /** Lets a member name a friend as their partner. */
 export function FindPartner({ navigation, route }: ScreenProps<'FindPartner'>) {
   const { updatePartner } = route.params
-  const list = useOwnPages('friendList', candidates)
+  const list = useOwnList('friendList', candidates)
   const choose = useCallback(
     (friend: ServerRecord) => {
       updatePartner?.({ partnerId: friend._id, partnerName: nameOf(friend) })

@@ -17,7 +17,7 @@ import { homes } from './home/homes'
  * The given page, or else the one that was selected when the screen opened. The store holds one page of each kind:
  * when another one has been opened since, coming back selects this one again.
  */
-export const useOwnPage = (kind: PageKind, given?: string) => {
+export const useOpenPage = (kind: PageKind, given?: string) => {
   const dispatch = useAppDispatch()
   const isInFront = useInFront()
   const { select, reloadsPage } = homes[kind]

@@ -17,7 +17,7 @@ export const idOf = (record: ServerRecord): string | number => record._id ?? rec
 const heard = slice({ rows: [] as ServerRecord[] }, () => postCases('rows'))
 
 /** The rows that a screen keeps by itself. They hear what happens to their records elsewhere. */
-export const useHeldRows = <Row extends ServerRecord = ServerRecord>(first: Row[] = []) => {
+export const useLiveRows = <Row extends ServerRecord = ServerRecord>(first: Row[] = []) => {
   const state = useState(first)
   const [, setRows] = state
   useAppEvent('recordChanged', ({ id, changes }) =>

@@ -2,7 +2,7 @@ import { useCallback, useId } from 'react'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { type Request, request, silent } from '../../network/request'
 import type { ServerRecord, ServerReply } from '../../types'
-import { useHeldRows } from './useHeldRows'
+import { useLiveRows } from './useLiveRows'
 import { type PageRequest, type PagingOptions, usePagedList } from './usePagedList'
 
 interface Asking<Row> extends Request {
@@ -14,12 +14,12 @@ interface Asking<Row> extends Request {
  * keeps its rows; give it to `useCallback`, for another one starts over. `first` shows until the first page is
  * there.
  */
-export const useOwnPages = <Row extends ServerRecord = ServerRecord>(
+export const useOwnList = <Row extends ServerRecord = ServerRecord>(
   endpoint: ApiKey,
   ask: (page: PageRequest) => Asking<Row>,
   { first, ...options }: Omit<PagingOptions, 'showsHeld'> & { first?: Row[] } = {},
 ) => {
-  const [rows, setRows] = useHeldRows(first)
+  const [rows, setRows] = useLiveRows(first)
   const list = useId()
   const load = useCallback(
     (page: PageRequest) => {
