@@ -12,3 +12,7 @@ const fraction = (percent: number) => Math.min(Math.max(percent, 0), 100) / 100
 export const width = (percent: number) => screen.width * fraction(percent)
 export const height = (percent: number) => screen.height * fraction(percent)
 export const totalSize = (percent: number) => Math.hypot(screen.width, screen.height) * fraction(percent)
+
+/** Where the app begins in a browser's window: on a computer it stands in a column in the middle. */
+export const columnLeft = () =>
+  Platform.OS === 'web' ? document.documentElement.getBoundingClientRect().left : 0

@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react'
-import { View } from 'react-native'
+import { useWindowDimensions, View } from 'react-native'
 
-/** A layer over the whole page, open modals included: the browser's own top layer. */
+/** A layer over the whole page, open modals included: the browser's own top layer, which knows no column. */
 export const OverAll = ({ children }: { children: ReactNode }) => {
   const layer = useRef<View>(null)
   useLayoutEffect(() => {
@@ -9,11 +9,18 @@ export const OverAll = ({ children }: { children: ReactNode }) => {
     element.popover = 'manual'
     element.showPopover?.()
   }, [])
+  const { width } = useWindowDimensions()
   return (
-    <View ref={layer} style={fill}>
+    <View ref={layer} style={[fill, { width }]}>
       {children}
     </View>
   )
 }
 
-const fill = { position: 'fixed', inset: 0, width: 'auto', height: 'auto', pointerEvents: 'none' } as object
+const fill = {
+  position: 'fixed',
+  inset: 0,
+  marginInline: 'auto',
+  height: 'auto',
+  pointerEvents: 'none',
+} as object

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native'
-import AppConstants from '../../utils/AppConstants'
 import { width } from '../../utils/layout'
 import { AppColors } from '../AppColors'
 import { text } from '../textStyles'
@@ -109,7 +108,7 @@ export const AppHeaderStyles = StyleSheet.create({
     marginTop: 5,
     textAlign: 'center',
   },
-  popText: { ...text.body, marginTop: 5, maxWidth: AppConstants.SCREEN_WIDTH * 0.6 },
+  popText: { ...text.body, marginTop: 5, maxWidth: width(60) },
   hyperLinkTxt: {
     ...text.small,
     color: AppColors.appHeaderTop,

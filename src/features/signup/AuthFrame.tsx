@@ -61,8 +61,8 @@ export function AuthFrame({ heading, onBack, isShort, children, overlay }: Props
   )
 }
 
-/** In a wide window the page stays as wide as a hand-held one. */
-const widest = 480
+/** On a tablet the page stays as wide as on a computer. */
+const widest = 600
 const logo = require('../../../assets/logo.png')
 const dawn = ['#4c1f9f', AppColors.appHeaderTop, '#a05ac8'] as const
 

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native'
 import { Strings } from '../../../localization/Strings'
 import { EmojiType, reactions } from '../../../records/PostRecord'
+import { columnLeft } from '../../../utils/layout'
 import { KeyboardOpener } from './KeyboardOpener'
 import { PostButton, postIcon } from './PostButton'
 import type { ReactionProps } from './postCard'
@@ -48,7 +49,7 @@ export const LikeButton = ({
   // The finger that opened the picker may slide to a reaction and let go there.
   const slide = ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {
     const [{ pageX, pageY }] = changedTouches
-    if (isOpen) setHovered(reactionAt(pageX, pageY - picker.top))
+    if (isOpen) setHovered(reactionAt(pageX - columnLeft(), pageY - picker.top))
   }
 
   return (
