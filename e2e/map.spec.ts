@@ -61,7 +61,9 @@ test('the map follows the hand, finds another city and comes home', async ({ pag
     .click()
   await expect(pin).toHaveCount(0)
   await press(page, 'Back to my location')
-  await expect(pin).toBeInViewport()
+  await pin.click()
+  await press(page, 'View Details')
+  await expect(page.getByRole('button', { name: /\d+ Followers/ })).toBeVisible()
 })
 
 test('a form gets the address under the pin, and opens the map there again', async ({ page, server }) => {

@@ -41,6 +41,8 @@ test('finds people and pages while typing, and every place agrees on them', asyn
   await field.fill('brigid choir')
   await search.getByRole('button', { name: 'Join Group St. Brigid Choir' }).click()
   await expect(search.getByRole('button', { name: 'Pending St. Brigid Choir' })).toBeVisible()
+  await field.fill('corner bakery')
+  await expect(search.getByText('Corner Bakery by Grace')).toBeVisible()
   await field.fill('')
   await expect(search.getByRole('heading', { name: 'People' })).toBeVisible()
   await expect(search.getByRole('button', { name: 'Pending St. Brigid Choir' })).toBeVisible()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, postWith, press, type Server, screen, scrollTo, test } from './journey'
+import { expect, openMenu, postWith, press, type Server, screen, scrollTo, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
 
 /** The profile that is open: others may lie below it. */
@@ -45,14 +45,14 @@ test('who is blocked finds nothing of the other', async ({ page, server, browser
   await startSignedIn(page, server)
   await openWriter(page, server, 'Primer ensayo', 'Lucía')
   // The posts have menus of their own.
-  const openMenu = () => profile(page).getByRole('button', { name: 'More' }).first().click()
-  await openMenu()
+  const openProfileMenu = () => profile(page).getByRole('button', { name: 'More' }).first().click()
+  await openProfileMenu()
   await page.route('**/newBlockUser', route => route.fulfill({ json: { code: 400, msg: 'Not now.' } }))
   await press(page, 'Block')
   await press(page, 'YES')
   await expect(page.getByText('Not now.')).toBeVisible()
   await page.unroute('**/newBlockUser')
-  await openMenu()
+  await openProfileMenu()
   await press(page, 'Block')
   await press(page, 'YES')
   await expect(postIn(page, server, 'Last night we served', 'Home')).toBeVisible()
@@ -64,6 +64,13 @@ test('who is blocked finds nothing of the other', async ({ page, server, browser
   await expect(other.getByText('@maria_santos')).toHaveCount(0)
   await press(other, 'OK')
   await expect(screen(other, 'UserProfile')).toHaveCount(0)
+
+  await openMenu(page, 'Settings')
+  await press(page, 'Blocked Accounts')
+  await screen(page, 'BlockList').getByText('Lucía').first().click()
+  await press(page, 'Unblock')
+  await press(page, 'YES')
+  await expect.poll(() => server.world.ties.has('maria', 'blocks', 'lucia')).toBe(false)
 })
 
 test('a post counts as shared on Facebook once it is there', async ({ page, server }) => {

@@ -5,10 +5,13 @@ import type { ListForm, PickForm, TileForm } from './listForm'
 import { PickScreen } from './PickScreen'
 import { TileScreen } from './TileScreen'
 
+/** Lists of any record: each row of a table has checked its own. */
+type AnyForm = ListForm<any> | PickForm<any> | TileForm<any>
+
 /** A screen for each list of a table, by its name there. */
-export const screensOf = <Name extends string>(forms: Record<Name, ListForm | PickForm | TileForm>) =>
+export const screensOf = <Name extends string>(forms: Record<Name, AnyForm>) =>
   Object.fromEntries(
-    (Object.entries(forms) as [Name, ListForm | PickForm | TileForm][]).map(([name, form]) => [
+    (Object.entries(forms) as [Name, AnyForm][]).map(([name, form]) => [
       name,
       (props: ScreenProps) =>
         'take' in form ? (

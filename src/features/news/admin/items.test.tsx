@@ -51,6 +51,7 @@ test('an article is changed in its form, and deleted after a question', async ()
   await act(async () => type('Title', 'Bread for all'))
   await press('UPDATE')
   expect(await screen.findByText('Bread for all')).toBeTruthy()
+  expect(screen.queryByText('A bakery that pays it forward')).toBeNull()
 
   fireEvent.press(screen.getByLabelText('Delete Bread for all'))
   await act(async () => currentNotices().dialogs[0].buttons?.[1].onPress?.())
