@@ -47,3 +47,15 @@ test('by keyboard, a new screen starts at its heading, and Back leads to where o
   await page.keyboard.press('Escape')
   await expect(remove).toBeFocused()
 })
+
+test.describe('in the wide window of a computer', () => {
+  test.use({ viewport: { width: 1300, height: 850 } })
+  test('the app stands in a column, with all that covers it', async ({ page, server }) => {
+    await startSignedIn(page, server)
+    const column = { x: 350, width: 600 }
+    expect(await screen(page, 'Home').boundingBox()).toMatchObject(column)
+    await screen(page, 'LandingPage').getByRole('button', { name: 'Settings', exact: true }).click()
+    await press(page, 'Logout')
+    expect(await page.getByRole('dialog').last().boundingBox()).toMatchObject(column)
+  })
+})
