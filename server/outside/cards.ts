@@ -111,6 +111,10 @@ export const wepay =
     if (step) {
       const payment = world.payments.find(({ checkOutId }) => checkOutId === number)
       if (!payment) return
+      const done = `/outside/wepay/checkout_complete/${number}`
+      // Nobody pays the same checkout twice.
+      if (step === 'checkout' && payment.isConfirmed)
+        return { status: 303, headers: { Location: done }, body: {} }
       if (step === 'checkout_complete') {
         payment.isConfirmed = true
         return page(
@@ -123,7 +127,7 @@ export const wepay =
         html`<main>
           <h1>Pay by card</h1>
           <p class="lead">Please confirm your gift of $${payment.amount.toFixed(2)}.</p>
-          <a class="button" href="/outside/wepay/checkout_complete/${number}">Confirm</a>
+          <a class="button" href="${done}">Confirm</a>
         </main>`,
       )
     }

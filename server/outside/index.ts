@@ -24,7 +24,7 @@ import { youtube } from './youtube'
 /** All that the app talks to beside its own server, under `/outside/…`. */
 export const outside = (world: World) => {
   const accounts = chatAccounts(world)
-  const chat = chatDatabase(accounts.holderOf, world.chat)
+  const chat = chatDatabase(accounts, world.chat)
   const [payments, wepaySite] = [wepay(world), site('wepay', world)]
   const parties: Record<string, Party> = {
     ...Object.fromEntries(

@@ -1,6 +1,11 @@
 import { createHash } from 'node:crypto'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import { storageForm } from '../../src/device/storageForm'
+import { dotted } from '../addresses'
+import type { Call } from '../http'
 import { serve } from '../serve'
+import { reader } from './reader'
 import { storageKeys } from './storage'
 
 let server: Awaited<ReturnType<typeof serve>>
@@ -88,33 +93,66 @@ test('a video that a member sends plays from the storage', async () => {
   expect(await send('uploadVideoOnS3', new FormData(), accessToken)).toMatchObject({ code: 400 })
 })
 
-test('the reader gives browsers the text of a page, and of nothing else', async () => {
-  const read = (url: string) => json(`reader?${new URLSearchParams({ url })}`)
-  const page = await read(`${server.address}/outside/site/news/garden`)
-  expect(page).toEqual({
-    contentType: 'text/html; charset=utf-8',
-    text: expect.stringMatching('parish garden'),
-  })
-  expect(await read(`${server.address}/outside/storage/samples/lake.jpg`)).toMatchObject({ text: '' })
-  expect((await call('reader?url=file:///etc/passwd')).status).toBe(400)
+test('the reader gives the app the text of a page, and of nothing else', async () => {
+  const read = (url: string, headers = {}) => call(`reader?${new URLSearchParams({ url })}`, { headers })
+  const garden = '/outside/site/news/garden'
+  for (const address of [server.address, dotted(server.address)])
+    expect(await (await read(address + garden)).json()).toEqual({
+      contentType: 'text/html; charset=utf-8',
+      text: expect.stringMatching('parish garden'),
+    })
+  const lake = await read(`${server.address}/outside/storage/samples/lake.jpg`)
+  expect(await lake.json()).toMatchObject({ text: '' })
+  for (const headers of [{ Origin: 'http://a.example' }, { 'Sec-Fetch-Site': 'cross-site' }])
+    expect((await read(server.address + garden, headers)).status).toBe(403)
+})
+
+test('the reader goes nowhere inside the network', async () => {
+  const secrets = createServer((_, reply) => reply.end('a secret')).listen(0)
+  const { port } = secrets.address() as AddressInfo
+  const there = `http://localhost:${port}/outside/`
+  const leading = createServer((_, reply) => reply.writeHead(302, { Location: there }).end()).listen(0)
+  const origin = `http://localhost:${(leading.address() as AddressInfo).port}`
+  const read = (url: string) => reader({ query: { url }, headers: {}, origin } as unknown as Call, '')
+  for (const url of [
+    'file:///etc/passwd',
+    there,
+    `http://127.0.0.1:${port}`,
+    `http://[::1]:${port}`,
+    `http://[::ffff:127.0.0.1]:${port}`,
+    `http://2130706433:${port}`,
+    'http://169.254.169.254/',
+    `${origin}/outside/leads/there`,
+  ])
+    expect([url, await read(url)]).toEqual([url, expect.objectContaining({ status: 400 })])
+  secrets.close()
+  leading.close()
 })
 
 test('the storage takes what the app has signed, and gives it back whole or in part', async () => {
   const { ACCESS_KEY_ID: accessKey, SECRET_ACCESS_KEY: secretKey, BUCKET_NAME: bucket } = storageKeys
-  const upload = (secretKey: string, type: string) => {
+  const upload = ({ key = 'a b.jpg', type = 'image/jpg', text = '0123456789', at = Date.now(), ...more }) => {
     const body = new FormData()
-    const config = { ...storageKeys, accessKey, secretKey, bucket, successActionStatus: 201 }
-    const fields = storageForm(config, 'uploads/a b.jpg', type)
+    const config = { ...storageKeys, accessKey, secretKey, bucket, successActionStatus: 201, ...more }
+    const fields = { ...storageForm(config, `uploads/${key}`, type, new Date(at)), ...more }
     for (const [name, value] of Object.entries(fields)) body.append(name, value)
-    body.append('file', new Blob(['0123456789']))
+    body.append('file', new Blob([text]))
     return call('storage', { method: 'POST', body })
   }
-  expect((await upload('a guess', 'image/jpg')).status).toBe(403)
-  const { status, headers } = await upload(secretKey, 'image/jpg')
+  const { status, headers } = await upload({})
   expect([status, headers.get('location')]).toEqual([
     201,
     `${server.address}/outside/storage/uploads/a%20b.jpg`,
   ])
+  for (const [what, refusal] of [
+    [{ secretKey: 'a guess' }, 403],
+    [{ at: Date.now() - 11 * 60_000 }, 403],
+    [{ 'Content-Type': 'video/mov' }, 403],
+    // Somebody else's file stays; one's own may come again.
+    [{ text: 'another' }, 412],
+    [{}, 201],
+  ] as const)
+    expect([what, (await upload(what)).status]).toEqual([what, refusal])
   const part = await call('storage/uploads/a%20b.jpg', { headers: { Range: 'bytes=3-5' } })
   expect([part.status, part.headers.get('content-type'), await part.text()]).toEqual([
     206,
@@ -122,8 +160,8 @@ test('the storage takes what the app has signed, and gives it back whole or in p
     '345',
   ])
 
-  await upload(secretKey, 'text/html')
-  const page = await call('storage/uploads/a%20b.jpg')
+  await upload({ key: 'page.jpg', type: 'text/html' })
+  const page = await call('storage/uploads/page.jpg')
   expect([page.headers.get('content-type'), await page.text()]).toEqual([
     'application/octet-stream',
     '0123456789',

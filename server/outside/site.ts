@@ -1,4 +1,5 @@
 import { pageKinds } from '../../src/records/pageKinds'
+import { dotted } from '../addresses'
 import { findPage } from '../pages'
 import type { World } from '../world'
 import { html, page } from './html'
@@ -9,6 +10,7 @@ const style = html`
   .picture { width: calc(100% + 48px); max-width: none; margin: -28px -24px 24px; border-radius: 20px 20px 0 0 }
   .picture + small { display: block; margin-bottom: 4px }
   .lead { font-size: 18px; color: #5b5364 }
+  .address { overflow-wrap: anywhere }
   label { display: block; margin-top: 20px; font-weight: 700 }
 `
 
@@ -23,18 +25,28 @@ const show = ({ title, lead, sections = [], form, links = [] }: SitePage, isSent
         form &&
         !isSent &&
         html`<form method="post">
+          ${
+            form.takesMoney &&
+            html`<label>Amount in dollars
+              <input type="number" name="amount" min="1" step="0.01" inputmode="decimal" required>
+            </label>`
+          }
           <label>E-mail address <input type="email" name="email" autocomplete="email" required></label>
           <button>${form.button}</button>
         </form>`
       }
-      ${links.map(([text, address]) => html`<a class="button" href="${address}">${text}</a>`)}
+      ${(isSent || !form) && links.map(([text, address]) => html`<a class="button" href="${address}">${text}</a>`)}
     </main>`,
     { style },
   )
 
 /** The web sites around the app: the maker's own, those of members' pages, and the news that posts link to. */
 export const site = (name: string, world: World): Party => {
-  const article = (path: string) => {
+  /** For those who want to put the page into the app. */
+  const linkTo = (path: string, origin: string) =>
+    html`<p class="quiet address">Link to this page:<br>${dotted(origin)}/outside/${path}</p>`
+
+  const article = (path: string, origin: string) => {
     const found = world.articles.find(({ link }) => link === `/outside/${path}`)
     if (!found) return
     const { title, image, publisherName } = found
@@ -48,20 +60,22 @@ export const site = (name: string, world: World): Party => {
         <h1>${title}</h1>
         <p class="lead">${description}</p>
         <p>The whole story is in this week’s printed edition.</p>
+        ${linkTo(path, origin)}
       </main>`,
       { style, about: description },
     )
   }
 
   /** The front page of a newspaper. */
-  const press = (address: string) => {
-    const printed = world.articles.filter(({ publisherUrl }) => publisherUrl === address)
+  const press = (path: string, origin: string) => {
+    const printed = world.articles.filter(({ publisherUrl }) => publisherUrl === `/outside/${path}`)
     if (!printed.length) return
     return page(
       printed[0].publisherName,
       html`<main>
         <h1>${printed[0].publisherName}</h1>
         ${printed.map(({ title, link }) => html`<h2><a href="${link}">${title}</a></h2>`)}
+        ${linkTo(path, origin)}
       </main>`,
       { style },
     )
@@ -85,12 +99,12 @@ export const site = (name: string, world: World): Party => {
     )
   }
 
-  return ({ method }, rest) => {
+  return ({ method, origin }, rest) => {
     const path = rest ? `${name}/${rest}` : name
     if (Object.hasOwn(sitePages, path)) return show(sitePages[path], method === 'POST')
     return (
-      article(path) ??
-      press(`/outside/${path}`) ??
+      article(path, origin) ??
+      press(path, origin) ??
       ofPage(rest) ??
       page(
         'Page not found',

@@ -3,8 +3,8 @@ export interface SitePage {
   title: string
   lead: string
   sections?: [heading: string, text: string][]
-  /** A form that takes an e-mail address and then says `done`. */
-  form?: { button: string; done: string }
+  /** A form that takes an e-mail address, and an amount where it `takesMoney`, and then says `done`. */
+  form?: { button: string; done: string; takesMoney?: true }
   links?: [text: string, address: string][]
 }
 
@@ -71,6 +71,11 @@ export const sitePages: Record<string, SitePage> = {
   giving: {
     title: 'Give',
     lead: 'Every gift goes to the community that you choose.',
+    form: {
+      button: 'Give',
+      done: 'Thank you. Your gift is on its way, and a receipt is in your mail.',
+      takesMoney: true,
+    },
     links: [['Back to Pewfold', '/']],
   },
   'giving/register': {

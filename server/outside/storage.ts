@@ -40,6 +40,23 @@ export const storage = ({ files }: World): Party => {
     return keyId === storageKeys.ACCESS_KEY_ID && signature === field('x-amz-signature')
   }
 
+  /** What was signed: until when, and each field as it must be. */
+  const isAllowed = (form: Form) => {
+    const { expiration, conditions } = JSON.parse(
+      Buffer.from(String(form.get('policy')), 'base64').toString(),
+    )
+    const held: Record<string, unknown> = { ...Object.fromEntries(form), bucket: storageKeys.BUCKET_NAME }
+    return (
+      Date.parse(expiration) > Date.now() &&
+      conditions.flatMap(Object.entries).every(([name, value]: [string, string]) => held[name] === value)
+    )
+  }
+  /** The same file may come again, when the answer got lost. */
+  const isTaken = async (key: string, file: Blob) => {
+    const held = files.get(key)
+    return held && !held.bytes.equals(new Uint8Array(await file.arrayBuffer()))
+  }
+
   return async (call, path) => {
     const { method, body, headers, origin } = call
     if (method !== 'POST') {
@@ -50,9 +67,10 @@ export const storage = ({ files }: World): Party => {
     if (path || !type.startsWith('multipart/form-data')) return refuse(400, 'MalformedPOSTRequest')
     const form = await readForm(type, body)
     const [file, key] = [form.get('file'), String(form.get('key') ?? '')]
-    if (!isSigned(form)) return refuse(403, 'AccessDenied')
+    if (!isSigned(form) || !isAllowed(form)) return refuse(403, 'AccessDenied')
     if (!key || !file || typeof file === 'string') return refuse(400, 'InvalidArgument')
     if (file.size > largestFile) return refuse(400, 'EntityTooLarge')
+    if (await isTaken(key, file)) return refuse(412, 'PreconditionFailed')
 
     const told = String(form.get('Content-Type') ?? file.type)
     const location = origin + (await files.keep(key, told, file))

@@ -42,7 +42,7 @@ const fees = {
 const funds = [
   'General fund',
   'Roof and bells',
-  'Soup, bread and coffee for whoever comes',
+  'Soup, bread and coffee for whoever comes, and a bag to take home on Fridays',
   'Young people',
   'Candles',
 ]
@@ -104,8 +104,8 @@ const settle = (ask: Ask, payment: Payment, chargedWith: string, isBank = false)
 const banks = ['500142', '500177']
 /** Charges a payment once: whoever asks again, because the answer was lost, hears the same. */
 const charge = async (ask: Ask, payment: Payment, means: string) => {
-  const { world, me, say } = ask
-  const answer = (status: 0 | 1, message: Text) => ({ status, message: say(message) })
+  const { world, me } = ask
+  const answer = (status: 0 | 1, message: Text) => ({ status, message })
   if (payment.chargedWith) return answer(1, 'giftReceived')
   const card = world.cards.find(({ id, isNew, by = me._id }) => id === means && !isNew && by === me._id)
   if (!card && !banks.includes(means)) return answer(0, 'cardUnknown')
@@ -198,7 +198,8 @@ export const givingRoutes: Routes = {
     if (paymentType !== 'card' && paymentType !== 'bank') invalid('paymentType')
     const payment = mine(world, me, id)
     if (payment.checkOutId !== checkOutId) invalid('checkOutId')
-    return ok({ paymentResponse: await charge(ask, payment, creditCardId) })
+    const { status, message } = await charge(ask, payment, creditCardId)
+    return ok({ paymentResponse: { status, message: ask.say(message) } })
   },
   /** A payment that was made on the processor's own page. */
   'POST /updatePaymentDetails': ask => {
@@ -221,7 +222,7 @@ export const givingRoutes: Routes = {
     const about = { amount: dollars(body.amount), donationFor: type, donationForId: paymentFor }
     const payment = addPayment(ask, { ...about, isRecurring, repeatType: isRecurring ? 'Every Month' : '' })
     const { status, message } = await charge(ask, payment, token)
-    return status ? ok({}, message) : { code: 400, msg: message }
+    return status ? ok({}, ask.say(message)) : refuse(message)
   },
 
   'GET /getAllCreditCard/stripe': savedCards('stripe'),

@@ -5,11 +5,16 @@ export const AppColors = {
   ground: '#f4f4f8',
   /** Lines, gaps between cards, and whatever has not loaded yet. */
   line: '#e6e6ec',
+  /** A switch that is off, which must be seen on all of these. */
+  off: '#85828c',
   /** Over what a dialog covers, and under white words on a picture. */
   veil: 'rgba(15,0,27,0.55)',
   /** Behind videos. */
   stage: '#222030',
   link: '#0052cc',
+  /** How a gift stands. */
+  paid: '#0075ad',
+  pending: '#007d03',
 
   appButtonTop: '#ffb819',
   appButtonBottom: '#da9700',
@@ -57,7 +62,7 @@ export const AppColors = {
   filterBackgroundColor: 'rgb(246,246,246)',
   guidanceBackgroundColor: 'rgb(247,241,248)',
   newHeader: 'rgb(97,12,142)',
-  appMintGreen: '#1EC479',
+  appMintGreen: '#12925a',
   appYellow: 'rgb(244,187,70)',
   cardSeparator: '#e6e6e6',
   parishDisplaySettings: 'rgba(76,77,78,1.0)',

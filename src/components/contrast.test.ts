@@ -24,6 +24,8 @@ const written: [Colour, Colour[]][] = [
   ['headerContent', light],
   ['appText', light],
   ['link', light],
+  ['paid', ['white', 'ground']],
+  ['pending', ['white', 'ground']],
   ['appTheme', [...light, 'appYellowButton']],
   ['appHeaderTop', light],
   ['appRed', [...light, 'appLightRed']],
@@ -32,10 +34,19 @@ const written: [Colour, Colour[]][] = [
   ['appYellowButton', ['appHeaderTop', 'appHeaderBottom']],
 ]
 
-test.each(written.flatMap(([ink, grounds]) => grounds.map(ground => [ink, ground] as const)))(
-  'a text in %s can be read on %s',
-  (ink, ground) => {
+/** Icons and controls. */
+const drawn: [Colour, Colour[]][] = [
+  ['off', light],
+  ['appMintGreen', light],
+]
+
+const pairs = (table: typeof written, least: number) =>
+  table.flatMap(([ink, grounds]) => grounds.map(ground => [ink, ground, least] as const))
+
+test.each([...pairs(written, 4.5), ...pairs(drawn, 3)])(
+  '%s can be told from %s by %f to 1',
+  (ink, ground, least) => {
     const [dark, bright] = [brightness(ink), brightness(ground)].sort((a, b) => a - b)
-    expect((bright + 0.05) / (dark + 0.05)).toBeGreaterThanOrEqual(4.5)
+    expect((bright + 0.05) / (dark + 0.05)).toBeGreaterThanOrEqual(least)
   },
 )

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
@@ -9,10 +10,12 @@ import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import type { Answer } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
+import { useAppDispatch } from '../../store/AppStore'
 import { twoDigits } from '../../utils/dates'
 import { settings } from '../../utils/settings'
 import { twoDecimals } from './money'
 import { authorizeCard, charge, chargeToken, confirmGift, createCard, pay, saveCard, token } from './payment'
+import type { Gift } from './records'
 
 const Head = ({ icon, line }: { icon: IconName; line: string }) => (
   <View style={styles.head}>
@@ -127,10 +130,13 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
           ),
         },
         {
-          type: 'number',
+          // With letters in Canada and the United Kingdom.
+          type: 'text',
           name: 'zip',
           label: Strings.zip,
           hint: Strings.enterYourCode,
+          maxLength: 10,
+          autoCapitalize: 'characters',
           autoComplete: 'postal-code',
           isRequired: true,
           missing: Strings.pleaseEnterCodeNumber,
@@ -151,7 +157,7 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
           cvv: cvc,
           expiration_month: Number(month),
           expiration_year: Number(year),
-          address: { country: countryCode, postal_code: zip },
+          address: { country: countryCode, postal_code: zip.trim() },
         }
         return pay(createCard(payment, card), authorizeCard(payment), saveCard, charge(payment, 'card'))
       }}
@@ -244,7 +250,9 @@ export const BankDetails = ({ route, navigation }: ScreenProps<'BankDetails'>) =
 export const CreditCardView = ({ route, navigation }: ScreenProps<'CreditCardView'>) => {
   const { amount, id = '', postOnType = '', isRecurring, moreBack } = route.params
   const { email } = AppSingleToken
-  const gift = { email, amount, type: postOnType, paymentFor: id, isRecurring: isRecurring || '' }
+  const body = { email, amount, type: postOnType, paymentFor: id, isRecurring: isRecurring || '' }
+  const dispatch = useAppDispatch()
+  const meant = useRef<Gift>(undefined)
   return (
     <Form
       title={Strings.cardDetails}
@@ -265,10 +273,17 @@ export const CreditCardView = ({ route, navigation }: ScreenProps<'CreditCardVie
         ['expiry', !/^(0[1-9]|1[0-2])\/\d\d$/.test(values.expiry), Strings.pleaseSelectCardValidty],
       ]}
       submit={Strings.procesPayment}
-      confirm={(_, send) => confirmGift(gift, send)}
+      confirm={(_, send) => {
+        const start = (gift: Gift) => {
+          meant.current = gift
+          send()
+        }
+        dispatch(confirmGift(body, start))
+      }}
       save={({ number, expiry, cvc }) => {
         const [exp_month, exp_year] = expiry.split('/')
-        return pay(token(settings.stripeKey, 'card', { number, exp_month, exp_year, cvc }), chargeToken(gift))
+        const card = { number, exp_month, exp_year, cvc }
+        return pay(token(settings.stripeKey, 'card', card), chargeToken(body, meant.current))
       }}
       onSaved={(_, close) => {
         navigation.push('ThankYouscreen', { postOnType, id, moreBack })

@@ -4,6 +4,7 @@ import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { text, textScale } from '../../components/textStyles'
+import { useLeaveQuestion } from '../../forms/useLeaveQuestion'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { useAppDispatch } from '../../store/AppStore'
@@ -12,7 +13,7 @@ import { useSending } from '../../utils/useSending'
 import { GiftScreen } from './GiftScreen'
 import { amountText, twoDecimals } from './money'
 import { charge, confirmGift, known, pay, paymentRequest, savePayment } from './payment'
-import type { SavedCard } from './records'
+import type { Gift, SavedCard } from './records'
 
 const brandOf = (name = '') => ['Visa', 'MasterCard'].find(brand => name.includes(brand))
 const chip: IconName = 'hardware-chip-outline'
@@ -61,11 +62,12 @@ export const CardSelection = ({ route, navigation }: ScreenProps<'CardSelection'
   const { isSending, send } = useSending()
   const [chosen, setChosen] = useState<SavedCard['credit_card_id']>()
   const body = paymentRequest(gift, amountText(gift.amount))
-  const start = () =>
+  useLeaveQuestion(false, isSending)
+  const start = (card: SavedCard['credit_card_id'], one: Gift) =>
     send(async () => {
-      const saved = chosen === undefined ? undefined : await dispatch(savePayment(body, gift.portal))
-      if (!saved || chosen === undefined) return
-      const { outcome } = await dispatch(pay(known(chosen), charge(saved.payment, 'card')))
+      const saved = await dispatch(savePayment(body, gift.portal, one))
+      if (!saved) return
+      const { outcome } = await dispatch(pay(known(card), charge(saved.payment, 'card')))
       if (outcome === 'ok') navigation.push('ThankYouForDonating')
     })
   return (
@@ -74,10 +76,12 @@ export const CardSelection = ({ route, navigation }: ScreenProps<'CardSelection'
       isLoading={isSending}
       button={`${Strings.pay} $${twoDecimals(gift.amount)}`}
       onPress={() =>
-        chosen === undefined ? showDialog({ text: Strings.pleaseSelectCardToPay }) : confirmGift(body, start)
+        chosen === undefined
+          ? showDialog({ text: Strings.pleaseSelectCardToPay })
+          : dispatch(confirmGift(body, one => start(chosen, one)))
       }
     >
-      <View accessibilityRole="radiogroup" style={styles.cards}>
+      <View accessibilityRole="radiogroup" accessibilityLabel={Strings.creditCards} style={styles.cards}>
         {recentCards.map((card, i) => (
           <CardPicture
             key={card.credit_card_id}

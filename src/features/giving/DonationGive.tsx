@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { text } from '../../components/textStyles'
@@ -6,9 +6,12 @@ import { Form } from '../../forms/Form'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import type { Answer } from '../../network/request'
+import { keepDraft } from '../../network/sendDraft'
+import { useAppDispatch } from '../../store/AppStore'
 import { FeeSummary, GiftScreen } from './GiftScreen'
 import { fixedFee, totalOf, twoDecimals } from './money'
 import { confirmGift, savePayment } from './payment'
+import type { Gift } from './records'
 
 const presets = [5, 10, 50, 100]
 
@@ -16,6 +19,8 @@ const presets = [5, 10, 50, 100]
 export const DonationGive = ({ route, navigation }: ScreenProps<'DonationGive'>) => {
   const { portal = 1, name, ...page } = route.params
   const isWePay = portal === 2
+  const dispatch = useAppDispatch()
+  const meant = useRef<Gift>(undefined)
   const bodyOf = (amount: string) => ({
     amount,
     donationFor: page.postOnType ?? '',
@@ -73,7 +78,14 @@ export const DonationGive = ({ route, navigation }: ScreenProps<'DonationGive'>)
         ['amount', rhythm === 'once' && !(Number(amount) >= 1), Strings.pleaseEnterMinimumAmount],
       ]}
       submit={Strings.next}
-      confirm={({ amount }, send) => (isWePay ? confirmGift(bodyOf(amount), send) : send())}
+      confirm={({ amount }, send) => {
+        if (!isWePay) return send()
+        const start = (gift: Gift) => {
+          meant.current = gift
+          send()
+        }
+        dispatch(confirmGift(bodyOf(amount), start))
+      }}
       save={({ rhythm, amount, preset }) =>
         async dispatch => {
           const isRecurring = rhythm === 'monthly'
@@ -83,9 +95,12 @@ export const DonationGive = ({ route, navigation }: ScreenProps<'DonationGive'>)
             navigation.push('MakeDonationPayment', { ...page, amount: sum, isRecurring })
             return done
           }
-          const saved = await dispatch(savePayment(bodyOf(amount), portal))
+          const saved = await dispatch(savePayment(bodyOf(amount), portal, meant.current))
           if (!saved) return { ...done, outcome: 'refused' }
-          navigation.push('WebPagePay', { url: saved.cardPage, paymentId: saved.payment.paymentId })
+          const { paymentId, gift } = saved.payment
+          // Whoever comes back from there may have paid, or not.
+          dispatch(keepDraft(gift))
+          navigation.push('WebPagePay', { url: saved.cardPage, paymentId, gift })
           return done
         }}
       onSaved={() => {}}

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { useLeaveQuestion } from '../../forms/useLeaveQuestion'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { request, silent } from '../../network/request'
@@ -7,6 +8,7 @@ import { useSending } from '../../utils/useSending'
 import { FeeSummary, GiftHead, GiftScreen } from './GiftScreen'
 import { amountText, feeOf, shortAmount, twoDecimals } from './money'
 import { charge, confirmGift, known, pay, paymentRequest, type Step, savePayment } from './payment'
+import type { Gift } from './records'
 
 /** What the gift comes to, and its payment. */
 export const DonationProcess = ({ route, navigation }: ScreenProps<'DonationProcess'>) => {
@@ -30,9 +32,11 @@ export const DonationProcess = ({ route, navigation }: ScreenProps<'DonationProc
     if (outcome === 'ok') navigation.push('ThankYouForDonating')
   }
   const body = paymentRequest(gift, total)
-  const start = () =>
+  // Who has left could pay the same again before its answer is here.
+  useLeaveQuestion(false, isSending)
+  const start = (one: Gift) =>
     send(async () => {
-      const saved = await dispatch(savePayment(body, portal))
+      const saved = await dispatch(savePayment(body, portal, one))
       if (!saved) return
       const { payment, bankPage } = saved
       if (isPaymentTypeCard && isRecentSelected && recentCard && portal === 2)
@@ -50,7 +54,7 @@ export const DonationProcess = ({ route, navigation }: ScreenProps<'DonationProc
       title={Strings.paymentTitle}
       isLoading={fee === undefined || isSending}
       button={Strings.makePayment}
-      onPress={() => confirmGift(body, start)}
+      onPress={() => dispatch(confirmGift(body, start))}
     >
       <GiftHead lead={Strings.donating} page={gift} sum={twoDecimals(Number(total))} />
       <FeeSummary

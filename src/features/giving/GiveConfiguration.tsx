@@ -19,7 +19,7 @@ const valuesOf = (business: ServerRecord) => ({
 
 /** Whether a business takes gifts, and what it tells of itself for them. */
 export const GiveConfiguration = () => {
-  const { id, page, missing } = useOpenPage('business')
+  const { id, page, missing, load } = useOpenPage('business')
   if (!page) return <Screen title={Strings.giveConfiguration}>{missing}</Screen>
   return (
     <Form
@@ -55,22 +55,29 @@ export const GiveConfiguration = () => {
       ]}
       confirm={(values, send) => (needsWePay(values) && !values.acceptWepay ? askWithoutTerms(send) : send())}
       save={({ takesGifts, place, phone, accountCountry: _, ...about }) =>
-        request('acceptWePayTerms', {
-          body: {
+        async dispatch => {
+          const body = {
             id,
             model: 'Business',
             isAcceptDonation: takesGifts,
             location: place.address,
             businessPhoneNumber: phone,
             ...about,
-          },
-          via: 'basic',
-          loader: 'none',
-          ok: () => toast(Strings.giveConfigurationSaved),
-          refused: notSaved,
-          lost: notSaved,
-        })
-      }
+          }
+          const answer = await dispatch(
+            request('acceptWePayTerms', {
+              body,
+              via: 'basic',
+              loader: 'none',
+              ok: () => toast(Strings.giveConfigurationSaved),
+              refused: notSaved,
+              lost: notSaved,
+            }),
+          )
+          // The form begins with the page as it is held, also the next time.
+          if (answer.outcome === 'ok') await load()
+          return answer
+        }}
     />
   )
 }

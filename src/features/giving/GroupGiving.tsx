@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { MainButton } from '../../components/MainButton'
@@ -97,6 +97,7 @@ export const GroupGiving = ({ group }: { group: GroupRecord }) => {
   // The terms open on a card of their own, which the window would cover.
   const isInFront = useInFront()
   const [isOn, setIsOn] = useState(!!group.isAcceptDonation)
+  useEffect(() => setIsOn(!!group.isAcceptDonation), [group.isAcceptDonation])
   const [isOpen, setIsOpen] = useState(false)
   const [values, setValues] = useState<Values>({
     campaignDesc: group.campaignDesc ?? '',
@@ -112,7 +113,7 @@ export const GroupGiving = ({ group }: { group: GroupRecord }) => {
     showDialog({
       text: Strings.receivingTheDonations,
       buttons: [
-        { text: Strings.cancel.toUpperCase(), isCancel: true, onPress: () => setIsOn(false) },
+        { text: Strings.cancel.toUpperCase(), isCancel: true },
         {
           text: Strings.ok,
           onPress: () =>
@@ -131,10 +132,11 @@ export const GroupGiving = ({ group }: { group: GroupRecord }) => {
     if (wepayCountries.includes(group.country ?? '') && !values.acceptWepay)
       return showDialog({ text: Strings.acceptWePayTermsWarning })
     setIsOpen(false)
-    setIsOn(true)
     const { city, country, website = group.groupWebsite, groupPhoneNumber } = group
-    if (city && country && website && groupPhoneNumber) save(true)
-    else complete()
+    if (city && country && website && groupPhoneNumber) return save(true)
+    // It goes on once the form is saved, which may not happen.
+    setIsOn(!!group.isAcceptDonation)
+    complete()
   }
   const cancel = () => {
     const acceptWepay = !!group.acceptWepay

@@ -11,9 +11,12 @@ import { useAppDispatch } from '../../store/AppStore'
 import { showDialog, toast } from '../../utils/notices'
 import { useSending } from '../../utils/useSending'
 import { PageBeside } from '../web/PageBeside'
-import { cutTitle, WebFrame } from '../web/WebPage'
+import { WebFrame } from '../web/WebPage'
+import { webTitle } from '../web/webTitle'
 import { reportCheckout } from './payment'
 import { returnedWith } from './returnedWith'
+import { ThankYouForDonating } from './ThankYou'
+import { useEndOfRoad } from './useEndOfRoad'
 
 interface Props {
   url: string
@@ -51,25 +54,26 @@ const OutsidePage = (props: Props) =>
 
 /** The giving site of a page. */
 export const GivingWebPage = ({ route }: ScreenProps<'GivingWebPage'>) => (
-  <Screen title={cutTitle(route.params.title ?? '')} style={styles.screen}>
+  <Screen title={webTitle(route.params.url, route.params.title)} style={styles.screen}>
     <OutsidePage url={route.params.url} />
   </Screen>
 )
 
 /** A page on which a payment is made, and from which the donor comes back with its number or that of a bank account. */
 export const WebPagePay = ({ route, navigation }: ScreenProps<'WebPagePay'>) => {
-  const { url, paymentId, callBack } = route.params
+  const { url, paymentId, gift, callBack } = route.params
   const dispatch = useAppDispatch()
   const { send } = useSending()
   /** The checkout that the server has heard of. */
   const [paid, setPaid] = useState<string>()
   const isDone = useRef(false)
+  useEndOfRoad(!!paid)
   const follow = async (address: string) => {
     const { checkOutId, bankId } = returnedWith(address)
     // Phones tell of a page when it begins to load and when it is there.
     if (checkOutId && checkOutId === paid) return
     if (checkOutId) {
-      const answer = await send(() => dispatch(reportCheckout(paymentId, checkOutId)))
+      const answer = await send(() => dispatch(reportCheckout(paymentId, checkOutId, gift)))
       if (!answer) return
       if (answer.outcome === 'lost')
         // The gift is paid, and the server must hear of it.
@@ -78,7 +82,7 @@ export const WebPagePay = ({ route, navigation }: ScreenProps<'WebPagePay'>) => 
           buttons: [{ text: Strings.tryAgain, onPress: () => follow(address) }],
         })
       if (answer.outcome !== 'ok') return toast(answer.reply.msg || Strings.networkRequestFailed, 'long')
-      toast(Strings.thanksForDonatingText)
+      if (!openWindow) toast(Strings.thanksForDonatingText)
       setPaid(checkOutId)
     } else if (bankId && callBack && !isDone.current) {
       isDone.current = true
@@ -86,13 +90,11 @@ export const WebPagePay = ({ route, navigation }: ScreenProps<'WebPagePay'>) => 
       callBack(bankId)
     }
   }
+  // On phones the payment page itself gives thanks.
+  if (paid && openWindow) return <ThankYouForDonating />
   return (
     <Screen header="logo" style={styles.screen}>
-      {paid && openWindow ? (
-        <Text style={styles.none}>{Strings.thanksForDonatingText}</Text>
-      ) : (
-        <OutsidePage url={url} onNavigate={follow} />
-      )}
+      <OutsidePage url={url} onNavigate={follow} />
     </Screen>
   )
 }

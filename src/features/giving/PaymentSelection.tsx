@@ -46,6 +46,7 @@ export const PaymentSelection = ({ route, navigation }: ScreenProps<'PaymentSele
         {Strings.selectPayment}
       </Text>
       <RadioRows
+        label={Strings.selectPayment}
         inLine
         options={[
           ['card', Strings.creditCard],

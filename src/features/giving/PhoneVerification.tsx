@@ -41,7 +41,12 @@ export const DonationLocation = ({ navigation }: ScreenProps<'DonationLocation'>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Icon name="location-outline" size={120} color={AppColors.appTheme} style={styles.emblem} />
         <Text style={text.bold}>{Strings.selectYourLocation}</Text>
-        <RadioRows options={places.map(one => [one, one] as const)} value={place} onChange={setPlace} />
+        <RadioRows
+          label={Strings.selectYourLocation}
+          options={places.map(one => [one, one] as const)}
+          value={place}
+          onChange={setPlace}
+        />
         <MainButton text={Strings.next} onPress={() => navigation.push('PhoneVerification', {})} />
       </ScrollView>
     </Screen>

@@ -7,16 +7,18 @@ import { Screen } from '../../components/screen/Screen'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
+import { useEndOfRoad } from './useEndOfRoad'
 
 interface Props {
   words: string
-  /** Leaves the road: how many screens close, or all above the first. */
-  closes?: number
+  /** Leads to the first screen, and not only back to where the road to the gift began. */
+  toTop?: boolean
 }
 
-const ThankYou = ({ words, closes }: Props) => {
+const ThankYou = ({ words, toTop }: Props) => {
   const navigation = useNavigation()
-  const leave = () => navigation.dispatch(closes ? StackActions.pop(closes) : StackActions.popToTop())
+  useEndOfRoad()
+  const leave = () => (toTop ? navigation.dispatch(StackActions.popToTop()) : navigation.goBack())
   return (
     <Screen header="none" style={styles.screen}>
       <View style={styles.content}>
@@ -31,26 +33,10 @@ const ThankYou = ({ words, closes }: Props) => {
   )
 }
 
-export const ThankYouForDonating = () => <ThankYou words={Strings.thanksForDonatingText} />
-
-/** What lies between a page and the thanks, whichever way the donor has taken. */
-const road = [
-  'DonationLocation',
-  'PhoneVerification',
-  'Phoneverify',
-  'DonationGive',
-  'MakeDonationPayment',
-  'CreditCardView',
-  'ThankYouscreen',
-]
-export const ThankYouscreen = ({ route }: ScreenProps<'ThankYouscreen'>) => {
-  const routes = useNavigation().getState()?.routes ?? []
-  const before = routes.findLastIndex(({ name }) => !road.includes(name))
-  const isGroup = route.params.postOnType === 'group'
-  return (
-    <ThankYou words={Strings.thanksForDonating} closes={isGroup ? undefined : routes.length - 1 - before} />
-  )
-}
+export const ThankYouForDonating = () => <ThankYou words={Strings.thanksForDonatingText} toTop />
+export const ThankYouscreen = ({ route }: ScreenProps<'ThankYouscreen'>) => (
+  <ThankYou words={Strings.thanksForDonating} toTop={route.params.postOnType === 'group'} />
+)
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },

@@ -24,9 +24,9 @@ import type { DonationTransaction } from './records'
 const upcoming = 3
 /** How a payment stands, by its code. */
 const states: Record<number, [word: StringKey, color: string]> = {
-  0: ['giftPending', '#00AA04'],
-  1: ['giftPaid', '#27B5FF'],
-  2: ['giftFailed', '#FF0000'],
+  0: ['giftPending', AppColors.pending],
+  1: ['giftPaid', AppColors.paid],
+  2: ['giftFailed', AppColors.appRed],
   [upcoming]: ['giftUpcoming', '#0066E8'],
   4: ['giftCancelled', '#AA4C00'],
 }
@@ -113,8 +113,13 @@ const DonationTransactionCard = ({ dataItem, reloadTransections }: CardProps) =>
   const [isOpen, setIsOpen] = useState(false)
   const { _id, donationForName, donationForProfilePic, beneficiary = '', paymentStatus } = dataItem
   const isUpcoming = paymentStatus === upcoming
+  const isCut = beneficiary.length > 70
   const cancel = () =>
-    send(() => dispatch(request('cancelTransactions', { body: { id: _id }, ok: reloadTransections })))
+    send(async () => {
+      await dispatch(request('cancelTransactions', { body: { id: _id } }))
+      // It may have been cancelled although no answer came.
+      reloadTransections()
+    })
   return (
     <View style={styles.card}>
       <SwipeRow
@@ -144,9 +149,9 @@ const DonationTransactionCard = ({ dataItem, reloadTransections }: CardProps) =>
                   <Text style={styles.label}>{Strings.beneficiary}</Text>
                   <PaymentState code={paymentStatus} />
                 </View>
-                <Text numberOfLines={2} style={styles.fund}>
-                  {beneficiary.slice(0, 70)}...
-                  <Text style={text.strong}>{Strings.readMore}</Text>
+                <Text style={styles.fund}>
+                  {isCut ? `${beneficiary.slice(0, 70)}...` : beneficiary}
+                  {isCut && <Text style={text.strong}>{Strings.readMore}</Text>}
                 </Text>
               </View>
             </PlatformTouchable>

@@ -3,14 +3,13 @@ import { ApiEndpoints, type ApiKey } from '../../network/ApiEndpoints'
 import { networkWithTimeout } from '../../network/networkManager'
 import { withQuery } from '../../network/query'
 import { type Answer, request, silent } from '../../network/request'
-import { newMark } from '../../network/sendDraft'
+import { dropDraft, keepDraft, newMark } from '../../network/sendDraft'
 import type { AppDispatch, AppThunk } from '../../store/actions'
-import { AppEventBus } from '../../utils/AppEventBus'
 import { ask } from '../../utils/ask'
 import { log } from '../../utils/log'
 import { showDialog } from '../../utils/notices'
 import { settings } from '../../utils/settings'
-import type { DonationParams, Payment } from './records'
+import type { DonationParams, Gift, Payment } from './records'
 
 /** Why a payment ends, in words for the donor. */
 class Refusal extends Error {}
@@ -35,29 +34,47 @@ const taken = ({ outcome, reply }: Answer) => {
   throw new Refusal(outcome === 'late' ? '' : reply.msg || Strings.networkRequestFailed)
 }
 
-const noGift = { words: '', mark: '', isUnheard: false }
+const room = 'gifts'
+/** A gift under a mark of its own, with what was said of it. */
+const giftOf = (body: object): Gift => ({ _id: newMark(), room, words: JSON.stringify(body) })
+
 /**
- * The gift that is being paid: what it says, and the mark by which the server knows it again. While the answer to its
- * charge is missing, it may have been taken: whoever then pays the same once more pays the same request.
+ * Gives the gift that is meant. While nobody knows whether one that says the same was taken, only the donor can tell:
+ * that one goes out under its old mark, and is charged once. Any other gift is preceded by the advice to look first.
  */
-let gift = noGift
-AppEventBus.addEventListener('sessionEnded', () => {
-  gift = noGift
-})
+export const confirmGift =
+  (body: object, pay: (gift: Gift) => void): AppThunk =>
+  (dispatch, getState) => {
+    const next = giftOf(body)
+    const unheard = getState().drafts.drafts.filter((draft): draft is Gift => draft.room === room)
+    const same = unheard.findLast(({ words }) => words === next.words)
+    const doubtful = unheard.filter(({ isLookedUp }) => !isLookedUp)
+    if (same)
+      showDialog({
+        text: Strings.giftAgainOrAnother,
+        buttons: [
+          { text: Strings.cancel, isCancel: true },
+          { text: Strings.anotherGift, onPress: () => pay(next) },
+          { text: Strings.sameGiftAgain, onPress: () => pay(same) },
+        ],
+      })
+    else if (doubtful.length)
+      ask(Strings.giftUnheard, () => {
+        for (const gift of doubtful) dispatch(keepDraft({ ...gift, isLookedUp: true }))
+        pay(next)
+      })
+    else pay(next)
+  }
 
-const markOf = (body: object) => {
-  const words = JSON.stringify(body)
-  if (gift.words !== words) gift = { words, mark: newMark(), isUnheard: false }
-  return gift.mark
+/** Sends a charge. The gift is kept until an answer tells what became of it, over a restart of the app, too. */
+const sendCharge = async (dispatch: AppDispatch, gift: Gift, endpoint: ApiKey, body: object) => {
+  dispatch(keepDraft(gift))
+  const answer = await send(dispatch, endpoint, body)
+  // A server that fails may have charged before.
+  if (answer.outcome === 'lost' || answer.reply.code >= 500) throw new Refusal(Strings.paymentUnheard)
+  dispatch(dropDraft(gift._id))
+  return taken(answer)
 }
-const unheard = () => {
-  gift = { ...gift, isUnheard: true }
-  return new Refusal(Strings.paymentUnheard)
-}
-
-/** Asks before another gift follows one that may have been taken. */
-export const confirmGift = (body: object, pay: () => void) =>
-  gift.isUnheard && JSON.stringify(body) !== gift.words ? ask(Strings.giftUnheard, pay) : pay()
 
 const portals = ['', 'stripe', 'wepay']
 export const paymentRequest = (about: DonationParams, amount: string) => ({
@@ -73,10 +90,11 @@ export const paymentRequest = (about: DonationParams, amount: string) => ({
 })
 
 /** Registers a payment with the server, which then tells who carries it out. */
-export const savePayment = (body: { amount: string }, portal: number) =>
+export const savePayment = (body: { amount: string }, portal: number, gift = giftOf(body)) =>
   attempt(async dispatch => {
-    const { response } = taken(await send(dispatch, 'savePaymentRequest', { ...body, mark: markOf(body) }))
+    const { response } = taken(await send(dispatch, 'savePaymentRequest', { ...body, mark: gift._id }))
     const payment: Payment = {
+      gift,
       paymentId: String(response._id ?? ''),
       checkOutId: String(response.checkOutId ?? ''),
       portal,
@@ -169,37 +187,29 @@ export const saveCard: Step = async (creditCardId, dispatch) => {
 
 /** Charges a registered payment. The server does so once, however often it is asked. */
 export const charge =
-  ({ paymentId, checkOutId }: Payment, paymentType: 'card' | 'bank'): Step =>
+  ({ gift, paymentId, checkOutId }: Payment, paymentType: 'card' | 'bank'): Step =>
   async (creditCardId, dispatch) => {
     const body = { creditCardId, id: paymentId, checkOutId, paymentType }
-    const answer = await send(dispatch, 'paymentDonation', body)
-    if (answer.outcome === 'lost') throw unheard()
-    const { status, message } = taken(answer).response?.paymentResponse ?? {}
-    if (Number(status) !== 1) {
-      gift = { ...gift, isUnheard: false }
-      throw new Refusal(message || Strings.transactionFailed)
-    }
-    gift = noGift
+    const { response } = await sendCharge(dispatch, gift, 'paymentDonation', body)
+    const { status, message } = response?.paymentResponse ?? {}
+    if (Number(status) !== 1) throw new Refusal(message || Strings.transactionFailed)
     return creditCardId
   }
 
 /** Charges a token at once, for a gift that has not been registered. */
 export const chargeToken =
-  (body: object): Step =>
+  (body: object, gift = giftOf(body)): Step =>
   async (means, dispatch) => {
-    const answer = await send(dispatch, 'makePaymentStripe', { token: means, ...body, mark: markOf(body) })
-    if (answer.outcome === 'lost') throw unheard()
-    gift = noGift
-    taken(answer)
+    await sendCharge(dispatch, gift, 'makePaymentStripe', { token: means, ...body, mark: gift._id })
     return means
   }
 
 /** Tells the server of a checkout that was completed on WePay's own page. */
 export const reportCheckout =
-  (id: string | undefined, checkOutId: string): AppThunk<Promise<Answer>> =>
+  (id: string | undefined, checkOutId: string, gift?: Gift): AppThunk<Promise<Answer>> =>
   async dispatch => {
     const answer = await send(dispatch, 'updatePaymentDetails', { id, checkOutId })
-    if (answer.outcome === 'ok') gift = noGift
-    else log('A completed checkout could not be reported', answer.outcome)
+    if (answer.outcome !== 'ok') log('A completed checkout could not be reported', answer.outcome)
+    else if (gift) dispatch(dropDraft(gift._id))
     return answer
   }

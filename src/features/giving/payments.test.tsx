@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native'
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native'
 import { createStackNavigator } from '@react-navigation/stack'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
@@ -11,13 +11,15 @@ import { createWorld } from '../../../server/world'
 import { Strings } from '../../localization/Strings'
 import { signInTo } from '../../network/localServer'
 import { AppStore } from '../../store/AppStore'
-import { AppEventBus } from '../../utils/AppEventBus'
+import { put } from '../../store/actions'
 import { closeAllDialogs, currentNotices } from '../../utils/notices'
 import { BankDetails, CreditCardDetails, CreditCardView } from './CardForms'
+import { CardSelection } from './CardSelection'
 import { DonationProcess } from './DonationProcess'
 import { WebPagePay } from './PaymentPages'
 import { paymentRequest, savePayment } from './payment'
 import type { DonationParams } from './records'
+import { ThankYouForDonating, ThankYouscreen } from './ThankYou'
 
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }))
 const { Navigator, Screen } = createStackNavigator() as any
@@ -56,19 +58,27 @@ beforeEach(() => {
   }) as typeof fetch
 })
 afterEach(() => {
-  AppEventBus.emit('sessionEnded')
+  store.dispatch(put('SETTINGS_LOGOUT', undefined))
   closeAllDialogs()
 })
 
-const push = jest.fn()
-const open = (Shown: ComponentType<any>, params: object) => {
+const navigator = createNavigationContainerRef<any>()
+const push = jest.fn((key: string) => {
+  if (key.startsWith('ThankYou')) navigator.dispatch(StackActions.push(key))
+})
+/** Opens a screen as the last step of a gift. */
+const open = (Shown: ComponentType<any>, params: object, key = 'Shown') => {
   push.mockClear()
+  const routes = ['Below', 'PaymentSelection', key].map(name => ({ name }))
   render(
     <Provider store={store}>
-      <NavigationContainer initialState={{ index: 1, routes: [{ name: 'Below' }, { name: 'Shown' }] }}>
+      <NavigationContainer ref={navigator} initialState={{ index: 2, routes }}>
         <Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
           <Screen name="Below">{() => null}</Screen>
-          <Screen name="Shown">{() => <Shown navigation={{ push }} route={{ params }} />}</Screen>
+          <Screen name="PaymentSelection">{() => null}</Screen>
+          <Screen name={key}>{() => <Shown navigation={{ push }} route={{ params }} />}</Screen>
+          <Screen name="ThankYouForDonating" component={ThankYouForDonating} />
+          <Screen name="ThankYouscreen" initialParams={{}} component={ThankYouscreen} />
         </Navigator>
       </NavigationContainer>
     </Provider>,
@@ -81,6 +91,12 @@ const press = async (text: string | RegExp) => {
 }
 const fill = (texts: Record<string, string>) => {
   for (const [label, text] of Object.entries(texts)) fireEvent.changeText(screen.getByLabelText(label), text)
+}
+const answer = async (text: string) => {
+  const chosen = currentNotices().dialogs[0].buttons?.find(button => button.text === text)
+  closeAllDialogs()
+  await act(async () => chosen?.onPress?.())
+  await settle()
 }
 /** What the donor is told. */
 const told = () => currentNotices().dialogs.map(({ text }) => text)
@@ -150,34 +166,69 @@ test('nothing is charged when the processor does not answer', async () => {
   expect(asked).not.toContain('makeDonation')
 })
 
-test('a gift whose answer got lost is paid once, however the donor comes back to it', async () => {
-  const saved = { credit_card_id: 3100201, last_four: '4242', expiration_month: 3, expiration_year: 2040 }
-  const params = { ...gift, portal: 2, isPaymentTypeCard: true, isRecentSelected: true, recentCard: saved }
-  open(DonationProcess, params)
+const saved = { credit_card_id: 3100201, last_four: '4242', expiration_month: 3, expiration_year: 2040 }
+const bySavedCard = { ...gift, portal: 2, isPaymentTypeCard: true, isRecentSelected: true, recentCard: saved }
+/** Comes to the last step with a gift, and pays. */
+const give = async (amount = 20) => {
+  open(DonationProcess, { ...bySavedCard, amount }, 'DonationProcess')
   await settle()
-  lost = ['makeDonation']
   await press(Strings.makePayment)
+}
+const giveAnew = (amount?: number) => {
+  closeAllDialogs()
+  screen.unmount()
+  return give(amount)
+}
+
+test('a gift whose answer got lost is paid once, or followed by another, as the donor says', async () => {
+  lost = ['makeDonation']
+  await give()
   expect([told(), taken().length]).toEqual([[Strings.paymentUnheard], 1])
   expect(push).not.toHaveBeenCalled()
 
-  closeAllDialogs()
   lost = []
-  screen.unmount()
-  open(DonationProcess, params)
-  await settle()
-  // Another sum would be another gift.
-  fireEvent.press(screen.getByText(Strings.CoverTransactionFee))
-  await press(Strings.makePayment)
+  await giveAnew(30)
   expect([told(), taken().length]).toEqual([[Strings.giftUnheard], 1])
-  closeAllDialogs()
-  fireEvent.press(screen.getByText(Strings.CoverTransactionFee))
-  await press(Strings.makePayment)
-  expect(push.mock.calls).toEqual([['ThankYouForDonating']])
-  expect(taken()).toHaveLength(1)
-
-  // The same gift may be given again once it is known to have arrived.
-  await press(Strings.makePayment)
+  await answer(Strings.confirmBtn)
   expect(taken()).toHaveLength(2)
+
+  await giveAnew()
+  expect([told(), taken().length]).toEqual([[Strings.giftAgainOrAnother], 2])
+  await answer(Strings.anotherGift)
+  expect(taken()).toHaveLength(3)
+  await giveAnew()
+  await answer(Strings.sameGiftAgain)
+  expect(push.mock.calls).toEqual([['ThankYouForDonating']])
+  expect(taken()).toHaveLength(3)
+
+  // Now that all have been heard of, nobody is asked.
+  await giveAnew()
+  expect([told(), taken().length]).toEqual([[], 4])
+})
+
+test('a server that fails may have charged all the same', async () => {
+  const { fetch } = global
+  global.fetch = (async (address: string, options: any) => {
+    const reply = await fetch(address, options)
+    return address.endsWith('makeDonation') ? new Response('{"code":500}', { status: 500 }) : reply
+  }) as typeof global.fetch
+  await give()
+  expect(told()).toEqual([Strings.paymentUnheard])
+  await giveAnew()
+  expect(told()).toEqual([Strings.giftAgainOrAnother])
+})
+
+test.each([
+  ['the last step', DonationProcess, 'DonationProcess', bySavedCard],
+  ['the choice of a card', CardSelection, 'CardSelection', { ...gift, portal: 2, recentCards: [saved] }],
+])('Back after the thanks leads out of the gift: %s', async (_, Shown, key, params) => {
+  open(Shown, params, key)
+  await settle()
+  if (key === 'CardSelection') fireEvent.press(screen.getByRole('radio'))
+  await press(key === 'CardSelection' ? 'Pay $20.00' : Strings.makePayment)
+  expect(navigator.getCurrentRoute()?.name).toBe('ThankYouForDonating')
+  act(() => navigator.goBack())
+  expect(navigator.getCurrentRoute()?.name).toBe('Below')
 })
 
 test('a bank account is charged as a bank account of a person', async () => {
@@ -209,6 +260,7 @@ test('a gift that was not registered is taken once, too, and a refused card make
   closeAllDialogs()
   lost = []
   await press(/^PROCESS/)
+  await answer(Strings.sameGiftAgain)
   expect([told(), taken().length]).toEqual([[], 1])
   expect(push).toHaveBeenCalledTimes(1)
 })

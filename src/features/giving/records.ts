@@ -1,4 +1,5 @@
 import type { PageKind } from '../../records/pageKinds'
+import type { Draft } from '../../store/slices/drafts'
 
 /** The page that a gift is for. */
 export interface Receiver {
@@ -38,8 +39,16 @@ export interface SavedCard {
   user_name?: string
 }
 
+/** A gift as it was sent. While no answer tells what became of it, it is among the drafts. */
+export interface Gift extends Draft {
+  words: string
+  /** The donor was told to look what became of it, and has gone on to another gift. */
+  isLookedUp?: boolean
+}
+
 /** A payment as the server has registered it, with the keys of whoever carries it out. Never stored or logged. */
 export interface Payment {
+  gift: Gift
   paymentId: string
   checkOutId: string
   portal: number

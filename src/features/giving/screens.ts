@@ -3,6 +3,7 @@ import type {
   DonationParams,
   FixedFeeGift,
   FixedFeeParams,
+  Gift,
   MeansParams,
   Payment,
   Receiver,
@@ -21,6 +22,7 @@ declare module '../../navigation/RouteParams' {
       url: string
       /** What a completed checkout belongs to. */
       paymentId?: string
+      gift?: Gift
       /** Gets the bank account that the donor has chosen. */
       callBack?: (bankId: string) => void
     }

@@ -66,7 +66,10 @@ export const WePayTerms = ({ isAccepted, onChange, accountCountry }: Props) => {
         ticked={ticked}
         onChange={setTicked}
         onLink={read}
-        onAccept={() => setIsOpen(false)}
+        onAccept={() => {
+          setIsOpen(false)
+          onChange(true)
+        }}
         onClose={() => setIsOpen(false)}
       />
     </View>
