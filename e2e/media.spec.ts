@@ -48,9 +48,16 @@ test('a member finds a video by its category and a word, watches, likes and comm
   await expect(video).toHaveCount(1)
   await expect(video).toContainText('How a guitar gets its voice')
 
-  await video.getByRole('button', { name: 'Play' }).click()
-  const player = video.frameLocator('iframe').locator('video')
-  await expect.poll(() => player.evaluate((film: HTMLVideoElement) => !film.paused)).toBe(true)
+  const play = async () => {
+    await video.getByRole('button', { name: 'Play' }).click()
+    const player = video.frameLocator('iframe').locator('video')
+    await expect.poll(() => player.evaluate((film: HTMLVideoElement) => !film.paused)).toBe(true)
+  }
+  await play()
+  await connect.getByRole('tab', { name: 'Explore' }).click()
+  await expect(video.locator('iframe')).toHaveCount(0)
+  await connect.getByRole('tab', { name: 'Video', exact: true }).click()
+  await play()
 
   const like = video.getByRole('button', { name: /^(\d+ Likes|Like)\b/ })
   const wasLiked = (await like.getAttribute('aria-pressed')) === 'true'

@@ -53,6 +53,7 @@ export interface MediaItem {
   publishedAt?: string
   description?: string
   videoUrl?: string
+  still?: string
   /** A button that opens a page of the web. */
   buttonName?: string
   buttonUrl?: string

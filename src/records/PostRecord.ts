@@ -74,7 +74,7 @@ export interface PostRecord {
   /** The newest first. */
   likeUsers?: (PostPerson & { emojiType?: number })[] | null
   emojiArray?: number[]
-  emojiCount?: Record<string, number>[]
+  emojiCount?: Partial<Record<string, number>>[]
   commentCount?: number
   shareCount?: number
   /** By this id too a deletion or a share may name the post. */

@@ -26,6 +26,7 @@ export interface SourceCategory {
   categoryName?: string
 }
 export interface WebsiteCategory extends SourceCategory {
+  _id: string
   websites?: Website[]
 }
 export interface ChannelCategory extends SourceCategory {

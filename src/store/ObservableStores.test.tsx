@@ -5,6 +5,7 @@ import { Text } from 'react-native'
 import { AppEventBus } from '../utils/AppEventBus'
 import { AppStateStore } from './AppStateStore'
 import { ObservableStores } from './ObservableStores'
+import { rows } from './sliceCases'
 
 const { businessDetailStore, eventDetailStore, groupDetailStore, postListStore, userStore } = ObservableStores
 
@@ -17,7 +18,7 @@ it('draws a component again when what it shows changes, also deep in a record', 
   act(() => {
     userStore.updateName('Mary')
     groupDetailStore.groupDetailData.totalGroupMember = 5
-    groupDetailStore.setGroupMember([{}, {}, {}, {}, {}])
+    groupDetailStore.setGroupMember(rows(5))
   })
   expect(screen.getByText('Mary 5 3')).toBeTruthy()
 })
@@ -34,9 +35,9 @@ it('changes the lists of the pages', () => {
   expect(businessDetailStore.saveBusinessList).toEqual([{ businessId: 'b' }])
 
   eventDetailStore.saveEventList([{ _id: '1' }, { _id: '2' }])
-  eventDetailStore.updateEventList({ _id: '2', name: 'Feast' })
+  eventDetailStore.updateEventList({ _id: '2', eventName: 'Feast' })
   eventDetailStore.updateEventList({ _id: '3' })
-  expect(eventDetailStore.eventListData).toEqual([{ _id: '1' }, { _id: '2', name: 'Feast' }])
+  expect(eventDetailStore.eventListData).toEqual([{ _id: '1' }, { _id: '2', eventName: 'Feast' }])
 })
 
 it('keeps the callback of a page when it is emptied, and nothing after the session', () => {

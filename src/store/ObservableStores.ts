@@ -1,4 +1,10 @@
 import { extendObservable } from 'mobx'
+import type { BusinessRecord } from '../records/BusinessRecord'
+import type { EventRecord } from '../records/EventRecord'
+import type { GroupRecord } from '../records/GroupRecord'
+import type { ParishRecord } from '../records/ParishRecord'
+import type { PostRecord } from '../records/PostRecord'
+import type { UserRecord } from '../records/UserRecord'
 import { userStore } from '../session/userStore'
 import type { ServerRecord } from '../types'
 import { makeStore } from './makeStore'
@@ -9,7 +15,7 @@ const empty: ServerRecord = {}
 const func = () => {}
 
 const groupDetail = makeStore(
-  { groupDetailData: empty, groupMemberList: none, func },
+  { groupDetailData: {} as Partial<GroupRecord>, groupMemberList: [] as UserRecord[], func },
   {
     setters: { setGroupData: 'groupDetailData', setGroupMember: 'groupMemberList', setfunc: 'func' },
     reset: 'resetStore',
@@ -18,11 +24,11 @@ const groupDetail = makeStore(
 
 const businessDetail = makeStore(
   {
-    businessDetailData: empty,
+    businessDetailData: {} as Partial<BusinessRecord>,
     userreviewListData: none,
     /** The user's own review: `_id`, `rating`, `description`. */
     myReview: undefined as ServerRecord | undefined,
-    saveBusinessList: none,
+    saveBusinessList: [] as Partial<BusinessRecord>[],
     func,
   },
   {
@@ -38,12 +44,12 @@ const businessDetail = makeStore(
 )
 
 const eventDetail = makeStore(
-  { eventDetailData: empty, eventListData: none },
+  { eventDetailData: {} as Partial<EventRecord>, eventListData: [] as EventRecord[] },
   { setters: { setEventData: 'eventDetailData', saveEventList: 'eventListData' }, reset: 'resetStore' },
 )
 
 const newsList = makeStore(
-  { newsListData: none, parishListData: none },
+  { newsListData: none, parishListData: [] as ParishRecord[] },
   {
     setters: { setNewsData: 'newsListData', setParishData: 'parishListData' },
     appenders: { concatData: 'newsListData', concatParishData: 'parishListData' },
@@ -64,7 +70,7 @@ export const ObservableStores = {
     },
   }),
   postListStore: makeStore(
-    { postListData: none },
+    { postListData: [] as PostRecord[] },
     {
       setters: { setPostList: 'postListData' },
       appenders: { concatData: 'postListData' },
@@ -76,17 +82,17 @@ export const ObservableStores = {
     { setters: { setCommentListData: 'commentListData' }, reset: 'resetStore' },
   ),
   businessDetailStore: extendObservable(businessDetail, {
-    updateSaveBusinessList(business: ServerRecord) {
+    updateSaveBusinessList(business: Partial<BusinessRecord>) {
       businessDetail.saveBusinessList = [business, ...businessDetail.saveBusinessList]
     },
-    removeSaveBusinessList({ businessId }: ServerRecord) {
+    removeSaveBusinessList({ businessId }: Pick<BusinessRecord, 'businessId'>) {
       businessDetail.saveBusinessList = businessDetail.saveBusinessList.filter(
         saved => saved.businessId !== businessId,
       )
     },
   }),
   eventDetailStore: extendObservable(eventDetail, {
-    updateEventList(event: ServerRecord) {
+    updateEventList(event: EventRecord) {
       eventDetail.eventListData = eventDetail.eventListData.map(held =>
         held._id === event._id ? event : held,
       )

@@ -40,10 +40,10 @@ export const makeStore = <
 
   const operations: Fields = {}
   for (const [name, field] of Object.entries(setters ?? {}))
-    operations[name] = (value: unknown) => Object.assign(store, { [field]: value })
+    operations[name] = (value: unknown) => void Object.assign(store, { [field]: value })
   for (const [name, field] of Object.entries(appenders ?? {}))
-    operations[name] = (rows: unknown[]) => Object.assign(store, { [field]: [...store[field], ...rows] })
-  if (reset) operations[reset] = () => Object.assign(store, records)
+    operations[name] = (rows: unknown[]) => void Object.assign(store, { [field]: [...store[field], ...rows] })
+  if (reset) operations[reset] = () => void Object.assign(store, records)
 
   const store: Fields = observable(
     { ...start, ...operations },

@@ -1,5 +1,5 @@
 import type { Answer } from '../network/request'
-import type { ServerRecord } from '../types'
+import type { PostRecord } from '../records/PostRecord'
 import { type AppThunk, put } from './actions'
 import { heldReaction, type Reaction, react } from './moves/reactions'
 
@@ -7,7 +7,7 @@ export type ReactionType =
   'LIKE_POST' | 'GROUP_POST_LIKE' | 'PARISH_NEWS_FEED_LIKE' | 'RECOMMENDATION_LIKE_POST'
 
 /** Posts with reactions on their way: what the server holds by now, how many run, and whether one failed. */
-const waiting = new Map<string, { held: ServerRecord; running: number; failed: boolean }>()
+const waiting = new Map<string, { held: PostRecord; running: number; failed: boolean }>()
 
 /**
  * Shows a reaction to a post at once and sends it. When the last one has been answered and one was refused or
@@ -17,7 +17,7 @@ export const sendReaction =
   (
     type: ReactionType,
     reaction: Reaction,
-    shown: ServerRecord,
+    shown: PostRecord,
     send: AppThunk<Promise<Answer>>,
   ): AppThunk<Promise<void>> =>
   async dispatch => {

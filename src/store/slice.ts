@@ -7,10 +7,12 @@ export type Case<State, Payload> = (state: State, payload: Payload, action: AppA
 export type Cases<State> = { [Type in ActionType]?: Case<State, PayloadOf<Type>> }
 export type Reducer<State> = (state: State | undefined, action: AppAction) => State
 
+/** A row of a list, of whichever kind. */
+type Row = ServerRecord & { _id: any }
+
 /** A value of the payload: a path such as "response.data" ("" for the payload itself), or a function. */
 type Pick<State, Payload = any> = PathIn<Payload> | ((payload: Payload, state: State) => unknown)
-type Match<State, Payload = any> =
-  PathIn<Payload> | ((row: ServerRecord, payload: Payload, state: State) => boolean)
+type Match<State, Payload = any> = PathIn<Payload> | ((row: Row, payload: Payload, state: State) => boolean)
 type ListOf<State> = keyof State & string
 type Taken<State, Payload = any> = { [Field in ListOf<State>]?: Pick<State, Payload> }
 
@@ -25,7 +27,7 @@ const pick = (from: unknown, payload: any, state?: unknown): any =>
 export const noRows: ServerRecord[] = []
 export const noRecord: ServerRecord | null = null
 
-const rowsOf = (list: unknown): ServerRecord[] => (Array.isArray(list) ? list : [])
+const rowsOf = (list: unknown): Row[] => (Array.isArray(list) ? list : [])
 
 /** Whether a page of a list is its first. The lists' rules differ on purpose. */
 export const firstPage = {
@@ -40,9 +42,9 @@ export const firstPage = {
 export const lastPageBy = {
   /** Another action tells the end, so there may be more after a page that has come. */
   told: () => false,
-  limit: (rows: ServerRecord[], { limit }: ServerRecord) => rows.length < Number(limit),
-  ten: (rows: ServerRecord[]) => rows.length < 10,
-  empty: (rows: ServerRecord[]) => !rows.length,
+  limit: (rows: unknown[], { limit }: ServerRecord) => rows.length < Number(limit),
+  ten: (rows: unknown[]) => rows.length < 10,
+  empty: (rows: unknown[]) => !rows.length,
 }
 
 /** Needs `rows` where the payload has none at the usual place. */
@@ -56,7 +58,7 @@ interface Page<State, Payload> {
   rows?: Pick<State, Payload>
   first?: (payload: ServerRecord) => boolean
   /** The field that says whether the last page has come, and the rule for it. */
-  last?: { [Field in ListOf<State>]?: (rows: ServerRecord[], payload: any) => unknown }
+  last?: { [Field in ListOf<State>]?: (rows: Row[], payload: any) => unknown }
   also?: Taken<State, Payload>
 }
 
@@ -120,9 +122,9 @@ export const moves = <State extends object>(initial = {} as State) => {
       merge(state, { [flag]: true, ...(list && isFirst(payload) ? { [list]: [] } : {}) })
 
   const matcher = (match: unknown, payload: any, state: State) => {
-    if (typeof match === 'function') return (row: ServerRecord): boolean => match(row, payload, state)
+    if (typeof match === 'function') return (row: Row): boolean => match(row, payload, state)
     const id = pick(match, payload, state)
-    return (row: ServerRecord) => id !== undefined && row._id === id
+    return (row: Row) => id !== undefined && row._id === id
   }
 
   /**
@@ -133,13 +135,13 @@ export const moves = <State extends object>(initial = {} as State) => {
     <Payload = any>(
       fields: Field | Field[],
       match: NoInfer<Match<State, Payload>>,
-      patch: (row: ServerRecord, payload: NoInfer<Payload>, state: State) => ServerRecord,
+      patch: (row: Row, payload: NoInfer<Payload>, state: State) => object,
     ): Move<Payload> =>
     (state, payload) => {
       const matches = matcher(match, payload, state)
-      const changed: Record<string, ServerRecord | ServerRecord[]> = {}
+      const changed: Record<string, Row | Row[]> = {}
       for (const field of [fields].flat() as Field[]) {
-        const held = state[field] as ServerRecord | ServerRecord[] | null
+        const held = state[field] as Row | Row[] | null
         const rows = Array.isArray(held) ? held : held ? [held] : []
         if (!rows.some(matches)) continue
         const next = rows.map(row => (matches(row) ? { ...row, ...patch(row, payload, state) } : row))
@@ -153,9 +155,9 @@ export const moves = <State extends object>(initial = {} as State) => {
     <Payload = any>(lists: Field | Field[], match: NoInfer<Match<State, Payload>>): Move<Payload> =>
     (state, payload) => {
       const matches = matcher(match, payload, state)
-      const changed: Record<string, ServerRecord[] | null> = {}
+      const changed: Record<string, Row[] | null> = {}
       for (const field of [lists].flat() as Field[]) {
-        const held = state[field] as ServerRecord | ServerRecord[] | null
+        const held = state[field] as Row | Row[] | null
         if (!held) continue
         if (Array.isArray(held)) {
           if (held.some(matches)) changed[field] = held.filter(row => !matches(row))
@@ -219,7 +221,7 @@ export type Moves<State extends object> = ReturnType<typeof moves<State>>
 /** A slice of the store: its first state and what each action makes of it. */
 export const slice = <State extends object>(
   initial: State,
-  makeCases: (moves: Moves<State>, initial: State) => Cases<State>,
+  makeCases: (moves: Moves<State>, initial: State) => Cases<NoInfer<State>>,
 ): Reducer<State> => {
   const cases = new Map(
     Object.entries(makeCases(moves(initial), initial)).map(([type, change]) => {

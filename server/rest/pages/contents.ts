@@ -1,3 +1,4 @@
+import { pageKinds } from '../../../src/records/pageKinds'
 import { findPage, isShut } from '../../pages'
 import { commentRecord, commentsUnder, itemCounts, sharesOf } from '../../views'
 import type { Content, Shelf } from '../../world'
@@ -68,6 +69,7 @@ export const liesIn = ({ shelf, ...content }: Content) => content[shelves[shelf]
 
 const view = ({ world, me }: OpenAsk, content: Content) => {
   const { reactions, at, on, shelf, ...fields } = content
+  const owner = on ? findPage(world, on) : undefined
   const isItem = shelf === 'article' || shelf === 'video'
   const talk = commentsUnder(world, me, content._id).slice(-3)
   return {
@@ -75,7 +77,8 @@ const view = ({ world, me }: OpenAsk, content: Content) => {
     createdAt: new Date(at).toISOString(),
     categoryForId: on,
     isPrivate: isShut(world, on),
-    ...(shelf === 'more' && on && { [`${findPage(world, on)?.kind}Id`]: on }),
+    ...(shelf === 'more' && owner && { [`${owner.kind}Id`]: on }),
+    ...(shelf === 'video' && owner && { channelLogo: owner.page[pageKinds[owner.kind].fields.picture] }),
     ...(shelf === 'videoCategory' && {
       videoCount: world.contents.filter(one => liesIn(one) === content._id).length,
     }),

@@ -66,6 +66,6 @@ export const TabScenes = ({ scenes, current, onChange, isBarAway = false }: Prop
 const styles = StyleSheet.create({
   bar: { overflow: 'hidden' },
   stage: { flex: 1, overflow: 'hidden' },
-  // A list without a size would forget where its reader was.
-  aside: { left: '100%', right: '-100%' },
+  // A list without a size would forget where its reader was. What only touches the edge would count as seen.
+  aside: { left: '101%', right: '-101%' },
 })

@@ -6,7 +6,7 @@ import { openIdOf } from '../../network/openPage'
 import type { MoreLink } from '../../records/MediaRecord'
 import { AppStore } from '../../store/AppStore'
 import { showDialog } from '../../utils/notices'
-import { checkValidUrl } from '../../utils/webAddresses'
+import { checkValidUrl, withScheme } from '../../utils/webAddresses'
 import type { MediaPageKind } from './pageMediaActions'
 
 interface OfPage {
@@ -15,7 +15,8 @@ interface OfPage {
 
 /** Opens the address of a link; one without an address shows its words. */
 export const openMoreLink = ({ link, name, description }: Partial<MoreLink>) => {
-  if (checkValidUrl(link)) NavigationService.navigate('WebPage', { url: link, title: name })
+  const url = withScheme(link)
+  if (checkValidUrl(url)) NavigationService.navigate('WebPage', { url, title: name })
   else if (description) showDialog({ text: description })
 }
 

@@ -2,7 +2,7 @@ import { networkWithHeader, networkWithHeaderGETMethod } from '../../network/net
 import { AppStore } from '../../store/AppStore'
 import { type AppThunk, put } from '../../store/actions'
 import { currentNotices } from '../../utils/notices'
-import { BusinessPageMediaActions, GroupPageMediaActions, ParishPageMediaActions } from './pageMediaActions'
+import { pageMedia } from './pageMediaActions'
 
 jest.mock('../../network/networkManager')
 const { store } = AppStore()
@@ -18,37 +18,21 @@ const later = { skip: 10, limit: 10 }
 describe.each([
   {
     kind: 'parish',
-    actions: ParishPageMediaActions,
-    slice: 'parishSettingsReducer',
     open: put('SELECT_PARISH_FROM_DETAIL', 'page'),
     openOther: put('SELECT_PARISH_FROM_DETAIL', 'other'),
-    save: ParishPageMediaActions.saveParishMedia,
-    videoCategories: ParishPageMediaActions.getVideoCategoryList({
-      ...first,
-      tagType: 'parish',
-      tag: 'page',
-      isActive: false,
-    }),
   },
   {
     kind: 'group',
-    actions: GroupPageMediaActions,
-    slice: 'groupSettingsReducer',
     open: put('GROUP_SELECTED', { group_id: 'page' }),
     openOther: put('GROUP_SELECTED', { group_id: 'other' }),
-    save: GroupPageMediaActions.saveGroupMedia,
-    videoCategories: GroupPageMediaActions.getVideoCategoryList({ ...first, group_id: 'page' }),
   },
   {
     kind: 'business',
-    actions: BusinessPageMediaActions,
-    slice: 'businessSettingReducer',
     open: put('GET_BUSINESS_DETAILS', 'page'),
     openOther: put('GET_BUSINESS_DETAILS', 'other'),
-    save: BusinessPageMediaActions.saveMedia,
-    videoCategories: BusinessPageMediaActions.getVideoCategoryList({ ...first, business_id: 'page' }),
   },
-] as const)('the news and videos of a $kind', ({ kind, actions, slice, open, openOther, ...own }) => {
+] as const)('the news and videos of a $kind', ({ kind, open, openOther }) => {
+  const { slice, actions } = pageMedia[kind]
   const held = () => store.getState()[slice]
   const send = async <Result>(action: AppThunk<Promise<Result>>, reply?: object) => {
     answer(reply)
@@ -69,7 +53,7 @@ describe.each([
     await send(actions.getNewsArticleCategoryList({ ...later, ...categories }), { code: 225 })
     await send(actions.getNewsArticleList({ ...first, ...articles }), rows)
     await send(actions.getNewsArticleList({ ...later, ...articles }), { code: 225 })
-    await send(own.videoCategories, rows)
+    await send(actions.getVideoCategoryList('page', first), rows)
     await send(actions.getVideoList({ ...first, videoCategory: 'c' }), rows)
     await send(actions.getVideoList({ ...later, videoCategory: 'c' }), { code: 225 })
     expect(held()).toMatchObject({
@@ -93,7 +77,7 @@ describe.each([
     await Promise.all(running)
     const late = [
       store.dispatch(actions.getNewsArticleCategoryList({ ...first, ...categories })),
-      store.dispatch(own.videoCategories),
+      store.dispatch(actions.getVideoCategoryList('page', first)),
     ]
     store.dispatch(openOther)
     await Promise.all(late)
@@ -114,18 +98,12 @@ describe.each([
     expect([deleted.outcome, held().newsArticleList]).toEqual(['ok', []])
   })
 
-  it('a video waits for its upload until the server has taken that very one', async () => {
-    const waiting = { videoTitle: 'Feast', videoCategory: 'c' }
-    store.dispatch(put('SAVE_MEDIA', waiting))
-    const waits = () => store.getState().newsPostReducer.savedMedia === waiting
-    const saved = { code: 200, response: { _id: 'v', ...waiting } }
-
-    await send(own.save({ videoTitle: 'Another', videoCategory: 'c' }), saved)
-    expect(waits()).toBe(true)
-    await send(own.save({ ...waiting, videoUrl: 'https://v.example/1' }, false))
-    expect(waits()).toBe(true)
-    await send(own.save({ ...waiting, videoUrl: 'https://v.example/1' }, false), saved)
-    expect(waits()).toBe(false)
-    expect(held().mediaVideoList).toMatchObject([{ _id: 'v' }])
+  it('put a saved video into the list of its own category alone', async () => {
+    for (const videoCategory of ['d', 'c'])
+      await send(actions.saveMedia({ videoCategory }), {
+        code: 200,
+        response: { _id: `in-${videoCategory}` },
+      })
+    expect(held().mediaVideoList).toEqual([{ _id: 'in-c' }])
   })
 })

@@ -7,7 +7,6 @@ import type { NewsArticle, NewsArticleCategory } from '../../records/NewsRecord'
 import { put } from '../../store/actions'
 import type { AppAction, ReplyPage, RowPage } from '../../store/Payloads'
 import type { RootState } from '../../store/reducers'
-import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { toast } from '../../utils/notices'
 import {
@@ -17,7 +16,7 @@ import {
   groupNewsFeedCommentList,
 } from '../posts/comments/ArticleActions'
 
-/** What the store names after each kind of page. */
+/** What is named after each kind of page: its slice of the store, the event of a changed category, and the actions. */
 const tables = {
   parish: {
     slice: 'parishSettingsReducer',
@@ -130,9 +129,18 @@ type Sent<Row> = Omit<Row, '_id'> & { id?: string }
 /** A video of a page, which stands in its field for the kind. */
 export type SentVideo = Sent<MediaVideo> & { group_id?: string; parish_id?: string }
 
-/** The video that waited for its upload goes out with the address that the upload gave it. */
-const isSame = (waiting: ServerRecord | null, sent: ServerRecord) =>
-  !!waiting && Object.keys(waiting).every(field => field === 'videoUrl' || waiting[field] === sent[field])
+/** How a page's video categories are asked for. Those of a parish group its channels. */
+const categoriesOf = (
+  kind: MediaPageKind,
+  pageId: string,
+  page: Asked,
+): [endpoint: ApiKey, asked: Pick<Request, 'body' | 'query' | 'via'>] =>
+  kind === 'parish'
+    ? ['getYouTubeChannelCategory', { body: { ...page, tagType: kind, tag: pageId, isActive: false } }]
+    : [
+        'getVideoCategory',
+        { via: 'get', query: { ...page, [`${kind}_id`]: pageId, isGuidance: false, defaultFor: kind } },
+      ]
 
 /**
  * What those who run a page do with its news and videos. A reply that comes when another page or category is
@@ -219,20 +227,16 @@ export const pageMediaActions = (kind: MediaPageKind) => {
     editNewsArticle: change<Sent<NewsArticle>>('editArticle', article => put(types.editArticle, article)),
     deleteNewsArticle: change<Named>('deleteArticle', (_response, { id }) => put(types.dropArticle, id)),
 
-    /** The video categories of a page, however its kind asks for them. */
-    videoCategories: (
-      endpoint: ApiKey,
-      pageId: string,
-      { skip, limit }: Asked,
-      asked: Pick<Request, 'body' | 'query' | 'via'>,
-    ) =>
-      list(
+    getVideoCategoryList: (pageId: string, page: Asked) => {
+      const [endpoint, asked] = categoriesOf(kind, pageId, page)
+      return list(
         endpoint,
         asked,
         state => isOpen(state, pageId),
-        ({ data }) => put(types.videoCategories, { data, skip, limit }),
-        () => put(types.videoCategories, { data: [], skip, limit }),
-      ),
+        ({ data }) => put(types.videoCategories, { data, ...page }),
+        () => put(types.videoCategories, { data: [], ...page }),
+      )
+    },
     deleteMediaCategory: change<Named>('deleteVideoCategory', (_response, { id }) => {
       AppEventBus.emit(types.changed)
       return put(types.dropVideoCategory, id)
@@ -248,33 +252,20 @@ export const pageMediaActions = (kind: MediaPageKind) => {
         ({ data }) => put(types.videos, { data, skip, limit }),
         () => put(types.videos, { data: [], skip, limit }),
       ),
-    /** Saves a video. One that waited for its upload stops waiting when the server has taken it. */
-    saveMedia: (video: SentVideo, showLoader = true) =>
+    saveMedia: (video: SentVideo) =>
       request(types.saveMedia, {
         body: video,
         once: !video.id,
-        loader: showLoader ? 'shown' : 'none',
         end: toastMessage,
-        ok: ({ response }, _dispatch, getState) => [
-          ...(isSame(getState().newsPostReducer.savedMedia, video) ? [put('RESET_MEDIA')] : []),
-          ...(isSelected(getState(), video.videoCategory) ? [put(types.addVideo, response)] : []),
-        ],
+        ok: ({ response }, _dispatch, getState) =>
+          isSelected(getState(), video.videoCategory) ? put(types.addVideo, response) : undefined,
       }),
     deleteVideo: change<Named>('deletePostVideo', (_response, { id }) => put(types.dropVideo, id)),
   }
 }
 
-const {
-  videoCategories: parishCategories,
-  saveMedia: saveParishMedia,
-  ...parish
-} = pageMediaActions('parish')
 export const ParishPageMediaActions = {
-  ...parish,
-  saveParishMedia,
-  /** Those that group the parish's channels. */
-  getVideoCategoryList: (body: Asked & { tagType: 'parish'; tag: string; isActive: boolean }) =>
-    parishCategories('getYouTubeChannelCategory', body.tag, body, { body }),
+  ...pageMediaActions('parish'),
   groupNewsFeedLike: (body: ArticleLike) =>
     request('saveArticleLike', {
       body,
@@ -283,22 +274,8 @@ export const ParishPageMediaActions = {
     }),
 }
 
-/** How video categories are asked for; the parents name the level of the tree. */
-interface CategoryQuery extends Asked {
-  parent_id?: string
-  parent_category_id?: string
-}
-const asked = (query: CategoryQuery, defaultFor: MediaPageKind) => ({
-  via: 'get' as const,
-  query: { ...query, isGuidance: false, defaultFor },
-})
-
-const { videoCategories: groupCategories, saveMedia: saveGroupMedia, ...group } = pageMediaActions('group')
 export const GroupPageMediaActions = {
-  ...group,
-  saveGroupMedia,
-  getVideoCategoryList: (query: CategoryQuery & { group_id: string }) =>
-    groupCategories('getVideoCategory', query.group_id, query, asked(query, 'group')),
+  ...pageMediaActions('group'),
   groupNewsFeedLike: (body: ArticleLike) =>
     request('saveArticleLike', {
       body,
@@ -312,9 +289,11 @@ export const GroupPageMediaActions = {
   resetCommentList: () => put('GROUP_NEWS_FEED_COMMENT_LIST_RESET'),
 }
 
-const { videoCategories: businessCategories, ...business } = pageMediaActions('business')
-export const BusinessPageMediaActions = {
-  ...business,
-  getVideoCategoryList: (query: CategoryQuery & { business_id: string }) =>
-    businessCategories('getVideoCategory', query.business_id, query, asked(query, 'business')),
+export const BusinessPageMediaActions = pageMediaActions('business')
+
+/** What belongs to the news and videos of each kind of page. */
+export const pageMedia = {
+  parish: { ...tables.parish, actions: ParishPageMediaActions },
+  group: { ...tables.group, actions: GroupPageMediaActions },
+  business: { ...tables.business, actions: BusinessPageMediaActions },
 }

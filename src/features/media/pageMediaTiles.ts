@@ -113,8 +113,8 @@ export const getVideoCategoryApi = tiles<MediaCategory>(
 /** A video as its own page takes it. */
 export const mediaItemOf = (video: MediaVideo): MediaItem => {
   const { _id, videoTitle: title, creator = '', createdAt: publishedAt, videoDesc: description } = video
-  const { videoUrl, buttonName, buttonUrl } = video
-  return { _id, title, creator, publishedAt, description, videoUrl, buttonName, buttonUrl }
+  const { videoUrl, videoThumb: still, buttonName, buttonUrl } = video
+  return { _id, title, creator, publishedAt, description, videoUrl, still, buttonName, buttonUrl }
 }
 
 export const getVideoApi = tiles<MediaVideo>('videoList', 'VIDEO_LIST', row => ({

@@ -1,4 +1,4 @@
-import { type ComponentProps, useCallback, useEffect, useRef, useState } from 'react'
+import { type ComponentProps, useCallback, useRef, useState } from 'react'
 import { Screen } from '../../components/screen/Screen'
 import { ChipList } from '../../lists/ChipList'
 import { type PageRequest, usePagedList } from '../../lists/paging/usePagedList'
@@ -6,7 +6,7 @@ import { Strings } from '../../localization/Strings'
 import { type Answer, request, silent } from '../../network/request'
 import type { PageNewsItem, RssNewsItem } from '../../records/NewsRecord'
 import type { WebsiteCategory } from '../../records/SourceRecord'
-import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { AppStore, useAppSelector } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { useAppEvent } from '../../utils/hooks'
 import { appPictures } from '../../utils/pictures/pictures'
@@ -29,24 +29,34 @@ const NewsList = <Item extends PageNewsItem>(list: ComponentProps<typeof ChipLis
   />
 )
 
+const loadCategories = (keep: (names: string[]) => void) =>
+  request('getRssCategory', {
+    ...silent,
+    via: 'get',
+    loader: 'none',
+    latest: true,
+    ok: ({ response }) => keep([...new Set<string>(response.categoryArray)]),
+  })
+
 /** The web's news, of all categories or of one. */
 const WebNews = () => {
-  const dispatch = useAppDispatch()
   const [categories, setCategories] = useState<string[]>([])
+  const hasCategories = useRef(false)
   const [category, setCategory] = useState('')
-  useEffect(() => {
-    dispatch(
-      request('getRssCategory', {
-        ...silent,
-        via: 'get',
-        loader: 'none',
-        ok: ({ response }) => setCategories([...new Set<string>(response.categoryArray)]),
-      }),
-    )
-  }, [dispatch])
   const held = useAppSelector(state => state.OtherReducer.rssFeeds)
   const load = useCallback(
-    (page: PageRequest) => getNewsRssFeed({ ...page, category, search: '' }),
+    (page: PageRequest): AppThunk<Promise<Answer>> =>
+      dispatch => {
+        // News that opened offline get them with the first refresh that succeeds.
+        if (!hasCategories.current)
+          dispatch(
+            loadCategories(names => {
+              hasCategories.current = true
+              setCategories(names)
+            }),
+          )
+        return dispatch(getNewsRssFeed({ ...page, category, search: '' }))
+      },
     [category],
   )
   const { reload, ...list } = usePagedList(load, held, { showsHeld: true })

@@ -7,6 +7,7 @@ import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { useAppEvent } from '../../utils/hooks'
+import { useKeptMessages } from '../chat/room/useKeptMessages'
 import { notificationOpenInProperPage } from '../notifications/openNotification'
 import { refreshSuggestions } from '../search/searchAPI'
 import { updateFirebaseToken } from '../signup/AuthActions'
@@ -15,7 +16,6 @@ import { HomeHeader } from './HomeHeader'
 import { NewsFeedList } from './NewsFeedList'
 import { openLink } from './openLink'
 import { useChatNotices } from './useChatNotices'
-import { useWaitingSends } from './useWaitingSends'
 
 /** Whether the account has proven neither its phone number nor its address. Unknown counts as proven. */
 const isUnproven: AppThunk<Promise<boolean>> = async dispatch => {
@@ -45,7 +45,7 @@ export function Home() {
   useAppLinks(openLink)
   useAppEvent('notificationReceive', notificationOpenInProperPage)
   useChatNotices()
-  useWaitingSends()
+  useKeptMessages()
   useEffect(() => {
     dispatch(isUnproven).then(setAsksForProof)
     dispatch(prepare)

@@ -22,7 +22,7 @@ const author = () => take(AppSingleToken, ['profilePic', 'name', 'firstName', 'l
 /** The comments that stand under items of a list: articles of a page, or news of the web. */
 export const itemCommentMoves = ({ items, list, more, itemId, commentId, like }: Kind) => {
   const { all, dropRows, fix, page, patchRows } = moves<any>({})
-  const liked = (comment: ServerRecord, payload: ServerRecord) =>
+  const liked = (comment: CommentRecord, payload: ServerRecord) =>
     comment._id === payload[commentId] ? { ...comment, likeStatus: payload[like] } : comment
 
   return {
@@ -42,14 +42,14 @@ export const itemCommentMoves = ({ items, list, more, itemId, commentId, like }:
     liked: all(
       patchRows(items, 'feedId', (item, payload) =>
         item.commentArray
-          ? { commentArray: item.commentArray.map((comment: ServerRecord) => liked(comment, payload)) }
+          ? { commentArray: item.commentArray.map((comment: CommentRecord) => liked(comment, payload)) }
           : {},
       ),
       patchRows(list, commentId, liked),
     ),
     drop: all(
       patchRows(items, 'feedId', (item, { id }) => ({
-        commentArray: (item.commentArray ?? []).filter((comment: ServerRecord) => comment._id !== id),
+        commentArray: (item.commentArray ?? []).filter((comment: CommentRecord) => comment._id !== id),
         commentCount: plus(item.commentCount, -1),
       })),
       dropRows(list, 'id'),

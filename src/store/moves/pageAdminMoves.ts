@@ -7,16 +7,18 @@ import { take } from './fields'
 /** The news and videos of a page that its admins work on: categories, and what the selected one holds. */
 export const pageAdminFields = {
   newsArticleCategoryList: noRows as NewsArticleCategory[],
-  isNewsArticleCategoryListLast: false,
   newsArticleList: noRows as NewsArticle[],
-  isNewsArticleListLast: false,
   mediaCategoryList: noRows as MediaCategory[],
-  isMediaCategoryListLast: false,
   mediaVideoList: noRows as MediaVideo[],
-  isMediaListLast: false,
   /** One category is selected at a time, of news or of videos. */
   selectedCategoryId: '',
   categoryForId: '',
+
+  // Kept for the names alone: nothing reads what follows.
+  isNewsArticleCategoryListLast: false,
+  isNewsArticleListLast: false,
+  isMediaCategoryListLast: false,
+  isMediaListLast: false,
 }
 
 /** What the form of an article changes. */

@@ -1,18 +1,18 @@
-import type { ServerRecord } from '../../types'
+import type { PostPerson, PostRecord } from '../../records/PostRecord'
 import { type Cases, moves } from '../slice'
 import { plus } from './fields'
 import { isPost, react } from './reactions'
 
 /** The people whom a post shows. */
-const peopleOf = ({ userDetails, repostUserDetails, likeUsers }: ServerRecord): (ServerRecord | null)[] => [
+const peopleOf = ({ userDetails, repostUserDetails, likeUsers }: PostRecord) => [
   userDetails,
   repostUserDetails,
   ...(likeUsers ?? []),
 ]
 
 /** Shows somebody under a new name, or with a new picture. */
-const renamed = (post: ServerRecord, { _id, ...changes }: ServerRecord) => {
-  const edited = (person?: ServerRecord | null) => (person?._id === _id ? { ...person, ...changes } : person)
+const renamed = (post: PostRecord, { _id, ...changes }: PostPerson) => {
+  const edited = (person?: PostPerson | null) => (person?._id === _id ? { ...person, ...changes } : person)
   const { userDetails, repostUserDetails, likeUsers } = post
   return {
     userDetails: edited(userDetails),
@@ -29,7 +29,7 @@ export const postCases = (...fields: string[]): Cases<any> => {
   const { dropRows, patchRows } = moves<any>()
   const reacted = patchRows(fields, 'commentPostId', react)
   const dropped = dropRows(fields, isPost)
-  const counted = (field: string, change: number) => (post: ServerRecord) => ({
+  const counted = (field: 'commentCount' | 'shareCount', change: number) => (post: PostRecord) => ({
     [field]: plus(post[field], change),
   })
   return {

@@ -1,3 +1,4 @@
+import type { PostPerson, PostRecord } from '../../records/PostRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import type { ServerRecord } from '../../types'
 import { plus, take } from './fields'
@@ -12,10 +13,10 @@ export interface Reaction {
 /** What the server holds of a post's reactions. As a payload, it takes a refused reaction back. */
 export interface HeldReaction {
   commentPostId: string
-  held: ServerRecord
+  held: Partial<PostRecord>
 }
 
-export const heldReaction = (post: ServerRecord): HeldReaction => ({
+export const heldReaction = (post: PostRecord): HeldReaction => ({
   commentPostId: post._id,
   held: take(post, ['likeStatus', 'likeCount', 'emojiType', 'emojiArray', 'likeUsers']),
 })
@@ -25,22 +26,22 @@ export const withKind = (kinds: number[] = [], kind: number) =>
   kinds.includes(kind) ? kinds : [kind, ...kinds]
 
 /** The kinds of reaction that a post shows, newest first: the first three that it got. */
-export const emojiArray = (post: ServerRecord, reacted: boolean, kind: number): number[] => {
+export const emojiArray = (post: Partial<PostRecord>, reacted: boolean, kind: number): number[] => {
   const kinds: number[] = post.emojiArray ?? []
   if (reacted) return kinds.length >= 3 ? kinds : withKind(kinds, kind)
-  const counted = post.emojiCount?.find((entry: ServerRecord) => String(kind) in entry)
+  const counted = post.emojiCount?.find(entry => String(kind) in entry)
   return counted?.emojiType === 1 ? kinds.filter(held => held !== kind) : []
 }
 
-const likersAfter = (likers: ServerRecord[] = [], { status, emojiType }: Reaction) => {
-  const isMe = (liker?: ServerRecord | null) => liker?._id === AppSingleToken._id
+const likersAfter = (likers: PostPerson[], { status, emojiType }: Reaction) => {
+  const isMe = (liker?: PostPerson | null) => liker?._id === AppSingleToken._id
   if (!status) return likers.some(isMe) ? likers.filter(liker => !isMe(liker)) : likers
   const me = take(AppSingleToken, ['_id', 'prefix', 'suffix', 'name', 'profilePic'])
   return likers.some(isMe) ? likers : [{ ...me, emojiType }, ...likers]
 }
 
 /** What a reaction changes of a post, wherever it is held. */
-export const react = (post: ServerRecord, change: Reaction | HeldReaction): ServerRecord => {
+export const react = (post: Partial<PostRecord>, change: Reaction | HeldReaction): Partial<PostRecord> => {
   if ('held' in change) return change.held
   const { status, emojiType } = change
   return {
@@ -49,7 +50,7 @@ export const react = (post: ServerRecord, change: Reaction | HeldReaction): Serv
     likeCount: plus(post.likeCount, status ? (post.likeStatus ? 0 : 1) : -1),
     emojiType,
     emojiArray: emojiArray(post, status, emojiType),
-    likeUsers: likersAfter(post.likeUsers, change),
+    likeUsers: likersAfter(post.likeUsers ?? [], change),
   }
 }
 
@@ -61,4 +62,4 @@ export const takeServerCount = (_item: ServerRecord, reply: ServerRecord) =>
   )
 
 /** Deletions and shares name a post by its own id or by its group's. */
-export const isPost = (post: ServerRecord, id: unknown) => post._id === id || post.postGroupId === id
+export const isPost = (post: PostRecord, id: unknown) => post._id === id || post.postGroupId === id

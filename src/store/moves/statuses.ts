@@ -11,5 +11,6 @@ export const friendshipAfter = (action: string) => ({
   friendStatus: action === 'accept',
 })
 
-/** The status in a group or business after joining it: a request where somebody has to approve it. */
-export const joinedStatus = ({ privacyType }: ServerRecord) => (privacyType === 3 ? 1 : 2)
+/** The status in a group or business after joining it: a request where somebody has to approve it, unless invited. */
+export const joinedStatus = ({ privacyType, inviteStatus }: ServerRecord) =>
+  privacyType === 3 && !inviteStatus ? 1 : 2

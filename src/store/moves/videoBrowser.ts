@@ -6,12 +6,14 @@ import { takeServerCount } from './reactions'
 /** A browser of videos: a row of categories over the videos of the selected one. */
 export const videoBrowserFields = {
   categories: noRows as MediaCategory[],
-  selectedCategoryIndex: -1,
   selectedCategory: null as string | null,
   videos: noRows as MediaVideo[],
+  searchTerm: '',
+
+  // Kept for the names alone: nothing reads what follows.
+  selectedCategoryIndex: -1,
   isLastVideosPage: false,
   selectedVideoId: null as string | null,
-  searchTerm: '',
 }
 
 /** What happens to these fields. */

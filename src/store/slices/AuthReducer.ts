@@ -9,8 +9,10 @@ export interface TopFollowCategory {
 }
 
 const initial = {
-  places: noRows,
   topEndroseList: [] as TopFollowCategory[],
+
+  // Kept for the names alone: nothing reads what follows.
+  places: noRows,
   // The results of the last requests; that of a failed sign-in is its text.
   signInSuccess: undefined as ServerRecord | string | undefined,
   FbSignInSuccess: undefined as ServerRecord | undefined,

@@ -24,83 +24,96 @@ declare module '../Payloads' {
   }
 }
 
+/** Kept for the names alone: nothing reads them. */
+const unread = {
+  page: {
+    linkedGroups: false,
+    badge: 0,
+    groupMember: noRows as UserRecord[],
+    groupDetailsFetched: false,
+    getGroupFeedLisTotalRecord: 0,
+    isLastPageGroupList: false,
+    /** For businesses and companies alike. */
+    isLastPageBusinessList: false,
+  },
+  around: {
+    portalType: 0,
+    privacyType: 1,
+    displayType: undefined as number | undefined,
+    feedType: undefined as number | undefined,
+    isLinkedGroup: undefined as boolean | undefined,
+    eventSetting: undefined as number | undefined,
+    editGroup: noRecord as GroupRecord | null,
+    isLastPageUserList: false,
+    businessList: noRows as BusinessRecord[],
+    companyList: noRows as BusinessRecord[],
+    isVerifyMemberListLast: false,
+    islastListRecommded: false,
+    islastListSubGroup: false,
+    groupEntityMemberList: noRows as UserRecord[],
+    videoCategoryList: noRows,
+    videoList: noRows,
+    isVideoCategoryLast: false,
+    moreCategory: noRecord,
+    groupMoreCategoryList: noRows,
+    isLastPageForMoreCategory: false,
+  },
+  lists: {
+    categoryImage: undefined as string | undefined,
+    totalRecord: 0,
+    isRecommendedDataLast: false,
+    isGroupRecommendedLast: false,
+    totalNearByRecord: 0,
+    isNearByListLast: false,
+    isGroupNearByLast: false,
+    isInvitedDataLast: false,
+    isGroupRecommendedFilterListLast: false,
+    isGroupNearByFilterListLast: false,
+    isLastMyGroupsPage: false,
+    isGroupRecommendedApiCallingFromDiscoverPage: false,
+    isGroupNearByApiCallingFromDiscoverPage: false,
+    isMyGroupCallingFromMyGrouppage: false,
+  },
+}
+
 /** The page of the open group: selecting a group empties it. */
 const pageOfGroup = {
   groupData: noRecord as GroupRecord | null,
-  linkedGroups: false,
-  badge: 0,
-  groupMember: noRows as UserRecord[],
-  groupDetailsFetched: false,
   feeds: noRows as PostRecord[],
   isLastGroupFeedsPage: false,
-  getGroupFeedLisTotalRecord: 0,
   groupsConnected: noRows as GroupRecord[],
-  isLastPageGroupList: false,
   businessConnected: noRows as BusinessRecord[],
   companiesConnected: noRows as BusinessRecord[],
-  /** For businesses and companies alike. */
-  isLastPageBusinessList: false,
+  ...unread.page,
 }
 
 /** Settings and lists around the open group: another group must not show or change those of the last one. */
 const aroundGroup = {
-  portalType: 0,
-  privacyType: 1,
-  displayType: undefined as number | undefined,
-  feedType: undefined as number | undefined,
-  isLinkedGroup: undefined as boolean | undefined,
-  eventSetting: undefined as number | undefined,
-  editGroup: noRecord as GroupRecord | null,
   initData: noRows as UserRecord[],
-  isLastPageUserList: false,
-  businessList: noRows as BusinessRecord[],
-  companyList: noRows as BusinessRecord[],
   verifyMemberList: noRows as UserRecord[],
-  isVerifyMemberListLast: false,
   inviteMemberList: noRows as UserRecord[],
   groupLinkList: noRows as GroupRecord[],
   recommdedList: noRows as GroupRecord[],
-  islastListRecommded: false,
   subGroupList: noRows as GroupRecord[],
-  islastListSubGroup: false,
-  groupEntityMemberList: noRows as UserRecord[],
-  videoCategoryList: noRows,
-  videoList: noRows,
-  isVideoCategoryLast: false,
-  moreCategory: noRecord,
-  groupMoreCategoryList: noRows,
-  isLastPageForMoreCategory: false,
+  ...unread.around,
 }
 
 const lists = {
   categoryData: noRows,
   category_name: undefined as string | undefined,
   category_slug: undefined as string | undefined,
-  categoryImage: undefined as string | undefined,
   recommendedData: noRows as GroupRecord[],
-  totalRecord: 0,
-  isRecommendedDataLast: false,
-  isGroupRecommendedLast: false,
   nearData: noRows as GroupRecord[],
-  totalNearByRecord: 0,
-  isNearByListLast: false,
-  isGroupNearByLast: false,
   invites: noRows as GroupRecord[],
-  isInvitedDataLast: false,
   groupRecommendedFilteredList: noRows as GroupRecord[],
-  isGroupRecommendedFilterListLast: false,
   groupNearByFilteredList: noRows as GroupRecord[],
-  isGroupNearByFilterListLast: false,
   groupIManage: noRows as GroupRecord[],
   myGroups: noRows as GroupRecord[],
   /** The groups that the user manages, then those that the user belongs to. */
   groupList: noRows as GroupRecord[],
-  isLastMyGroupsPage: false,
   /** Ids of groups with a join or leave request on its way. */
   selectedGroupJoinOrLeave: [] as string[],
-  isGroupRecommendedApiCallingFromDiscoverPage: false,
-  isGroupNearByApiCallingFromDiscoverPage: false,
-  isMyGroupCallingFromMyGrouppage: false,
+  ...unread.lists,
 }
 
 const initial = {

@@ -1,7 +1,6 @@
 import type { ParishRecord } from '../../records/ParishRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
-import type { ServerRecord } from '../../types'
 import { postCases } from '../moves/postCases'
 import { lastPageBy, noRecord, noRows, slice } from '../slice'
 
@@ -9,26 +8,28 @@ const initial = {
   allFeeds: noRows as PostRecord[],
   getFeedLisTotalRecord: 0,
   isLastPage: false,
-  topParishes: noRows as ParishRecord[],
   topUsers: noRows as UserRecord[],
   showTopParishes: false,
   /** The post that a detail screen shows, its place in its list, and its caption before an edit. */
   selectedFeedDetail: noRecord as PostRecord | null,
-  selectedFeed: null as number | null,
   previousCaption: '',
   recommendationAllFeeds: noRows as PostRecord[],
-  scrollValue: 0,
-  offsetValue: 0,
   /** The row that may play its video. */
   currentVisibleIndex: 0,
   videosPaused: false,
   videosMuted: false,
+
+  // Kept for the names alone: nothing reads what follows.
+  topParishes: noRows as ParishRecord[],
+  selectedFeed: null as number | null,
+  scrollValue: 0,
+  offsetValue: 0,
   screenName: '',
   otherUserId: '',
 }
 
 /** A reload asks for all rows held at once, so a full page of ten does not tell that more will follow. */
-const isWhole = (rows: ServerRecord[], { getFeedLisTotalRecord: total }: typeof initial) =>
+const isWhole = (rows: PostRecord[], { getFeedLisTotalRecord: total }: typeof initial) =>
   lastPageBy.ten(rows) || (total > 0 && rows.length >= total)
 
 export const Newsfeeds = slice(initial, ({ all, append, fix, set }) => ({

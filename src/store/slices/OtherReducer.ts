@@ -7,19 +7,21 @@ import { lastPageBy, noRows, slice } from '../slice'
 
 const initial = {
   commentListData: noRows as CommentRecord[],
+  videoFeedCommentListData: noRows as CommentRecord[],
+  rssFeeds: noRows as RssNewsItem[],
+  rssFeedCommentList: noRows as CommentRecord[],
+
+  // Kept for the names alone: nothing reads what follows.
   /** Whether more comments may follow: the name says the opposite, here and below. */
   isCommentLast: false,
-  videoFeedCommentListData: noRows as CommentRecord[],
   isVideoFeedCommentLast: false,
-  rssFeeds: noRows as RssNewsItem[],
   isRssFeedLast: false,
-  rssFeedCommentList: noRows as CommentRecord[],
   isRssFeedCommentLast: false,
   /** {`admin`, `coAdmin`} of a page, as the server tells them, or an empty list. */
   adminCoAdminList: [] as ServerRecord,
 }
 
-const mayGoOn = (rows: ServerRecord[]) => !lastPageBy.ten(rows)
+const mayGoOn = (rows: CommentRecord[]) => !lastPageBy.ten(rows)
 
 const comments = itemCommentMoves({
   items: 'rssFeeds',

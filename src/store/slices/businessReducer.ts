@@ -8,16 +8,34 @@ import { joinedStatus } from '../moves/statuses'
 import type { PayloadOf } from '../Payloads'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
 
+/** Kept for the names alone: nothing reads them. */
+const unread = {
+  page: {
+    getBusinessFeedLisTotalRecord: 0,
+    businessEntityMemberList: noRows as UserRecord[],
+    verifyMemberList: noRows as UserRecord[],
+    isVerifyMemberListLast: false,
+  },
+  lists: {
+    isLastSavedBusinessPage: false,
+    isLastMyBusinessPage: false,
+    recommendedBusinessCount: 0,
+    totalRecord: 0,
+    isRecommendedListCallFromDiscovery: false,
+    nearestBusinessCount: 0,
+    totalNearByRecord: 0,
+    isNearByListCallFromDiscover: false,
+    isBusinessFullListLast: false,
+  },
+}
+
 /** The page of the open business: selecting a business empties it. */
 const openPage = {
   /** None until the detail of the selected business arrives. */
   businessObj: noRecord as BusinessRecord | null,
   businessFeeds: noRows as PostRecord[],
   isLastBusinessFeedPage: false,
-  getBusinessFeedLisTotalRecord: 0,
-  businessEntityMemberList: noRows as UserRecord[],
-  verifyMemberList: noRows as UserRecord[],
-  isVerifyMemberListLast: false,
+  ...unread.page,
 }
 
 const initial = {
@@ -25,26 +43,18 @@ const initial = {
   selectedBusiness: null as string | null,
 
   savedBusiness: noRows as BusinessRecord[],
-  isLastSavedBusinessPage: false,
   businessIManage: noRows as BusinessRecord[],
-  isLastMyBusinessPage: false,
   businessInvites: noRows as BusinessRecord[],
 
   recommendedBusiness: noRows as BusinessRecord[],
-  recommendedBusinessCount: 0,
-  totalRecord: 0,
-  isRecommendedListCallFromDiscovery: false,
   nearestBusiness: noRows as BusinessRecord[],
-  nearestBusinessCount: 0,
-  totalNearByRecord: 0,
-  isNearByListCallFromDiscover: false,
   filteredBusinessRecommendedList: noRows as BusinessRecord[],
   filteredBusinessNearByList: noRows as BusinessRecord[],
   businessFullList: noRows as BusinessRecord[],
-  isBusinessFullListLast: false,
 
   /** Ids of businesses with a save or leave request on its way. */
   selectedBusinessId: [] as string[],
+  ...unread.lists,
 }
 type State = typeof initial
 

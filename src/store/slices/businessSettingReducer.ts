@@ -7,9 +7,17 @@ import { noRecord, noRows, slice } from '../slice'
 
 const initial = {
   ...pageAdminFields,
+
+  verifyUsers: noRows as UserRecord[],
+  verifyGroups: noRows as GroupRecord[],
+  verifyCompanies: noRows as BusinessRecord[],
+  verifyBusiness: noRows as BusinessRecord[],
+  inviteUsers: noRows as UserRecord[],
+  inviteCoAdminUsers: noRows as UserRecord[],
+
+  // Kept for the names alone: nothing reads what follows.
   selectedBusinessId: '',
   selectedBusiness: noRecord,
-
   businessJoinType: 1,
   displayType: 1,
   feedType: 1,
@@ -19,17 +27,10 @@ const initial = {
   // the join type and the giving portal under the server's names
   privacyType: 1,
   defaultPayamentGateway: 0,
-
-  verifyUsers: noRows as UserRecord[],
   verifyUsersIsLastPage: false,
-  verifyGroups: noRows as GroupRecord[],
   verifyGroupsIsLastPage: false,
-  verifyCompanies: noRows as BusinessRecord[],
   verifyCompaniesIsLastPage: false,
-  verifyBusiness: noRows as BusinessRecord[],
   verifyBusinessIsLastPage: false,
-  inviteUsers: noRows as UserRecord[],
-  inviteCoAdminUsers: noRows as UserRecord[],
   /** Of the invite list in use. */
   inviteUsersIsLastPage: false,
 }

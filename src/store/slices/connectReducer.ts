@@ -69,35 +69,35 @@ const members = {
 
 /** Beside these fields stands an entry for each user id: the friends of that user. */
 const initial = {
+  /** Friend requests received, each with its sender in `userId`. */
+  friendDataList: noRows as UserRecord[],
+  recommendedDataList: noRows as UserRecord[],
+  nearDataList: noRows as UserRecord[],
+
+  /** The user whose friends are shown. */
+  userIdForFriendRequest: '',
+  friendAllList: noRows as UserRecord[],
+
+  /** The user whose friend request is on its way; '' when there is none. */
+  selectedUserIdForFriendRequest: 0 as string | number,
+
+  // Kept for the names alone: nothing reads what follows.
   ...members,
   parishJoinedMemberList: noRows as UserRecord[],
   isParishJoinedMemberList: false,
   feedSharedUserList: noRows as UserRecord[],
   isFeedSharedUserListLast: false,
-
-  /** Friend requests received, each with its sender in `userId`. */
-  friendDataList: noRows as UserRecord[],
   friendDataListLast: false,
-  recommendedDataList: noRows as UserRecord[],
   isReCommendedUsersLast: false,
   reCommendedUsers: noRows as UserRecord[],
   totalRecord: 0,
-  nearDataList: noRows as UserRecord[],
   isNearByDataLast: false,
   totalNearByRecord: 0,
   globalUserList: noRows as UserRecord[],
   moreFriendList: noRows as UserRecord[],
-
-  /** The user whose friends are shown. */
-  userIdForFriendRequest: '',
-  friendAllList: noRows as UserRecord[],
   isFriendListAllLast: false,
   friendListNearBy: noRows as UserRecord[],
   isFriendListNearByLast: false,
-
-  /** The user whose friend request is on its way; '' when there is none. */
-  selectedUserIdForFriendRequest: 0 as string | number,
-
   isFriendRequestCallingFromDiscoverPage: false,
   isRecommendedListCallingFromDiscoverPage: false,
   isNearByListCallingFromDiscoverPage: false,

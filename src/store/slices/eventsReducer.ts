@@ -16,17 +16,19 @@ const initial = {
   ...openPage,
   /** The discover list, with its filter. */
   events: noRows as EventRecord[],
-  skip: undefined as number | undefined,
-  isLastPageForEvent: false,
   showInternational: false,
   sortFilter: 'popular' as 'popular' | 'nearby',
   myEvents: noRows as EventRecord[],
   invitesEvents: noRows as EventRecord[],
+  /** Events with a join or leave request on its way. */
+  currentlyJoiningEventIds: [] as string[],
+
+  // Kept for the names alone: nothing reads what follows.
+  skip: undefined as number | undefined,
+  isLastPageForEvent: false,
   isLastMyEventsPage: false,
   selectedEvent: noRecord as EventRecord | null,
   selectedEventIndex: -1,
-  /** Events with a join or leave request on its way. */
-  currentlyJoiningEventIds: [] as string[],
 }
 
 type State = typeof initial

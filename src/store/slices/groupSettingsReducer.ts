@@ -7,6 +7,8 @@ import { noRows, slice } from '../slice'
 const initial = {
   ...pageAdminFields,
   groupFeedCommentList: noRows as CommentRecord[],
+
+  // Kept for the names alone: nothing reads what follows.
   /** Whether more comments may follow: the name says the opposite. */
   isGroupFeedCommentLast: false,
 }

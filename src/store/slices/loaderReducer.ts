@@ -27,22 +27,24 @@ const initial = {
   isShow: false,
   /** Addresses of the running requests, one entry for each. */
   apisLoading: [] as string[],
-  isLoading: false,
-  isLoadMore: false,
   isDrawerOpen: false,
   /** Name of the list whose videos may play. */
   videoPlayInPage: '',
   currentlyVideoPlayList: [] as { id: string; instance: Stop }[],
-  isYoutubePlayerStart: false,
-  youtubePlayerStartId: '',
   youtubeInstance: null as Stop | null,
   // Empty texts until the server has answered once.
-  totalNotificationCount: '' as number | '',
   notificationCount: '' as number | '',
   friendRequestCount: '' as number | '',
   notificationList: noRows as NotificationRecord[],
-  isNotificationListLast: false,
   s3ConfigObj: null as UploadConfig | null,
+
+  // Kept for the names alone: nothing reads what follows.
+  isLoading: false,
+  isLoadMore: false,
+  isYoutubePlayerStart: false,
+  youtubePlayerStartId: '',
+  totalNotificationCount: '' as number | '',
+  isNotificationListLast: false,
 }
 
 type State = typeof initial

@@ -21,6 +21,8 @@ declare module '../Payloads' {
 const initial = {
   ...videoBrowserFields,
   currentlyPlayingId: '',
+
+  // Kept for the names alone: nothing reads what follows.
   /** The most visible row, whose video plays. */
   currentlyVisibleIndex: 0,
   mutedPreference: false,

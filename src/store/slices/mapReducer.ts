@@ -11,6 +11,8 @@ declare module '../Payloads' {
 const initial = {
   /** The page or event picked on the map, and its kind. */
   mapViewSelectedOb: noRecord as MapPin | EventRecord | null,
+
+  // Kept for the names alone: nothing reads what follows.
   mapViewObjectType: '',
 }
 

@@ -13,6 +13,8 @@ const initial = {
   /** Moves the header of the media tabs. */
   scrollValue: 0,
   offsetValue: 0,
+
+  // Kept for the names alone: nothing reads what follows.
   contentHeight: 0,
   /** While the list moves, the item that may play stays the same. */
   isScrolling: false,

@@ -1,49 +1,52 @@
 import type { PostTargetEntity } from '../../records/PostRecord'
 import type { ServerRecord } from '../../types'
-import { AppEventBus } from '../../utils/AppEventBus'
 import { noRecord, noRows, slice } from '../slice'
+
+/** A video that has been uploaded, with its still. */
+interface UploadedVideo {
+  videoUrl?: string
+  imgUrl?: string
+}
+
+declare module '../Payloads' {
+  interface Payloads {
+    SELECT_POST_TYPE: { postType: string; selectedEntities: PostTargetEntity[] }
+    SELECT_ENTITY_FOR_POST: PostTargetEntity
+    UNSELECT_ENTITY_FOR_POST: PostTargetEntity
+    SET_SELECTION_FOR_POST: undefined
+    SEND_POST: unknown
+    SAVE_POST: ServerRecord
+    RESET_POST: undefined
+    SAVE_MEDIA: ServerRecord
+    RESET_MEDIA: undefined
+    /** The id of the upload. */
+    UPLOADING_VIDEO: string
+    UPLOADED_VIDEO: unknown
+    UPLOAD_VIDEO: UploadedVideo
+    UPLOAD_MEDIA: UploadedVideo
+    /** In percent. */
+    UPDATE_MEDIA_PROGRESS: number
+  }
+}
 
 const empty: ServerRecord = {}
 
 const initial = {
-  /** One of the fixed words "My wall", "Groups", "Business", "Parishes", "Events". */
+  // Kept for the names alone: nothing reads what follows. Composers keep their posts, targets and videos themselves.
   postType: 'My wall',
   selectedEntities: noRows as PostTargetEntity[],
-  /** Whether the composer offers a choice of targets. */
   allowSelection: true,
   postContent: empty,
   postPreview: empty,
-  /** The video that has been uploaded, while `videoExpected` tells that one still is, and how far it is. */
   postMedia: empty,
   videoExpected: false,
   progress: 0,
-  /** What waits for its video: a post, and a video of a page. */
   savedPost: noRecord,
   savedMedia: noRecord,
 }
 
-type State = typeof initial
-
-/** What waited for a video, and the video. */
-interface SavedPostEvent {
-  post: ServerRecord
-  media: ServerRecord
-}
-declare module '../../utils/AppEventBus' {
-  interface AppEvents {
-    sendSavedPost: SavedPostEvent
-  }
-}
-
-/** Listeners may use the store, which is closed while it changes: they hear of it right after. */
-const sendWaitingPost = (state: State) => {
-  const { savedPost: post, postMedia: media } = state
-  if (post) Promise.resolve().then(() => AppEventBus.emit('sendSavedPost', { post, media }))
-  return state
-}
-
 export const newsPostReducer = slice(initial, ({ all, append, dropRows, fix, set }) => {
-  const uploaded = fix({ videoExpected: false, progress: 0 })
+  const uploaded = all(set('postMedia'), fix({ videoExpected: false, progress: 0 }))
   return {
     SELECT_POST_TYPE: set({
       postType: 'postType',
@@ -59,9 +62,9 @@ export const newsPostReducer = slice(initial, ({ all, append, dropRows, fix, set
     RESET_MEDIA: set('savedMedia'),
     UPLOADING_VIDEO: fix({ videoExpected: true, postMedia: empty }),
     UPDATE_MEDIA_PROGRESS: set('progress'),
-    UPLOAD_VIDEO: all(set('postMedia'), uploaded, sendWaitingPost),
-    UPLOAD_MEDIA: all(set('postMedia'), uploaded),
-    UPLOADED_VIDEO: all(fix({ videoExpected: false }), sendWaitingPost),
+    UPLOAD_VIDEO: uploaded,
+    UPLOAD_MEDIA: uploaded,
+    UPLOADED_VIDEO: fix({ videoExpected: false }),
     // Whatever waits for an upload is another post: one that is sent waits no more.
     SEND_POST: fix({ postContent: empty, postPreview: empty, allowSelection: true }),
   }

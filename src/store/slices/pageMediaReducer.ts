@@ -31,5 +31,5 @@ export const pageMediaReducer = slice(initial, () => ({
   SELECT_PAGE_MEDIA_VIDEO: browser.selectVideo,
   UPDATE_PAGE_MEDIA_SEARCH_TERM: browser.search,
   VIDEO_FEED_LIKE_POST: browser.liked,
-  ...onOpenPage(page => ({ ...initial, ...page })),
+  ...onOpenPage<typeof initial>(page => ({ ...initial, ...page })),
 }))

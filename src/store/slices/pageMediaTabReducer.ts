@@ -9,6 +9,8 @@ declare module '../Payloads' {
 
 const initial = {
   index: 0,
+
+  // Kept for the names alone: nothing reads what follows.
   routes: [
     { key: 'first', title: 'Videos' },
     { key: 'second', title: 'News' },

@@ -17,53 +17,63 @@ declare module '../Payloads' {
 
 type DirectoryId = string | number
 
+/** Kept for the names alone: nothing reads them. */
+const unread = {
+  page: {
+    parishUserList: noRows as UserRecord[],
+    parishMembers: noRows as UserRecord[],
+    parishEntityMemberList: noRows as UserRecord[],
+    totalFriend: 0,
+    endorsedCount: 0,
+    portalType: 0,
+    getParishFeedLisTotalRecord: 0,
+    eventList: noRows as EventRecord[],
+  },
+  lists: {
+    filteredParishList: noRows as ParishRecord[],
+    searchParishList: noRows as ParishRecord[],
+    isPewfoldParishListLast: false,
+    isMassTimeParishListLast: false,
+    isLastMyParishPage: false,
+    parishInvites: noRows as ParishRecord[],
+    cords: { latitude: 37.78825 as number | string, longitude: -122.4324 as number | string },
+  },
+}
+
 /** The page of the open parish: selecting a parish empties it. */
 const openPage = {
   /** None until the detail of the selected parish arrives. */
   parishDetail: noRecord as ParishRecord | null,
-  parishUserList: noRows as UserRecord[],
-  parishMembers: noRows as UserRecord[],
-  parishEntityMemberList: noRows as UserRecord[],
   adminStatus: undefined as number | undefined,
   coAdminStatus: undefined as number | undefined,
   canEditParish: false,
   endorsedStatus: false,
-  totalFriend: 0,
   totalEndorsed: 0,
-  endorsedCount: 0,
   totalParishJoinee: 0,
-  portalType: 0,
   parishFeeds: noRows as PostRecord[],
   isParishFeedLast: false,
-  getParishFeedLisTotalRecord: 0,
-  eventList: noRows as EventRecord[],
   groupsConnected: noRows as GroupRecord[],
   companiesConnected: noRows as BusinessRecord[],
   businessConnected: noRows as BusinessRecord[],
+  ...unread.page,
 }
 
 const initial = {
   ...openPage,
-  parishDetail: {} as ServerRecord | null,
+  parishDetail: {} as ParishRecord | null,
   parishId: '',
   isParishLogin: false,
 
   /** The app's own parishes, which have an `_id`. */
   allParishList: noRows as ParishRecord[],
-  filteredParishList: noRows as ParishRecord[],
-  searchParishList: noRows as ParishRecord[],
-  isPewfoldParishListLast: false,
   /** Those of the mass-times directory, which have an `id`. */
   parishListFromMassTimes: noRows as DirectoryParish[],
-  isMassTimeParishListLast: false,
 
   myParish: noRows as ParishRecord[],
-  isLastMyParishPage: false,
   myParishIds: { massTimeParish: [] as DirectoryId[], pewfoldParish: [] as string[] },
-  parishInvites: noRows as ParishRecord[],
   /** What a parish picker holds: each pick is a row of its list, {`item`, `index`}. */
   selectedParishList: noRows,
-  cords: { latitude: 37.78825 as number | string, longitude: -122.4324 as number | string },
+  ...unread.lists,
 }
 type State = typeof initial
 
@@ -81,8 +91,9 @@ const togglePick =
 const keepDirectoryId =
   (follows: boolean): Case<State, PayloadOf<'PARISH_JOIN'>> =>
   (state, { isMassTime, parishData, id }) => {
-    if (!isMassTime) return state
-    const directoryId = parishData?.id ?? id
+    // Its page in the app has another id.
+    const directoryId = parishData?.id ?? (isMassTime ? id : undefined)
+    if (directoryId === undefined) return state
     const others = state.myParishIds.massTimeParish.filter(held => held !== directoryId)
     const massTimeParish = follows ? [...others, directoryId] : others
     return { ...state, myParishIds: { ...state.myParishIds, massTimeParish } }
@@ -127,7 +138,7 @@ export const parishReducer = slice(initial, ({ all, dropRows, fix, page, patchRo
     ),
     GET_PARISH_LIST_FROM_MASS_TIMES_API: page('parishListFromMassTimes', {
       rows: ({ parishList }, { myParishIds }) =>
-        parishList.map((parish: ServerRecord) => ({
+        parishList.map((parish: DirectoryParish) => ({
           ...parish,
           parishFollowed: myParishIds.massTimeParish.includes(parish.id),
         })),

@@ -5,6 +5,7 @@ import type { ParishRecord } from '../../records/ParishRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
 import { friendshipAfter, joinedStatus } from '../moves/statuses'
+import type { PayloadOf } from '../Payloads'
 import { type Case, firstPage, noRows, slice } from '../slice'
 
 const initial = {
@@ -15,9 +16,11 @@ const initial = {
   parishData: noRows as ParishRecord[],
   /** The running search. */
   cancelToken: null as { cancel: () => void } | null,
-  isLast: false,
   /** Ids of parishes with a follow or unfollow request on its way. */
   selectedJoiningParishIds: [] as string[],
+
+  // Kept for the names alone: nothing reads what follows.
+  isLast: false,
 }
 type State = typeof initial
 
@@ -26,7 +29,8 @@ const forget: Case<State, unknown> = state => {
   return { ...state, cancelToken: null }
 }
 
-const isJoined = ({ _id }: ServerRecord, { data }: ServerRecord) => _id === data?.groupId || _id === data?._id
+const isJoined = ({ _id }: GroupRecord, { data }: PayloadOf<'DISCOVERY_JOIN_GROUP'>) =>
+  _id === data?.groupId || _id === data?._id
 
 export const searchReducer = slice(initial, ({ all, fix, page, patchRows, set, toggleId }) => {
   const results = (list: keyof State) => page(list, { rows: list, first: firstPage.pageIsZero })

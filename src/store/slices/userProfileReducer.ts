@@ -27,8 +27,10 @@ const person = {
 
 /** Beside these fields stands an entry for each user id: the first posts of that user. */
 const initial = {
-  ...person,
   selectedUserId: null as string | null,
+
+  // Kept for the names alone: nothing reads what follows.
+  ...person,
   feeds: noRows as PostRecord[],
   isLastPage: false,
 }

@@ -28,8 +28,10 @@ const initial = {
   categoriesWithNews: noRows as WebsiteCategory[],
   categoryId: '',
   websites: noRows as Website[],
-  websitesListEndReached: false,
   rssFeeds: noRows as PageNewsItem[],
+
+  // Kept for the names alone: nothing reads what follows.
+  websitesListEndReached: false,
   isRssFeedLast: false,
 }
 

@@ -30,10 +30,12 @@ const initial = {
   objectType: '',
   objectId: '',
   categories: noRows as ChannelCategory[],
-  categoriesWithChannels: noRows as ChannelCategory[],
   categoryId: '',
   /** Channels and single videos, told apart by their address. */
   channels: noRows as YoutubeChannel[],
+
+  // Kept for the names alone: nothing reads what follows.
+  categoriesWithChannels: noRows as ChannelCategory[],
   channelsListEndReached: false,
   videoFeeds: noRows as MediaVideo[],
   isVideoFeedLast: false,

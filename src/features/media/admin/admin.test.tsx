@@ -16,6 +16,11 @@ import { AddParishMedia } from './videoForms'
 import { saveWithFile } from './videoUploads'
 import { waitingVideosOf } from './WaitingVideos'
 
+// Rows have no height here: the list is always at its end and goes on by itself.
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 900 }),
+}))
 jest.mock('../../../platform/sendFile')
 jest.mock('../../../device/pickVideo')
 const { Navigator, Screen } = createStackNavigator() as any
@@ -96,6 +101,28 @@ test('two pages show their own categories, and a deletion on one leaves the othe
   expect(on('soup-kitchen').queryByText('Cooking for a hundred')).toBeNull()
   expect(on('soup-kitchen').getByText('Our evenings')).toBeTruthy()
   expect(on(other._id).getByText('Of the others')).toBeTruthy()
+})
+
+test.each([
+  ['video of a category', 'How to stir forty litres', 25, { page: 'Other', catId: 'kitchen-lessons' }],
+  ['category of a level', 'Cooking for a hundred', 13, {}],
+] as const)('every %s is reached, however many there are', async (_what, title, count, level) => {
+  const held = world.contents.find(one => [one.videoTitle, one.name].includes(title))!
+  for (let i = 0; i < 25; i++) {
+    const name = `Number ${i}`
+    // Those of another level stand between them.
+    const parent_id = i % 2 ? 'kitchen-evenings' : undefined
+    world.contents.push({ ...held, _id: name, at: held.at - i, name, videoTitle: name, parent_id })
+  }
+  const Tree = categoryTrees.GroupMediaCategory
+  const params = { groupId: 'soup-kitchen', ...level }
+  render(
+    <Provider store={store}>
+      <Tree navigation={{} as never} route={{ key: title, name: '', params }} />
+    </Provider>,
+  )
+  expect(await screen.findByText('Number 24')).toBeTruthy()
+  expect(screen.getAllByText(/^Number/)).toHaveLength(count)
 })
 
 test('a video fills the form of a parish, which saves it on Add only, and under no wrong address', async () => {

@@ -2,8 +2,9 @@ import { rowsFrom, type TileForm } from '../../../lists/listForm'
 import { screensOf } from '../../../lists/screensOf'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
+import type { Answer } from '../../../network/request'
 import type { MediaCategory, MediaVideo } from '../../../records/MediaRecord'
-import type { MediaPageKind } from '../pageMediaActions'
+import { type MediaPageKind, pageMedia } from '../pageMediaActions'
 import { isOnLevel, MediaCategoryKind, mediaItemOf } from '../pageMediaTiles'
 import { type OwnerParams, ownerIdOf } from './owner'
 import { remove } from './remove'
@@ -34,21 +35,18 @@ const routes = {
     video: 'GroupMediaDetails',
     addCategory: 'AddMediaCategory',
     addVideo: 'AddGroupMedia',
-    changed: 'reloadGroupVideoList',
   },
   business: {
     tree: 'BusinessMediaCategory',
     video: 'BusinessMediaDetails',
     addCategory: 'AddBusinessCategory',
     addVideo: 'AddBusinessMedia',
-    changed: 'reloadBusinessVideoList',
   },
   parish: {
     tree: 'ParishMediaCategory',
     video: 'MediaDetails',
     addCategory: 'AddParishCategory',
     addVideo: 'AddParishMedia',
-    changed: 'reloadParishVideoList',
   },
 } as const
 
@@ -59,14 +57,17 @@ const additions: Partial<Record<MediaCategoryKind, [text: () => string, category
   [SubSubCategory]: [() => Strings.ADD_SUB_SUB_CATEGORY, 'Add Sub-Sub Category'],
 }
 
+/** A level hides the rows of others, so what it shows does not tell where a next page would begin: it comes whole. */
+const wholeLevel = { skip: 0, limit: 100 }
+const noMore = async (): Promise<Answer> => ({ outcome: 'end', reply: { code: 225 } })
+
 /** What those who run a page see of its videos: the tiles of a level or of a category, to add to and to delete. */
 const tree = (kind: MediaPageKind) => {
   const to = routes[kind]
   const categories = rowsFrom<Row, About>(
     'getVideoCategory',
-    ({ skip, limit, about }) => ({
-      skip,
-      limit,
+    ({ about }) => ({
+      ...wholeLevel,
       ...(kind === 'parish' ? { videoCategory: 1 } : { isGuidance: false, defaultFor: kind }),
       [`${kind}_id`]: about.id,
       parent_id: about.parentId,
@@ -90,12 +91,14 @@ const tree = (kind: MediaPageKind) => {
       parentId,
       parentCatId,
     }),
-    isWhole: true,
-    reloads: [to.changed],
-    load: (asked, keep) =>
-      asked.about.page === Other
-        ? videos(asked, keep)
-        : categories(asked, rows => keep(rows.filter(row => isOnLevel[asked.about.page]?.(row) ?? true))),
+    reloads: [pageMedia[kind].changed],
+    load: (asked, keep) => {
+      const { page } = asked.about
+      if (page === Other) return videos(asked, keep)
+      return asked.skip
+        ? noMore
+        : categories(asked, rows => keep(rows.filter(row => isOnLevel[page]?.(row) ?? true)))
+    },
     above: ({ catId }) => waitingVideosOf(catId),
     empty: () => Strings.noMediaTShow,
     tile: (row, { id, page }) => {

@@ -43,7 +43,6 @@ export const moreLists = screensOf({
   ParishMoreCategoryList: {
     ...links('parish'),
     foot: undefined,
-    isWhole: true,
     tile: ({ name: title, image: picture }) => ({ title, picture }),
   } satisfies TileForm<MoreLink, { id: string }>,
 })

@@ -105,7 +105,7 @@ const videoForm =
           {
             type: 'choice',
             name: 'service',
-            label: '',
+            label: Strings.videoSite,
             options: [
               ['vimeo', 'Vimeo'],
               ['youtube', 'YouTube'],

@@ -3,12 +3,12 @@ import { Strings } from '../../../localization/Strings'
 import { ApiEndpoints } from '../../../network/ApiEndpoints'
 import type { Answer } from '../../../network/request'
 import { newMark } from '../../../network/sendDraft'
+import { AppSingleToken } from '../../../session/AppSingleToken'
 import type { AppThunk } from '../../../store/actions'
 import { makeStore } from '../../../store/makeStore'
 import { log } from '../../../utils/log'
 import { toast, toastError } from '../../../utils/notices'
 import { groupPostCommonApi } from '../../pages/GroupSettingActions'
-import { uploadHeaders } from '../../posts/composer/publishing/videoUpload'
 import type { SentVideo } from '../pageMediaActions'
 
 interface StoredVideo {
@@ -28,7 +28,11 @@ export const uploadVideo = async (
       uri,
       field: 'img',
       parameters: { description },
-      headers: uploadHeaders(),
+      headers: {
+        accessToken: AppSingleToken.accessToken ?? '',
+        lang: Strings.getLanguage(),
+        Accept: 'application/json',
+      },
       onProgress,
     })
     const { code, msg, response } = JSON.parse(body)

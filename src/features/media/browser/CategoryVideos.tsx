@@ -3,6 +3,7 @@ import { SearchBox } from '../../../forms/inputs/SearchBox'
 import { ChipList } from '../../../lists/ChipList'
 import { useInFront } from '../../../lists/paging/useInFront'
 import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
+import { useHeardSearch } from '../../../lists/useHeardSearch'
 import { Strings } from '../../../localization/Strings'
 import type { MediaCategory, MediaVideo } from '../../../records/MediaRecord'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
@@ -67,6 +68,7 @@ export const CategoryVideos = ({ source, isDetail, hasSearch }: Props) => {
   )
   const { reload, ...list } = usePagedList(load, held)
   useAppEvent('videoFeedCommentList', reload)
+  useHeardSearch(searchTerm, [list])
   const actions = useVideoActions(
     reload,
     source === 'main' ? categories.find(({ _id }) => _id === category) : undefined,

@@ -24,7 +24,8 @@ interface Calls {
   videos: (asked: AskedVideos, state: RootState) => Call
 }
 
-const firstTen = { skip: 0, limit: 10 }
+/** They stand in a row, which does not page. */
+const allCategories = { skip: 0, limit: 100 }
 
 /** Fills a browser of videos. What comes for another page or category than the open one is dropped. */
 const browserActions = (
@@ -89,7 +90,7 @@ interface VideoLike {
 export const MainMediaActions = {
   ...browserActions('MAIN', 'mainMediaReducer', {
     pageId: () => null,
-    categories: () => ['getVideoCategory', { via: 'get', query: { ...firstTen, isGuidance: true } }],
+    categories: () => ['getVideoCategory', { via: 'get', query: { ...allCategories, isGuidance: true } }],
     videos: ({ category, searchTerm, skip, limit }) => [
       'videoList',
       { via: 'get', query: { skip, limit, videoCategory: category, search: searchTerm } },
@@ -123,7 +124,7 @@ export const PageMediaVideoActions = {
     pageId: state => state.pageMediaReducer.objectId,
     categories: state => [
       'getYouTubeChannelCategory',
-      { body: { ...firstTen, ...pageTag(state), isActive: true } },
+      { body: { ...allCategories, ...pageTag(state), isActive: true } },
     ],
     videos: ({ category, searchTerm, ...page }, state) => [
       'getVideosOfYouTubeChannels',

@@ -26,9 +26,10 @@ interface LevelProps {
 /** A level of the categories. */
 const Level = ({ level, parentId, chosen, onChoose }: LevelProps) => {
   const ask = useCallback(
-    (page: PageRequest) => ({
+    () => ({
       via: 'get' as const,
-      query: { ...page, isGuidance: true, parent_id: parentId },
+      // They stand in a row, which does not page.
+      query: { skip: 0, limit: 100, isGuidance: true, parent_id: parentId },
       rowsOf,
     }),
     [parentId],

@@ -8,20 +8,20 @@ import type { MediaCategory, MediaVideo } from '../../../records/MediaRecord'
 type About = ParamsOf<'BusinessMediaSubCat'>
 
 /** A video as its own page takes it. */
-const itemOf = ({ _id, videoTitle, createdAt, videoDesc, videoUrl }: MediaVideo) => ({
+const itemOf = ({ _id, videoTitle, createdAt, videoDesc, videoUrl, videoThumb }: MediaVideo) => ({
   _id,
   title: videoTitle,
   creator: '',
   publishedAt: createdAt,
   description: videoDesc,
   videoUrl,
+  still: videoThumb,
 })
 
 /** The categories of business videos, and the videos of the one that was tapped. */
 export const businessMedia = screensOf({
   BusinessMediaSubCat: {
     banner: 'businessBanner',
-    isWhole: true,
     empty: () => Strings.noMediaTShow,
     load: rowsFrom(
       ({ catId }) => (catId ? 'videoList' : 'getVideoCategory'),

@@ -11,8 +11,10 @@ import { PlayerFrame } from '../../../platform/playerFrame'
 import { share } from '../../../platform/sharing'
 import type { MediaItem } from '../../../records/MediaRecord'
 import { showDialog } from '../../../utils/notices'
+import { isUploadedVideo } from '../../../utils/pictures/videos'
 import { withScheme } from '../../../utils/webAddresses'
 import { ShareOptions } from '../../posts/ShareOptions'
+import { TappedVideo } from '../TappedVideo'
 import { makeMediaPlayerUrl } from './mediaPlayerUrl'
 import { publishDate } from './publishDate'
 
@@ -36,6 +38,16 @@ interface Look {
 
 const listen = () => {}
 
+/** Other services bring players of their own, which play at once. */
+const Player = ({ video: { _id, still }, url }: { video: MediaItem; url: string }) =>
+  isUploadedVideo(url) ? (
+    <View style={styles.player}>
+      <TappedVideo id={_id} url={url} still={still} />
+    </View>
+  ) : (
+    <PlayerFrame url={makeMediaPlayerUrl(url)} onMessage={listen} style={styles.player} />
+  )
+
 const itemPage =
   ({ header, share: offer }: Look) =>
   ({ navigation, route }: ScreenProps<'MediaDetails'>) => {
@@ -50,9 +62,7 @@ const itemPage =
       <Screen header={header} title={title}>
         <ScrollView contentContainerStyle={styles.page}>
           <View style={styles.card}>
-            {!!videoUrl && (
-              <PlayerFrame url={makeMediaPlayerUrl(videoUrl)} onMessage={listen} style={styles.player} />
-            )}
+            {!!videoUrl && <Player video={video} url={videoUrl} />}
             <View style={styles.head}>
               <Text style={styles.title}>{title}</Text>
               <IconButton icon="share-social-outline" label={Strings.share} onPress={() => offer(video)} />
@@ -99,8 +109,9 @@ export const VideoPlayer = ({ route, ...props }: ScreenProps<'VideoPlayer'>) => 
     createdAt,
     creator,
     videoUrl,
+    videoThumb: still,
   } = route.params.dataDic
-  const video = { _id, title, description, publishedAt: createdAt, creator, videoUrl }
+  const video = { _id, title, description, publishedAt: createdAt, creator, videoUrl, still }
   return <BusinessMediaDetails {...props} route={{ ...route, params: { video } }} />
 }
 

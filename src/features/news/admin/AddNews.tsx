@@ -7,18 +7,14 @@ import { Form } from '../../../forms/Form'
 import { type Change, type Field, isBlank, type Rule } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
+import type { Answer } from '../../../network/request'
 import type { MediaVideo } from '../../../records/MediaRecord'
 import type { NewsArticle } from '../../../records/NewsRecord'
-import { useAppSelector } from '../../../store/AppStore'
+import type { AppThunk } from '../../../store/actions'
 import { log } from '../../../utils/log'
 import { toastError } from '../../../utils/notices'
 import { checkValidUrl, checkValidUrlNew, withScheme } from '../../../utils/webAddresses'
-import {
-  BusinessPageMediaActions,
-  GroupPageMediaActions,
-  type MediaPageKind,
-  ParishPageMediaActions,
-} from '../../media/pageMediaActions'
+import { type MediaPageKind, pageMedia } from '../../media/pageMediaActions'
 import { fetchPreview } from '../../posts/composer/publishing/linkPreview'
 import { checkValidMediaUrl } from './links'
 
@@ -52,18 +48,7 @@ interface Mode {
   noLink: () => string
   rules: (values: Values, start: Values) => Rule<Values>[]
   another: () => { text: string; told: string; keeps?: ['authorUrl'] }
-  save: (values: Values, params: AddNewsParams) => ReturnType<typeof GroupPageMediaActions.saveNewsArticle>
-}
-
-const saveVideo = {
-  parish: ParishPageMediaActions.saveParishMedia,
-  group: GroupPageMediaActions.saveGroupMedia,
-  business: BusinessPageMediaActions.saveMedia,
-}
-const pageActions = {
-  parish: ParishPageMediaActions,
-  group: GroupPageMediaActions,
-  business: BusinessPageMediaActions,
+  save: (values: Values, params: AddNewsParams) => AppThunk<Promise<Answer>>
 }
 
 const article: Mode = {
@@ -80,7 +65,7 @@ const article: Mode = {
     keeps: ['authorUrl'],
   }),
   save: (values, { kind, selectedNewsArticleForEdit, selectedCategoryId: categoryId, categoryForId }) => {
-    const { saveNewsArticle, editNewsArticle } = pageActions[kind]
+    const { saveNewsArticle, editNewsArticle } = pageMedia[kind].actions
     const body = {
       link: withScheme(values.url),
       newsTitle: values.title,
@@ -110,7 +95,7 @@ const video: Mode = {
   rules: ({ url }) => [['url', !checkValidMediaUrl(withScheme(url)), Strings.invalidVideoUrl]],
   another: () => ({ text: Strings.addAnothervideo, told: Strings.pleaseAddAnotherVideo }),
   save: (values, { kind, selectedNewsArticleForEdit, selectedCategoryId, categoryForId }) =>
-    saveVideo[kind]({
+    pageMedia[kind].actions.saveMedia({
       id: selectedNewsArticleForEdit?._id,
       videoUrl: withScheme(values.url),
       videoTitle: values.title,
@@ -127,7 +112,6 @@ const video: Mode = {
 export const AddNews = ({ route: { params } }: ScreenProps<'AddNews'>) => {
   const { kind, isNews, selectedNewsArticleForEdit: record } = params
   const mode = isNews ? article : video
-  const isUploading = useAppSelector(state => state.newsPostReducer.videoExpected)
   const [isFetching, setIsFetching] = useState(false)
   const fetch = async (url: string, change: Change<Values>) => {
     if (!checkValidUrl(withScheme(url))) return toastError(Strings.invalidUrl)
@@ -211,9 +195,6 @@ export const AddNews = ({ route: { params } }: ScreenProps<'AddNews'>) => {
       rules={mode.rules}
       loading={isFetching}
       another={record ? undefined : mode.another()}
-      confirm={(_values, send) =>
-        !isNews && isUploading ? toastError(Strings.UploadingSystemWillCompletion) : send()
-      }
       save={values => mode.save(values, params)}
     />
   )

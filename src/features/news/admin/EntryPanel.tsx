@@ -6,7 +6,7 @@ import { BottomPanel } from '../../../components/sheets/BottomPanel'
 import { OutlineTextButton } from '../../../components/TextButton'
 import { PillBar } from '../../../components/tabs/PillBar'
 import { text } from '../../../components/textStyles'
-import { Fault } from '../../../forms/Fault'
+import { Faulty } from '../../../forms/Fault'
 import { InputRow } from '../../../forms/FormRows'
 import { Strings } from '../../../localization/Strings'
 import type { Answer } from '../../../network/request'
@@ -78,19 +78,19 @@ export const EntryPanel = ({ entry, isOpen, close }: Props) => {
       )}
       <View style={styles.body}>
         <Text style={styles.label}>{kind.label}</Text>
-        <InputRow
-          placeholder={kind.hint ?? kind.label}
-          accessibilityLabel={kind.label}
-          autoFocus
-          value={typed}
-          onChangeText={next => {
-            setTyped(next)
-            setFault(undefined)
-          }}
-          wrong={!!fault}
-          onDone={save}
-        />
-        <Fault text={fault} />
+        <Faulty text={fault}>
+          <InputRow
+            placeholder={kind.hint ?? kind.label}
+            accessibilityLabel={kind.label}
+            autoFocus
+            value={typed}
+            onChangeText={next => {
+              setTyped(next)
+              setFault(undefined)
+            }}
+            onDone={save}
+          />
+        </Faulty>
         <MainButton text={button.toUpperCase()} disabled={isSending} onPress={save} />
         <OutlineTextButton btnText={Strings.cancelBtn} onPress={close} />
       </View>

@@ -1,4 +1,3 @@
-import type { PageRequest } from '../../../lists/paging/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { openEntity } from '../../../navigation/openEntity'
@@ -8,12 +7,7 @@ import type { MediaCategory, MediaVideo } from '../../../records/MediaRecord'
 import type { NewsArticle, NewsArticleCategory } from '../../../records/NewsRecord'
 import { AppStore } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
-import {
-  BusinessPageMediaActions,
-  GroupPageMediaActions,
-  type MediaPageKind,
-  ParishPageMediaActions,
-} from '../../media/pageMediaActions'
+import { type MediaPageKind, pageMedia } from '../../media/pageMediaActions'
 import { groupPostCommonApi } from '../../pages/GroupSettingActions'
 import { type AdminAbout, type AdminForm, adminListsOf } from './AdminList'
 import type { Entry } from './EntryPanel'
@@ -28,33 +22,8 @@ interface AboutItems extends About {
   pageId: string
 }
 
-/** What the kinds of pages differ in. */
-const kinds = {
-  parish: {
-    slice: 'parishSettingsReducer',
-    actions: ParishPageMediaActions,
-    items: 'ParishNews',
-    changed: 'reloadParishVideoList',
-    videoCategories: (tag: string, page: PageRequest) =>
-      ParishPageMediaActions.getVideoCategoryList({ ...page, tagType: 'parish', tag, isActive: false }),
-  },
-  group: {
-    slice: 'groupSettingsReducer',
-    actions: GroupPageMediaActions,
-    items: 'GroupNewsCategory',
-    changed: 'reloadGroupVideoList',
-    videoCategories: (group_id: string, page: PageRequest) =>
-      GroupPageMediaActions.getVideoCategoryList({ ...page, group_id }),
-  },
-  business: {
-    slice: 'businessSettingReducer',
-    actions: BusinessPageMediaActions,
-    items: 'BusinessNews',
-    changed: 'reloadBusinessVideoList',
-    videoCategories: (business_id: string, page: PageRequest) =>
-      BusinessPageMediaActions.getVideoCategoryList({ ...page, business_id }),
-  },
-} as const
+/** The screen of what lies in a category. */
+const itemScreens = { parish: 'ParishNews', group: 'GroupNewsCategory', business: 'BusinessNews' } as const
 
 const named = (
   title: string,
@@ -76,7 +45,7 @@ const named = (
 })
 
 const categoriesOf = (kind: MediaPageKind) => {
-  const { slice, actions, items, changed, videoCategories } = kinds[kind]
+  const { slice, actions, changed } = pageMedia[kind]
   const saveVideos = (pageId: string, id?: string) => (name: string) =>
     groupPostCommonApi(
       'addAndEditVideoCategory',
@@ -89,7 +58,7 @@ const categoriesOf = (kind: MediaPageKind) => {
     load: ({ skip, limit, about: { isNews, id } }) =>
       isNews
         ? actions.getNewsArticleCategoryList({ skip, limit, categoryFor: kind, categoryForId: id })
-        : videoCategories(id, { skip, limit }),
+        : actions.getVideoCategoryList(id, { skip, limit }),
     held: (state, { isNews }) =>
       isNews ? state[slice].newsArticleCategoryList : state[slice].mediaCategoryList,
     reloads: [changed],
@@ -106,7 +75,7 @@ const categoriesOf = (kind: MediaPageKind) => {
         AppStore().store.dispatch(
           (isNews ? actions.selectedNewsCategory : actions.selectedMediaCategory)(_id, id),
         )
-        NavigationService.navigate(items, { isNews })
+        NavigationService.navigate(itemScreens[kind], { isNews })
       },
       ...(!isNews && {
         edit: named(Strings.Edit_Category, Strings.edit, saveVideos(id, _id), name),
@@ -134,7 +103,7 @@ const categoriesOf = (kind: MediaPageKind) => {
 }
 
 const itemsOf = (kind: MediaPageKind) => {
-  const { slice, actions } = kinds[kind]
+  const { slice, actions } = pageMedia[kind]
   const openForm = ({ isNews, id, pageId }: AboutItems, record?: NewsArticle & MediaVideo) =>
     NavigationService.navigate('AddNews', {
       kind,

@@ -77,7 +77,7 @@ export const sourceLists = adminListsOf({
         NavigationService.navigate('WebsiteManagement')
       },
     }),
-  } satisfies AdminForm<WebsiteCategory & { _id: string }>,
+  } satisfies AdminForm<WebsiteCategory>,
 
   WebsiteManagement: {
     title: () => Strings.manageWebsites,
@@ -105,13 +105,7 @@ export const sourceLists = adminListsOf({
     title: () => Strings.mediaCategory,
     of: () => ({ kind: 'parish', id: openIdOf(AppStore().store.getState(), 'parish') ?? '' }),
     load: ({ skip, limit, about: { id } }) =>
-      ParishPageMediaActions.getVideoCategoryList({
-        skip,
-        limit,
-        tagType: 'parish',
-        tag: id,
-        isActive: false,
-      }),
+      ParishPageMediaActions.getVideoCategoryList(id, { skip, limit }),
     held: state => state.parishSettingsReducer.mediaCategoryList,
     row: ({ _id, name }, { id }) => ({
       title: name,

@@ -1,19 +1,30 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { useEffect } from 'react'
 import { askPermission } from '../../../device/askPermission'
+import { storeNoAccess } from '../../../device/storePosition'
 import { useAppLinks } from '../../../device/useAppLinks'
 import { Strings } from '../../../localization/Strings'
 import { location } from '../../../platform/location'
+import { permissions } from '../../../platform/permissions'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
+import { AsyncStoreKeys } from '../../../utils/AppConstants'
 import { log } from '../../../utils/log'
 import { toast } from '../../../utils/notices'
 import { openLink } from '../../newsfeed/openLink'
-import { useWaitingSends } from '../../newsfeed/useWaitingSends'
 import { updateFirebaseToken } from '../../signup/AuthActions'
 
+/** Finds out where the parish is, unless somebody chose the place by hand. Whoever forbids it is asked once. */
 const updatePosition = async () => {
   try {
-    if (!(await askPermission('location', Strings.settingsMsgLoc))) return
+    const held = await AsyncStorage.multiGet([AsyncStoreKeys.locationType, AsyncStoreKeys.userLocationGrant])
+    const [kind, grant] = held.map(([, value]) => value)
+    if (kind === 'manually') return
+    const isAllowed =
+      grant === '0'
+        ? (await permissions.status('location')) === 'authorized'
+        : await askPermission('location', Strings.settingsMsgLoc)
+    if (!isAllowed) return storeNoAccess()
     const { latitude, longitude } = await location.fix()
     AppSingleToken.updateLocation(latitude, longitude, '')
   } catch (error) {
@@ -25,7 +36,6 @@ const updatePosition = async () => {
 /** For a parish's own account its page is home: the work of a member's home goes on here. */
 export const ParishAccount = () => {
   const dispatch = useAppDispatch()
-  useWaitingSends()
   useAppLinks(openLink)
   useEffect(() => {
     dispatch(updateFirebaseToken())

@@ -7,6 +7,7 @@ import { Screen } from '../../../components/screen/Screen'
 import { OutlineTextButton } from '../../../components/TextButton'
 import { text } from '../../../components/textStyles'
 import { type PickedVideo, pickVideo } from '../../../device/pickVideo'
+import { storeFile } from '../../../device/storeFile'
 import { HeadedTextInput } from '../../../forms/inputs/HeadedTextInput'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
@@ -17,7 +18,6 @@ import { showDialog, toastError } from '../../../utils/notices'
 import { videoServiceOf, vimeoId, youtubeId } from '../../../utils/pictures/videos'
 import { SourceChoice } from './MediaBar'
 import type { Source } from './publishing/attachments'
-import { uploadVideoRedux } from './publishing/videoUpload'
 
 /** Whether a video can be shown in a post. What is wrong with it is told. */
 const checkVideo = (address: string) => async (dispatch: ReturnType<typeof useAppDispatch>) => {
@@ -37,7 +37,10 @@ const checkVideo = (address: string) => async (dispatch: ReturnType<typeof useAp
   return outcome === 'ok'
 }
 
-/** Where a member names a video on the web, or takes one of their own, for a post. */
+/**
+ * Where a member names a video on the web, or takes one of their own, for a post. Composers attach videos themselves:
+ * the screen is kept for those who know it by its name.
+ */
 export const AddPostVideo = ({ navigation, route: { params } }: ScreenProps<'AddPostVideo'>) => {
   const dispatch = useAppDispatch()
   const [typed, setTyped] = useState('')
@@ -57,14 +60,15 @@ export const AddPostVideo = ({ navigation, route: { params } }: ScreenProps<'Add
   }
   const add = async () => {
     if (file) {
-      const { uri, name: videoTitle } = file
-      params.onCompletion?.(() =>
-        dispatch(
-          uploadVideoRedux({ videoSource: uri, videoTitle, isPost: true }, ({ videoUrl }) =>
-            params.callback?.({ imgUrl: uri, videoUrl }),
-          ),
-        ),
-      )
+      const { uri } = file
+      params.onCompletion?.(async () => {
+        try {
+          params.callback?.({ imgUrl: uri, videoUrl: await dispatch(storeFile(uri, 'video')) })
+        } catch (error) {
+          log('A video could not be uploaded', error)
+          toastError(Strings.UploadFail)
+        }
+      })
       params.callback?.({ imgUrl: uri, videoUrl: '' })
     } else {
       if (!address) return showDialog({ text: Strings.VIDEL_URL_OR_SELECT_VIDEO })
