@@ -264,8 +264,10 @@ export const pageMediaActions = (kind: MediaPageKind) => {
   }
 }
 
+const parish = pageMediaActions('parish')
 export const ParishPageMediaActions = {
-  ...pageMediaActions('parish'),
+  ...parish,
+  saveParishMedia: parish.saveMedia,
   groupNewsFeedLike: (body: ArticleLike) =>
     request('saveArticleLike', {
       body,
@@ -274,8 +276,10 @@ export const ParishPageMediaActions = {
     }),
 }
 
+const group = pageMediaActions('group')
 export const GroupPageMediaActions = {
-  ...pageMediaActions('group'),
+  ...group,
+  saveGroupMedia: group.saveMedia,
   groupNewsFeedLike: (body: ArticleLike) =>
     request('saveArticleLike', {
       body,

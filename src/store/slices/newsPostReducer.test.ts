@@ -1,4 +1,5 @@
-import { rows, testSlice } from '../sliceCases'
+import { AppEventBus } from '../../utils/AppEventBus'
+import { after, rows, testSlice } from '../sliceCases'
 import { newsPostReducer } from './newsPostReducer'
 
 const video = { videoUrl: 'https://files.example/v.mp4' }
@@ -28,10 +29,18 @@ testSlice(newsPostReducer, [
     ['UPLOADING_VIDEO', 'upload-2'],
     { postMedia: {}, videoExpected: true },
   ],
-  [
-    'a post goes on waiting when its video has been uploaded',
-    { savedPost: { description: 'waits' }, videoExpected: true, progress: 90 },
-    ['UPLOAD_VIDEO', video],
-    { postMedia: video, videoExpected: false, progress: 0, savedPost: { description: 'waits' } },
-  ],
 ])
+
+it.each([
+  ['UPLOAD_VIDEO', { description: 'waits' }, 1],
+  ['UPLOAD_VIDEO', null, 0],
+  ['UPLOAD_MEDIA', { description: 'waits' }, 0],
+] as const)('after %s, tells of a waiting post (%j) %i times', async (type, savedPost, times) => {
+  const heard = jest.fn()
+  const handle = AppEventBus.addEventListener('sendSavedPost', heard)
+  const state = after(newsPostReducer, { savedPost, videoExpected: true, progress: 90 }, [type, video])
+  await Promise.resolve()
+  AppEventBus.removeEventListener(handle)
+  expect(heard).toHaveBeenCalledTimes(times)
+  expect(state).toMatchObject({ postMedia: video, videoExpected: false, progress: 0, savedPost })
+})

@@ -1,11 +1,17 @@
 import type { PostTargetEntity } from '../../records/PostRecord'
 import type { ServerRecord } from '../../types'
+import { AppEventBus } from '../../utils/AppEventBus'
 import { noRecord, noRows, slice } from '../slice'
 
-/** A video that has been uploaded, with its still. */
-interface UploadedVideo {
-  videoUrl?: string
-  imgUrl?: string
+/** A video that has been uploaded. */
+export interface UploadedVideo {
+  title: string
+  /** Its still. */
+  imgUrl: string
+  videoUrl: string
+  videoSelectType: '1'
+  /** In bytes. */
+  size: number
 }
 
 declare module '../Payloads' {
@@ -22,17 +28,26 @@ declare module '../Payloads' {
     /** The id of the upload. */
     UPLOADING_VIDEO: string
     UPLOADED_VIDEO: unknown
-    UPLOAD_VIDEO: UploadedVideo
-    UPLOAD_MEDIA: UploadedVideo
+    UPLOAD_VIDEO: Partial<UploadedVideo>
+    UPLOAD_MEDIA: Partial<UploadedVideo>
     /** In percent. */
     UPDATE_MEDIA_PROGRESS: number
+  }
+}
+
+declare module '../../utils/AppEventBus' {
+  interface AppEvents {
+    /** The video that a post has waited for is there. */
+    sendSavedPost: { post: ServerRecord; media: Partial<UploadedVideo> }
+    /** So is that of a page. */
+    sendSavedMedia: undefined
   }
 }
 
 const empty: ServerRecord = {}
 
 const initial = {
-  // Kept for the names alone: nothing reads what follows. Composers keep their posts, targets and videos themselves.
+  // Composers keep their posts, targets and videos themselves: all of this serves `publishing/waitingVideo` alone.
   postType: 'My wall',
   selectedEntities: noRows as PostTargetEntity[],
   allowSelection: true,
@@ -43,6 +58,13 @@ const initial = {
   progress: 0,
   savedPost: noRecord,
   savedMedia: noRecord,
+}
+
+/** Listeners may use the store, which is closed while it changes: they hear of it right after. */
+const tellOfPost = (state: typeof initial) => {
+  const { savedPost: post, postMedia: media } = state
+  if (post) Promise.resolve().then(() => AppEventBus.emit('sendSavedPost', { post, media }))
+  return state
 }
 
 export const newsPostReducer = slice(initial, ({ all, append, dropRows, fix, set }) => {
@@ -62,9 +84,9 @@ export const newsPostReducer = slice(initial, ({ all, append, dropRows, fix, set
     RESET_MEDIA: set('savedMedia'),
     UPLOADING_VIDEO: fix({ videoExpected: true, postMedia: empty }),
     UPDATE_MEDIA_PROGRESS: set('progress'),
-    UPLOAD_VIDEO: uploaded,
+    UPLOAD_VIDEO: all(uploaded, tellOfPost),
     UPLOAD_MEDIA: uploaded,
-    UPLOADED_VIDEO: fix({ videoExpected: false }),
+    UPLOADED_VIDEO: all(fix({ videoExpected: false }), tellOfPost),
     // Whatever waits for an upload is another post: one that is sent waits no more.
     SEND_POST: fix({ postContent: empty, postPreview: empty, allowSelection: true }),
   }
