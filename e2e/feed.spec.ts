@@ -1,7 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { deleteApp, initializeApp } from 'firebase/app'
-import { connectAuthEmulator, createUserWithEmailAndPassword, getAuth } from 'firebase/auth'
-import { connectDatabaseEmulator, getDatabase, ref, serverTimestamp, set } from 'firebase/database'
+import { entryFrom, writeAs } from './chatClient'
 import { expect, placeAtRest, placeOf, postWith, press, type Server, screen, scrollTo, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
@@ -141,6 +139,25 @@ test('every reaction can be given with the keyboard', async ({ page, server }) =
   await expect(post.getByRole('button', { name: '9 Likes, Pray', pressed: true })).toBeVisible()
 })
 
+test('the Tab key leads from post to post as they are seen', async ({ page, server }) => {
+  const first = page.waitForResponse('**/feedsList')
+  await startSignedIn(page, server)
+  const { data } = (await (await first).json()).response
+  await expect(card(page, server, bakery)).toBeVisible()
+  const met = new Set<string | undefined>()
+  for (let steps = 0; steps < 80; steps++) {
+    await page.keyboard.press('Tab')
+    met.add(
+      await page.evaluate(
+        () => document.activeElement?.closest<HTMLElement>('[data-testid^=post-]')?.dataset.testid,
+      ),
+    )
+  }
+  met.delete(undefined)
+  expect(met.size).toBeGreaterThan(7)
+  expect([...met]).toEqual(data.slice(0, met.size).map(({ _id }: { _id: string }) => `post-${_id}`))
+})
+
 test('posts are shared, edited, deleted and reported', async ({ page, server }) => {
   await startSignedIn(page, server)
   const mine = card(page, server, soup)
@@ -228,29 +245,6 @@ test('a shared link brings others to the post', async ({ page, server, context }
   await expect(screen(page, 'FeedDetail')).toBeVisible()
 })
 
-/** Ben writes to somebody, as his app would. */
-const write = async ({ port, address, world }: Server, to: string, text: string) => {
-  const app = initializeApp({ apiKey: 'key', projectId: 'test', databaseURL: 'https://chat.test.example' })
-  const auth = getAuth(app)
-  connectAuthEmulator(auth, address, { disableWarnings: true })
-  const ben = world.people.find(({ _id }) => _id === 'ben')!
-  await createUserWithEmailAndPassword(auth, ben.email, ben.chatPassword)
-  const database = getDatabase(app)
-  connectDatabaseEmulator(database, 'localhost', port)
-  const chatRoomId = `${to}-ben`
-  const entry = { chatRoomId, user_id: 'ben', name: ben.name, lastMessage: text }
-  await set(ref(database, `inbox/${to}/${chatRoomId}`), {
-    ...entry,
-    _id: serverTimestamp(),
-    createdAt: serverTimestamp(),
-    chatType: 'chatConnect',
-    isGroup: false,
-    isRead: false,
-    isNotify: false,
-  })
-  await deleteApp(app)
-}
-
 test('a chat message is announced, and its notice opens the conversation', async ({
   page,
   server,
@@ -271,8 +265,10 @@ test('a chat message is announced, and its notice opens the conversation', async
   server.world.chat.put('inbox/maria', null)
   await startSignedIn(page, server)
   await expect(feed(page)).toBeVisible()
-  const maria = server.world.people.find(({ email }) => email === 'maria@pewfold.example')!
-  await write(server, maria._id, 'The soup is ready.')
+  // The notice names who writes, whatever he calls himself.
+  await writeAs(server, 'ben', {
+    'inbox/maria/maria-ben': entryFrom('ben', 'maria-ben', 'Claire Thompson', 'The soup is ready.'),
+  })
   await expect(feed(page).getByRole('button', { name: 'Chat, 1' })).toBeVisible()
   await expect
     .poll(() => page.evaluate(() => (window as any).noticeText))

@@ -23,6 +23,8 @@ test('finds people and pages while typing, and every place agrees on them', asyn
   await asked
   await field.fill('liza')
   await expect(search.getByText('Liza Mercado')).toBeVisible()
+  // For who does not see it.
+  await expect(page.getByText('Results: 1')).toBeAttached()
   const late = page.waitForResponse(response => !!response.request().postData()?.includes('"dan"'))
   answerFirst()
   await (await late).finished()

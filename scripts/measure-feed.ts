@@ -6,7 +6,7 @@ import { chromium as installed } from './chromium'
 /**
  * Scrolls through the home feed of the web build in a browser whose processor is slowed down, and tells how
  * smooth that was: frames, rows that came late, long tasks, memory. A bare list goes first, and shows what this
- * browser can do at all. Nothing else may keep the machine busy meanwhile.
+ * browser can do at all. On a machine that is busy with other things, only the work for a post tells something.
  */
 const posts = Number(process.env.POSTS ?? 400)
 const slowdown = Number(process.env.SLOWDOWN ?? 4)
@@ -107,6 +107,12 @@ const megabytes = async (client: CDPSession) => {
   return (await client.send('Runtime.getHeapUsage')).usedSize / 2 ** 20
 }
 
+/** For how many milliseconds the page has kept the processor busy, whatever else did. */
+const workOf = async (client: CDPSession) => {
+  const { metrics } = await client.send('Performance.getMetrics')
+  return 1000 * metrics.find(({ name }) => name === 'TaskDuration')!.value
+}
+
 const measure = async () => {
   const server = await serve({ app: { folder }, posts })
   const browser = await chromium.launch({ executablePath: installed() })
@@ -115,6 +121,8 @@ const measure = async () => {
   const client = await context.newCDPSession(page)
   // The script's compiler puts calls of this into functions that the page runs.
   await page.addInitScript('globalThis.__name = run => run')
+
+  await client.send('Performance.enable', { timeDomain: 'threadTicks' })
 
   let held = 0
   /** Some posts are for others. */
@@ -133,7 +141,12 @@ const measure = async () => {
       speed,
       gestureSourceType: 'mouse',
     })
+  let before = { held: 0, work: 0 }
   const told = async () => {
+    const now = { held, work: await workOf(client) }
+    const read = now.held - before.held
+    const work = read && Math.round((now.work - before.work) / read)
+    before = now
     const { frames, longestBlank, blankArea, area, longestTask, longTasks } = await noted(page)
     frames.sort((one, other) => one - other)
     const frame = (share: number) => Math.round(frames[Math.floor(frames.length * share)])
@@ -143,6 +156,7 @@ const measure = async () => {
       '95 % of them, ms': frame(0.95),
       'longest blank, ms': Math.round(longestBlank),
       'blank share, %': Number(((100 * blankArea) / area).toFixed(2)),
+      'work for a post, ms': work,
       'longest task, ms': Math.round(longestTask),
       'tasks over 50 ms': longTasks,
       'heap, MB': Number((await megabytes(client)).toFixed(1)),
@@ -177,6 +191,7 @@ const measure = async () => {
   await page.waitForTimeout(3000)
   await slow(slowdown)
   await page.evaluate(watchFeed, zero)
+  before = { held, work: await workOf(client) }
   const start = await scrollTo(100, speeds.steady)
   const steady = await scrollTo(Math.min(300, posts), speeds.steady)
   const fast = await scrollTo(posts, speeds.fast)

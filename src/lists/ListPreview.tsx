@@ -6,6 +6,7 @@ import { emptyWords } from './ListScreen'
 import type { Listed, ListForm } from './listForm'
 import { PreviewSection } from './PreviewSection'
 import { PullToRefresh } from './paging/PullToRefresh'
+import { useHeardSearch } from './useHeardSearch'
 import { useListRows } from './useListRows'
 
 export interface Preview {
@@ -27,11 +28,13 @@ interface Props extends Preview {
 /** The first rows of a list, among other lists. */
 export const ListPreview = ({ form, params, title, card, isOptional, empty, onSeeAll }: Props) => {
   const list = useListRows(form, params)
+  const name = title ?? form.title(params)
+  useHeardSearch(params.searchKey ?? '', [list], name)
   const { rows, loading, failed, refusal, retry, loadMore, loadingMore, hasMore } = list
   if (isOptional && !rows.length) return null
   return (
     <PreviewSection
-      title={title ?? form.title(params)}
+      title={name}
       rows={rows}
       {...{ loading, failed, refusal, retry, loadMore, loadingMore, hasMore, onSeeAll }}
       empty={empty ?? emptyWords(form, params, params.searchKey)}

@@ -46,7 +46,12 @@ export const ListRows = <Row extends Listed, About>({ form, about }: Props<Row, 
   return (
     <>
       {(form.search !== undefined || form.searchIn) && (
-        <SearchBox value={typed} onChange={setTyped} placeholder={form.searchHint?.()} />
+        <SearchBox
+          value={typed}
+          onChange={setTyped}
+          placeholder={form.searchHint?.()}
+          autoFocus={form.isSearch}
+        />
       )}
       {tabs.length > 0 && (
         <PillBar

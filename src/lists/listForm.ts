@@ -6,6 +6,7 @@ import type { ApiKey } from '../network/ApiEndpoints'
 import { type Answer, type Request, request, silent } from '../network/request'
 import type { AppThunk } from '../store/actions'
 import type { RootState } from '../store/reducers'
+import type { ServerRecord } from '../types'
 import type { AppEvent } from '../utils/AppEventBus'
 import type { AppPicture } from '../utils/pictures/pictures'
 import type { EntityType } from './cards/EntityListCard'
@@ -65,6 +66,8 @@ export interface ListForm<Row extends Listed = Listed, About = Params> {
   /** The screen searches, in these texts of the rows that it has. */
   searchIn?(row: Row): (string | undefined)[]
   searchHint?(): string
+  /** Opens ready to type, for those who have tapped a search bar. */
+  isSearch?: true
   /** Parts of the list, side by side above it: what each is called, by the word that asks for it. The first is open. */
   tabs?(about: About): Record<string, string>
   /** What scrolls above the rows, and above those that a search has found. */
@@ -133,12 +136,15 @@ export const query = <About extends { id?: string }>({ skip, limit, about }: Ask
   coordinates: coordinates(),
 })
 
-/** Loads rows that only the screen keeps, from the field of the reply that holds them. */
+/**
+ * Loads rows that only the screen keeps, from the field of the reply that holds them. Where that may leave out an
+ * empty list, a function reads it instead.
+ */
 export const rowsFrom =
   <Row, About = Params>(
     endpoint: ApiKey | ((about: About) => ApiKey),
     body: (asked: Asked<About>) => object,
-    field = 'data',
+    field: string | ((response: ServerRecord) => Row[]) = 'data',
     options: Request = {},
   ) =>
   (asked: Asked<About>, keep: (rows: Row[]) => void): AppThunk<Promise<Answer>> =>
@@ -148,6 +154,7 @@ export const rowsFrom =
       ...silent,
       ...options,
       ...(options.via === 'get' ? { query: body(asked) as Request['query'] } : { body: body(asked) }),
-      ok: ({ response }) => keep(response[field] ?? []),
+      // What is no list fails here, and then counts as lost.
+      ok: ({ response }) => keep([...(typeof field === 'string' ? response[field] : field(response))]),
       end: () => keep([]),
     })

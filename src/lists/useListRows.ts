@@ -7,6 +7,7 @@ import type { Listed, ListForm } from './listForm'
 import { useLiveRows } from './paging/useLiveRows'
 import { useOwnRows } from './paging/useOwnRows'
 import { type PageRequest, usePagedList } from './paging/usePagedList'
+import { useHeardSearch } from './useHeardSearch'
 
 /** Nothing belongs to a page or person that is not known. */
 const nobody = async (): Promise<Answer> => ({ outcome: 'end', reply: {} as ServerReply })
@@ -44,13 +45,16 @@ export const useListRows = <Row extends Listed, About>(
     if (isStrange) paging.reload()
   }, [isStrange])
   const words = typed.trim().toLowerCase()
+  const isSearched = words.length >= (searchIn ? 3 : search)
   const isHit = (row: Row) => searchIn?.(row).some(text => text?.toLowerCase().includes(words))
+  const shown = searchIn && isSearched ? rows.filter(isHit) : rows
+  useHeardSearch(isSearched ? typed.trim() : '', [{ ...paging, rows: shown }])
   return {
     ...paging,
     loadMore: form.isWhole ? undefined : loadMore,
     /** Also those that the search hides. */
     all: rows,
-    rows: searchIn && words.length > 2 ? rows.filter(isHit) : rows,
+    rows: shown,
     /** For rows that the store does not keep. What the user has just written stands first. */
     add: (row: Row) => setKept(before => [row, ...before]),
     /** The same; `null` takes one out. */

@@ -46,6 +46,15 @@ test('a reply without what it must hold is no success', async () => {
   expect(currentNotices().toast).toBe(told)
 })
 
+test.each([
+  [403, 'refused'],
+  [500, 'lost'],
+])('code %i says why, and counts as %s', async (code, outcome) => {
+  global.fetch = jest.fn(async () => ({ json: async () => ({ code, msg: 'Not today' }) }) as Response)
+  expect((await dispatch(request('getUserProfile'))).outcome).toBe(outcome)
+  expect(currentNotices().toast).toBe('Not today')
+})
+
 test('what a reply lacks or mixes up stops neither a list nor the notices', async () => {
   const reply = { code: 400, msg: { field: 'name' }, response: { data: [null, { likeUsers: [null] }] } }
   global.fetch = jest.fn(async () => ({ json: async () => reply }) as Response)

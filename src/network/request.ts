@@ -22,13 +22,13 @@ import { withQuery } from './query'
 
 /**
  * How a request ended: `ok` 200, `end` 225 (no more rows), `expired` 401, `refused` any other code, `lost`
- * when no usable reply came in time, `late` when its reply was dropped: a newer request had overtaken it, or the
- * session has ended since.
+ * when no usable reply came in time or the server itself has failed, `late` when its reply was dropped: a newer
+ * request had overtaken it, or the session has ended since.
  */
 export type Outcome = 'ok' | 'end' | 'expired' | 'refused' | 'lost' | 'late'
 export interface Answer {
   outcome: Outcome
-  /** Empty when the request was lost. */
+  /** Empty when none came. */
   reply: ServerReply
 }
 
@@ -79,7 +79,7 @@ export interface Request {
   end?: Handler
   /** A refusal unless the caller ends the session with it. */
   expired?: Handler
-  /** Shows the server's message, or the network text without one, unless told otherwise. */
+  /** Shows the server's message, or the network text without one, unless told otherwise. Also hears why the server failed. */
   refused?: Handler
   /** Shows the network text unless told otherwise. Also hears of a reply that another handler could not use. */
   lost?: Handler
@@ -153,7 +153,9 @@ export const request =
         return outcome === 'lost' ? outcome : act('lost')
       }
     }
-    const outcome = act(result ? outcomeOf(reply.code) : 'lost')
+    const told = act(result ? outcomeOf(reply.code) : 'lost')
+    // What the server has failed at once may work the next time.
+    const outcome = told === 'refused' && Math.floor(reply.code / 100) === 5 ? 'lost' : told
     if (sent && outcome !== 'lost') sent.heard()
     return { outcome, reply }
   }

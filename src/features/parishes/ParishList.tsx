@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { PagedList } from '../../lists/paging/PagedList'
 import { idOf } from '../../lists/paging/useLiveRows'
+import { useHeardSearch } from '../../lists/useHeardSearch'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { useSettled } from '../../utils/hooks'
@@ -27,7 +28,8 @@ export function ParishList({ navigation, route }: ScreenProps<'ParishFindDetailL
   const search = useSettled(typed.trim())
   const useRows = isEditors ? useStoredParishes : useParishes
   const list = useRows(source, { search, gpsLocation })
-  const { picks, toggle, isPicked, result } = usePicks(route.params.picks, isEditors)
+  useHeardSearch(search, [list])
+  const { picks, toggle, follow, isPicked, result } = usePicks(route.params.picks, isEditors)
 
   const save = () => {
     // The picker below closes itself, with all that was picked.
@@ -51,7 +53,11 @@ export function ParishList({ navigation, route }: ScreenProps<'ParishFindDetailL
         contentContainerStyle={styles.list}
         footer={source === 'directory' ? <DirectoryFooter /> : null}
         renderRow={parish =>
-          update ? <PickRow {...{ parish, isEditors, isPicked, toggle }} /> : <FollowRow parish={parish} />
+          update ? (
+            <PickRow {...{ parish, isEditors, isPicked, toggle, follow }} />
+          ) : (
+            <FollowRow parish={parish} />
+          )
         }
       />
     </PickerFrame>

@@ -4,10 +4,10 @@ import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { text } from '../../components/textStyles'
 import { PreviewSection } from '../../lists/PreviewSection'
 import { PullToRefresh } from '../../lists/paging/PullToRefresh'
+import { useHeardSearch } from '../../lists/useHeardSearch'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { useAppEvent, useSettled } from '../../utils/hooks'
-import { showDialog } from '../../utils/notices'
 import type { AnyParish } from '../pages/ParishActions'
 import { DirectoryFooter, PickerFrame } from './PickerFrame'
 import { PickRow } from './PickRow'
@@ -27,19 +27,18 @@ export function SelectParish({ navigation, route }: ScreenProps<'SelectParish'>)
   const { userType, gpsLocation, update } = route.params
   const [typed, setTyped] = useState('')
   const search = useSettled(typed.trim())
-  const { picks, toggle, isPicked, result } = usePicks([], isEditors)
+  const { picks, toggle, follow, isPicked, result } = usePicks([], isEditors)
   const { lists, refreshing, refresh } = useBothSources(
     { search, gpsLocation },
     isEditors ? useStoredParishes : useParishes,
   )
+  useHeardSearch(search, Object.values(lists))
   useAppEvent('reLoadParishApi', lists.app.refresh)
 
   const handOver = (parishes: unknown[]) => {
     update?.(parishes)
     navigation.goBack()
   }
-  const save = () =>
-    isEditors && !picks.length ? showDialog({ text: Strings.PleaseSelectParish }) : handOver(result)
 
   const openAll = (source: ParishSource) =>
     navigation.navigate(isEditors ? 'ParishFindDetailList' : parishSources[source].seeAll, {
@@ -51,7 +50,7 @@ export function SelectParish({ navigation, route }: ScreenProps<'SelectParish'>)
     <PickerFrame
       {...{ search: typed, onSearch: setTyped, picks, toggle }}
       hasStrip={userType === 2}
-      onSave={save}
+      onSave={() => handOver(result)}
     >
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -70,7 +69,7 @@ export function SelectParish({ navigation, route }: ScreenProps<'SelectParish'>)
               title={Strings[parishSources[source].title]}
               rows={rows as AnyParish[]}
               {...{ loading, failed, retry }}
-              renderRow={parish => <PickRow {...{ parish, isEditors, isPicked, toggle }} />}
+              renderRow={parish => <PickRow {...{ parish, isEditors, isPicked, toggle, follow }} />}
               onSeeAll={() => openAll(source)}
             />
           )

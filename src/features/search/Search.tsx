@@ -11,6 +11,7 @@ import { ListBody } from '../../lists/ListScreen'
 import type { Listed } from '../../lists/listForm'
 import { PreviewSection } from '../../lists/PreviewSection'
 import { Lost } from '../../lists/paging/Lost'
+import { useHeardSearch } from '../../lists/useHeardSearch'
 import { useListRows } from '../../lists/useListRows'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
@@ -97,6 +98,8 @@ export const Search = () => {
   const [typed, setTyped] = useState('')
   const [tab, setTab] = useState(0)
   const found = useFound(typed)
+  const inSight = kindNames.filter((_, i) => !tab || tab === i + 1)
+  useHeardSearch(typed.trim(), inSight.map(found.listOf))
   const hasSuggestions = useAppSelector(({ searchReducer }) =>
     kindNames.some(name => searchReducer[kindOf(name).field].length),
   )

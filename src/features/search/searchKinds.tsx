@@ -29,7 +29,7 @@ const results = (title: StringKey, type: SearchType, field: Field) => ({
   load: rowsFrom<never>(
     'globalSearch',
     ({ about, skip, limit }) => ({ search: about.id, type, coordinates: coordinates(), skip, limit }),
-    field,
+    response => response[field] ?? [],
   ),
 })
 

@@ -1,4 +1,4 @@
-import { Fragment, memo, type ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
@@ -55,12 +55,28 @@ interface Props {
   children?: ReactNode
 }
 
+/** Side by side with dots between them, or one below the other where there is no room. */
+const Counts = ({ counts }: { counts: string[] }) => (
+  <View style={styles.counts}>
+    {counts.map((count, i) => (
+      <View key={i}>
+        <View style={styles.dot} />
+        <Text style={styles.count}>{count}</Text>
+      </View>
+    ))}
+  </View>
+)
+
 type EntityProps = { record: ServerRecord } & Pick<Props, 'type' | 'tapAction' | 'name' | 'details'>
 
 const Entity = memo(({ record, type, tapAction, name: given, details }: EntityProps) => {
   const { name, picture, handle, standIn } = kinds[type] as Kind
+  const userName = makeValidUsername(record[handle])
+  const counts = [record.distance === undefined ? [] : getMiles(record), getEndorsements(record)].flat()
+  // What does nothing is no button.
+  const Frame = tapAction ? PlatformTouchable : View
   return (
-    <PlatformTouchable onPress={() => tapAction?.(record)} style={styles.entity}>
+    <Frame {...(tapAction && { onPress: () => tapAction(record) })} style={styles.entity}>
       <Picture source={record[picture]} kind={standIn} style={styles.picture} />
       <View style={styles.texts}>
         <View style={styles.nameRow}>
@@ -70,25 +86,19 @@ const Entity = memo(({ record, type, tapAction, name: given, details }: EntityPr
           <VerificationBadge badge={record.badge} />
         </View>
         {details === undefined ? (
-          <Text numberOfLines={3} style={styles.details}>
-            {[
-              makeValidUsername(record[handle]),
-              record.distance === undefined ? '' : getMiles(record),
-              getEndorsements(record),
-            ]
-              .filter(Boolean)
-              .map((part, i) => (
-                <Fragment key={i}>
-                  {i > 0 && '\u00a0· '}
-                  <Text>{part.replaceAll(' ', '\u00a0')}</Text>
-                </Fragment>
-              ))}
-          </Text>
+          <>
+            {!!userName && (
+              <Text numberOfLines={2} style={styles.details}>
+                {userName}
+              </Text>
+            )}
+            <Counts counts={counts} />
+          </>
         ) : (
           !!details && <Text style={styles.details}>{details}</Text>
         )}
       </View>
-    </PlatformTouchable>
+    </Frame>
   )
 })
 
@@ -135,5 +145,17 @@ const styles = StyleSheet.create({
   nameRow: { flexDirection: 'row', alignItems: 'center' },
   name: { ...text.bold, flexShrink: 1 },
   details: text.small,
+  counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 * textScale, overflow: 'hidden' },
+  count: text.tiny,
+  // The first of a line has none in sight.
+  dot: {
+    position: 'absolute',
+    top: '50%',
+    left: -6 * textScale,
+    width: 2 * textScale,
+    height: 2 * textScale,
+    borderRadius: textScale,
+    backgroundColor: AppColors.appText,
+  },
   slot: { alignItems: 'flex-end', maxWidth: '100%', marginLeft: 'auto', padding: 8, paddingLeft: 0 },
 })

@@ -1,7 +1,6 @@
 import { Fragment } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { AppColors } from '../../components/AppColors'
-import { RoundOutlineTextButton, RoundTextButton } from '../../components/TextButton'
+import { StyleSheet, View } from 'react-native'
+import { PillButton } from '../../components/TextButton'
 import { openEntity } from '../../navigation/openEntity'
 import { useAppDispatch } from '../../store/AppStore'
 import type { ServerRecord } from '../../types'
@@ -20,18 +19,18 @@ interface ButtonProps extends RowButton {
 const ListButton = ({ text, isMain, send, question, changes, name, onDone }: ButtonProps) => {
   const dispatch = useAppDispatch()
   const sending = useSending()
-  if (sending.isSending) return <ActivityIndicator color={AppColors.appTheme} style={styles.busy} />
   const run = () =>
     sending.send(async () => {
       const answer = send && (await dispatch(send()))
       if (answer?.outcome === 'ok' && changes !== undefined) onDone(changes)
     })
-  const Button = isMain ? RoundTextButton : RoundOutlineTextButton
   return (
-    <Button
+    <PillButton
+      look={isMain ? 'purple' : 'greyLine'}
       btnText={text}
       label={`${text} ${name}`}
       disabled={!send}
+      isBusy={sending.isSending}
       onPress={() => askFirst(question, run)}
     />
   )
@@ -75,9 +74,10 @@ export const ListCard = <Row extends Listed, About>({ form, about, row, list }: 
       <Fragment key={`controls ${row._id}`}>{form.controls?.(row, list.reload)}</Fragment>
       {buttons.length > 0 && (
         <View key={row._id} style={styles.buttons}>
-          {buttons.map(button => (
+          {buttons.map((button, place) => (
             <ListButton
-              key={button.text}
+              // Its text changes with what it does next.
+              key={place}
               {...button}
               name={nameOn(type, row)}
               onDone={changes => list.change(row._id, changes)}
@@ -91,5 +91,4 @@ export const ListCard = <Row extends Listed, About>({ form, about, row, list }: 
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
-  busy: { minWidth: 76, minHeight: 40 },
 })

@@ -6,10 +6,12 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react'
+import { putInOrder } from './readingOrder'
 import { type HearSize, tellSize } from './tellSize'
 
 interface Props {
   ref?: Ref<Element>
+  index: number
   style: CSSProperties
   onLayout: HearSize
   children?: ReactNode
@@ -25,7 +27,7 @@ const sizes = new ResizeObserver(rows => {
  * The same in a browser. The list draws and measures it often while it scrolls, and a `View` would take several
  * times as long.
  */
-export const RowFrame = ({ ref, style, onLayout, children }: Props) => {
+export const RowFrame = ({ ref, index, style, onLayout, children }: Props) => {
   const frame = useRef<HTMLDivElement>(null)
   useImperativeHandle(ref, () => frame.current as Element, [])
   useLayoutEffect(() => {
@@ -37,8 +39,16 @@ export const RowFrame = ({ ref, style, onLayout, children }: Props) => {
     sizes.observe(row)
     return () => sizes.unobserve(row)
   }, [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each row that it shows
+  useLayoutEffect(() => {
+    if (frame.current?.parentElement) putInOrder(frame.current.parentElement)
+  }, [index])
   return (
-    <div ref={frame} style={{ display: 'flex', boxSizing: 'border-box', zIndex: 0, ...style }}>
+    <div
+      ref={frame}
+      data-place={index}
+      style={{ display: 'flex', boxSizing: 'border-box', zIndex: 0, ...style }}
+    >
       {children}
     </div>
   )

@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useMemo, useReducer } from 'react'
 import { type Answer, toastMessage } from '../../network/request'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import type { ServerRecord } from '../../types'
+import { type Asked, type Kind, nextOf, paging, signsOf, start } from './paging'
 import { useInFront } from './useInFront'
 import { idOf } from './useLiveRows'
 
@@ -12,7 +13,6 @@ export interface PageRequest {
 }
 
 type Load = (page: PageRequest) => AppThunk<Promise<Answer>>
-type Kind = 'first' | 'refresh' | 'more' | 'again'
 
 export interface PagingOptions {
   limit?: number
@@ -23,6 +23,11 @@ export interface PagingOptions {
 /** The longest page that the server gives. */
 const mostRows = 100
 const noRows: never[] = []
+
+const pageOf = ({ kind, held }: Asked, limit: number): PageRequest => ({
+  skip: kind === 'more' ? held : 0,
+  limit: kind === 'again' ? Math.min(Math.max(held, limit), mostRows) : limit,
+})
 
 /** Pages overlap when the order has changed between them. A row that comes twice stands where it came first. */
 const onceEach = <Row extends ServerRecord>(rows: Row[]) => {
@@ -48,93 +53,47 @@ export const usePagedList = <Row extends ServerRecord>(
 ) => {
   const dispatch = useAppDispatch()
   const isInFront = useInFront()
-  /** What the rows held were loaded with, and what last loaded none. */
-  const [source, setSource] = useState<Load | undefined>(() => (showsHeld && held.length ? load : undefined))
-  const [failure, setFailure] = useState<{ load: Load; refusal?: string }>()
-  const [running, setRunning] = useState<Kind | undefined>('first')
-  /** How many rows there were when no more came. Another list on the same rows may since have cut them. */
-  const [end, setEnd] = useState(Number.POSITIVE_INFINITY)
+  const [state, tell] = useReducer(paging, start(load, showsHeld && held.length > 0))
+  if (state.load !== load) tell({ type: 'start', load })
 
-  const loaded: Row[] = source === load ? held : noRows
+  const loaded: Row[] = state.isFilled ? held : noRows
   const rows = useMemo(() => onceEach(loaded), [loaded])
-  const failed = failure?.load === load
   /** Also those that came twice: the server counts them. */
-  const count = useRef(0)
-  count.current = loaded.length
-  /** The request on its way: the reply of any other one comes too late. */
-  const current = useRef<object>(undefined)
-  /** What to ask for as soon as the list is in front. */
-  const wanted = useRef<Kind>(undefined)
+  const count = loaded.length
+  const signs = signsOf(state, count, limit)
+  const want = (kind: Kind) => tell({ type: 'want', kind })
 
-  const run = useCallback(
-    async (kind: Kind) => {
-      const mine = {}
-      current.current = mine
-      setRunning(kind)
-      const skip = kind === 'more' ? count.current : 0
-      const asked = kind === 'again' ? Math.min(Math.max(count.current, limit), mostRows) : limit
-      const { outcome, reply } = await dispatch(load({ skip, limit: asked }))
-      if (mine !== current.current) return
-      current.current = undefined
-      setRunning(undefined)
-      const hasFailed = outcome !== 'ok' && outcome !== 'end'
-      if (!hasFailed) setSource(() => load)
-      // The end of the list, where a failure stands, is not in sight of whoever pulls at its top.
-      const isPulled = kind === 'refresh' && count.current > 0
-      if (hasFailed && isPulled && outcome !== 'late') toastMessage(reply)
-      if (!hasFailed || (kind !== 'again' && !isPulled))
-        setFailure(hasFailed ? { load, refusal: outcome === 'refused' ? reply.msg : undefined } : undefined)
-      if (outcome === 'end') setEnd(count.current)
-      // A page that adds nothing is the last one, also without being called so.
-      if (outcome === 'ok') setEnd(kind === 'more' ? skip : Number.POSITIVE_INFINITY)
-    },
-    [dispatch, load, limit],
-  )
-
-  /** A quiet reload lets the page on its way arrive; all else starts over at once. */
-  const start = () => {
-    const kind = wanted.current
-    if (!kind || !isInFront || (kind === 'again' && current.current)) return
-    wanted.current = undefined
-    run(kind)
-  }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another way to load starts over
+  const next = isInFront ? nextOf(state) : undefined
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each thing wanted
   useEffect(() => {
-    wanted.current = 'first'
-    return () => {
-      current.current = undefined
-    }
-  }, [run])
+    if (!next) return
+    const asked = { ...next, held: count }
+    tell({ type: 'ask', asked })
+    dispatch(load(pageOf(asked, limit))).then(answer => tell({ type: 'answer', asked, answer }))
+  }, [next])
+
+  const { failure } = state
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
+  useEffect(() => {
+    // The end of the list, where a failure stands, is not in sight of whoever pulls at its top.
+    if (failure?.kind === 'refresh' && !signs.failed && failure.outcome !== 'late')
+      toastMessage({ msg: failure.refusal })
+  }, [failure])
   // biome-ignore lint/correctness/useExhaustiveDependencies: only on coming back
   useEffect(() => {
-    if (isInFront && failed && !count.current) wanted.current = 'first'
+    if (isInFront && signs.failed && !count) want('first')
   }, [isInFront])
-  useEffect(start)
 
-  const mayFollow = () => !failed && count.current >= limit && count.current !== end
   return {
+    ...signs,
     rows,
-    loading: running === 'first' || (source !== load && !failed),
-    refreshing: running === 'refresh',
-    loadingMore: running === 'more',
-    failed,
-    /** Why the server gives no rows. Asking again would change nothing. */
-    refusal: failed ? failure?.refusal : undefined,
-    refresh: () => {
-      wanted.current = 'refresh'
-      start()
-    },
+    refresh: () => want('refresh'),
     /** Asks quietly for the rows held, so that the reader stays where he is. */
-    reload: () => {
-      wanted.current ??= 'again'
-      start()
-    },
+    reload: () => want('again'),
     loadMore: () => {
-      if (isInFront && !current.current && mayFollow()) run('more')
+      if (isInFront && signs.hasMore && !state.wanted && !state.asked) want('more')
     },
-    /** Whether there may be further rows. */
-    hasMore: mayFollow(),
-    retry: () => run(count.current ? 'more' : 'first'),
+    retry: () => want(count ? 'more' : 'first'),
   }
 }
 

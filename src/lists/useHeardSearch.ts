@@ -1,0 +1,30 @@
+import { useEffect } from 'react'
+import { Strings } from '../localization/Strings'
+import { announce } from '../platform/announce'
+import type { Paging } from './paging/usePagedList'
+
+/** So long after the last letter and the last row. */
+const pause = 1000
+
+/**
+ * Says how much a search has found in one list or several, to whoever does not see it. Without `words` nothing is
+ * searched for.
+ */
+export const useHeardSearch = (
+  words: string,
+  lists: Pick<Paging, 'rows' | 'loading' | 'failed' | 'hasMore'>[],
+  title = '',
+) => {
+  const isThere = !!words && !lists.some(({ loading }) => loading) && lists.some(({ failed }) => !failed)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each search, not for further rows
+  useEffect(() => {
+    if (!isThere) return
+    const count = lists.reduce((sum, { rows }) => sum + rows.length, 0)
+    const more = lists.some(({ hasMore }) => hasMore) ? '+' : ''
+    const found = count
+      ? Strings.searchFound.replace('{count}', `${count}${more}`)
+      : Strings.nothingFoundFor.replace('{text}', () => words)
+    const timer = setTimeout(() => announce([title, found].filter(Boolean).join('. ')), pause)
+    return () => clearTimeout(timer)
+  }, [isThere, words])
+}
