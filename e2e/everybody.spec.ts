@@ -1,4 +1,4 @@
-import { expect, press, screen, test } from './journey'
+import { expect, openMenu, press, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 test.describe('a visitor whose device speaks Filipino', () => {
@@ -58,4 +58,40 @@ test.describe('in the wide window of a computer', () => {
     await press(page, 'Logout')
     expect(await page.getByRole('dialog').last().boundingBox()).toMatchObject(column)
   })
+})
+
+test('by keyboard, what is pressed keeps the focus, and a sheet begins with its first action', async ({
+  page,
+  server,
+}) => {
+  await startSignedIn(page, server)
+  await press(page, 'Search')
+  const search = screen(page, 'Search')
+  await search.getByRole('textbox', { name: 'Search' }).fill('liza')
+  await search.getByRole('button', { name: 'Add friend Liza Mercado' }).press('Enter')
+  await expect(search.getByRole('button', { name: 'Pending Liza Mercado' })).toBeFocused()
+
+  await search.getByText('Liza Mercado').click()
+  const profile = screen(page, 'UserProfile')
+  await profile.getByRole('tab', { name: 'Photos' }).press('Enter')
+  await page.keyboard.press('Tab')
+  await expect(profile.getByRole('tab', { name: 'About' })).toBeFocused()
+
+  const menu = profile.getByRole('button', { name: 'More', exact: true })
+  await menu.press('Enter')
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Block' })).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(menu).toBeFocused()
+})
+
+test('a field tells by ear what is wrong with it', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  await openMenu(page, 'Edit Profile')
+  const form = screen(page, 'ProfileSettings')
+  const name = form.getByRole('textbox', { name: 'Name', exact: true })
+  await name.fill('')
+  await form.getByRole('button', { name: 'SAVE', exact: true }).press('Enter')
+  await expect(name).toBeFocused()
+  await expect(name).toHaveAttribute('aria-invalid', 'true')
+  await expect(name).toHaveAccessibleDescription(/name/i)
 })

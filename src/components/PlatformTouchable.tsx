@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
 import { isAndroid } from '../utils/AppConstants'
 import { AppColors } from './AppColors'
+import { useDisabled } from './useDisabled'
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle>
@@ -10,6 +11,8 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   children?: ReactNode
 }
 
+/** In a browser, `true` alone disables the element itself. Anything like it makes the button drop its presses. */
+const noPresses = (Platform.OS === 'web' ? 'said' : true) as true
 const ripple = { color: AppColors.transparentGrey, foreground: true }
 
 /** Browsers know no `hitSlop`: there a part of the button that nobody sees takes the taps beside it. */
@@ -21,13 +24,21 @@ const Slop = ({ size = 0 }: { size?: PressableProps['hitSlop'] }) => {
 }
 
 /** A touchable with the system's own feedback: a ripple on Android, elsewhere its content dims. */
-export const PlatformTouchable = ({ style, pressedOpacity = 0.4, children, ...rest }: TouchableProps) => {
+export const PlatformTouchable = ({
+  style,
+  pressedOpacity = 0.4,
+  disabled,
+  children,
+  ...rest
+}: TouchableProps) => {
   const hasSlop = Platform.OS === 'web' && !!rest.hitSlop
   return (
     <Pressable
       accessibilityRole="button"
       android_ripple={ripple}
       {...rest}
+      {...useDisabled(!!disabled)}
+      disabled={disabled && noPresses}
       style={({ pressed }) => [
         style,
         hasSlop && { overflow: 'visible' },

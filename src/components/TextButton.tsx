@@ -1,4 +1,4 @@
-import { StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native'
+import { ActivityIndicator, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native'
 import { AppColors } from './AppColors'
 import { PlatformTouchable } from './PlatformTouchable'
 import { text } from './textStyles'
@@ -9,6 +9,8 @@ interface Props {
   label?: string
   onPress?: () => void
   disabled?: boolean
+  /** What it is for is under way. It stays where it is, and keeps the focus. */
+  isBusy?: boolean
 }
 type Look = Record<'pill' | 'text', ViewStyle & TextStyle>
 
@@ -26,10 +28,6 @@ const looks = {
     pill: { backgroundColor: AppColors.appYellowButton },
     text: label(AppColors.appTheme, 18),
   },
-  done: {
-    pill: { backgroundColor: AppColors.appTheme },
-    text: label(AppColors.white, 18),
-  },
   purpleLine: { pill: outline(AppColors.appTheme), text: label(AppColors.appTheme, 18) },
   greyLine: { pill: outline(AppColors.appText), text: label(AppColors.appText, 10) },
   purple: {
@@ -38,26 +36,39 @@ const looks = {
   },
 } satisfies Record<string, Look>
 
-const pill =
-  (look: keyof typeof looks, whenDisabled = look) =>
-  ({ btnText, label, onPress, disabled }: Props) => {
-    const { pill, text } = looks[disabled ? whenDisabled : look]
-    return (
-      <PlatformTouchable
-        accessibilityLabel={label}
-        onPress={onPress}
-        disabled={disabled}
-        style={[styles.pill, pill]}
+/** A pill with a text. For one whose look changes with what it does next. */
+export const PillButton = ({
+  look,
+  btnText,
+  label,
+  onPress,
+  disabled,
+  isBusy,
+}: Props & { look: keyof typeof looks }) => {
+  const { pill, text } = looks[look]
+  return (
+    <PlatformTouchable
+      accessibilityLabel={label}
+      aria-busy={isBusy}
+      onPress={onPress}
+      disabled={disabled || isBusy}
+      style={[styles.pill, pill, disabled && styles.disabled]}
+    >
+      <Text
+        numberOfLines={2}
+        style={[styles.text, text, disabled && styles.disabledText, isBusy && styles.hidden]}
       >
-        <Text numberOfLines={2} style={[styles.text, text]}>
-          {btnText}
-        </Text>
-      </PlatformTouchable>
-    )
-  }
+        {btnText}
+      </Text>
+      {isBusy && <ActivityIndicator color={text.color} style={StyleSheet.absoluteFill} />}
+    </PlatformTouchable>
+  )
+}
 
-/** Pill buttons with a text, one look each. */
-export const TextButton = pill('yellow', 'done')
+const pill = (look: keyof typeof looks) => (props: Props) => <PillButton look={look} {...props} />
+
+/** The same with one look each. */
+export const TextButton = pill('yellow')
 export const OutlineTextButton = pill('purpleLine')
 export const RoundOutlineTextButton = pill('greyLine')
 export const RoundTextButton = pill('purple')
@@ -65,4 +76,7 @@ export const RoundTextButton = pill('purple')
 const styles = StyleSheet.create({
   pill: { minHeight: 44, minWidth: 44, justifyContent: 'center', borderRadius: 24, overflow: 'hidden' },
   text: { textAlign: 'center' },
+  disabled: { backgroundColor: AppColors.line, borderColor: AppColors.line },
+  disabledText: { color: AppColors.appText },
+  hidden: { opacity: 0 },
 })

@@ -5,7 +5,7 @@ import { Icon } from '../components/Icon'
 import { text } from '../components/textStyles'
 import { type StringKey, Strings } from '../localization/Strings'
 import { NavigationService } from '../navigation/NavigationService'
-import { Fault } from './Fault'
+import { Faulty } from './Fault'
 import { type Focusable, InputRow } from './FormRows'
 import { type AnyValues, type Change, type Field, type Report, textKind } from './fields'
 import { CountryPicker, countryName } from './inputs/CountryPicker'
@@ -48,7 +48,6 @@ const UserName = ({
   onChange: (name: string) => void
   report: Report
   ref: Ref<Focusable>
-  wrong: boolean
   onNext?: () => void
 }) => {
   const { state = before && 'free', fault, change } = useUserName(before, warning, onChange)
@@ -82,18 +81,16 @@ const UserName = ({
 const Country = ({
   label,
   value,
-  wrong,
   onChange,
 }: {
   label: string
   value: string
-  wrong: boolean
   onChange: (code: string) => void
 }) => {
   const [isOpen, setIsOpen] = useState(false)
   return (
     <>
-      <ValueButton label={label} value={countryName(value)} wrong={wrong} onPress={() => setIsOpen(true)} />
+      <ValueButton label={label} value={countryName(value)} onPress={() => setIsOpen(true)} />
       <CountryPicker
         visible={isOpen}
         onClose={() => setIsOpen(false)}
@@ -109,7 +106,6 @@ const Country = ({
 const draw = ({ field, values, before, change, report, fault, input, onNext }: Props): ReactNode => {
   const { name, label } = field
   const value = values[name]
-  const wrong = !!fault
   const set = (next: unknown) => change({ [name]: next })
   switch (field.type) {
     case 'userName':
@@ -118,21 +114,26 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
           warning={field.warning}
           ref={input}
           onChange={set}
-          {...{ label, value, before, report, wrong, onNext }}
+          {...{ label, value, before, report, onNext }}
         />
       )
     case 'choice':
       return field.options.length > 8 ? (
-        <Select onChange={set} {...{ label, value, wrong }} options={field.options} />
+        <Select onChange={set} {...{ label, value }} options={field.options} />
       ) : (
-        <RadioRows inLine={field.options.length < 3} options={field.options} value={value} onChange={set} />
+        <RadioRows
+          label={label}
+          inLine={field.options.length < 3}
+          options={field.options}
+          value={value}
+          onChange={set}
+        />
       )
     case 'category':
       return (
         <ValueButton
           label={Strings.selectCategory}
           value={value?.category_name}
-          wrong={wrong}
           onPress={() => field.choose(set)}
         />
       )
@@ -142,7 +143,6 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
           label={Strings.location}
           icon="location-outline"
           value={value.address}
-          wrong={wrong}
           onPress={() =>
             NavigationService.navigate('AddAddress', {
               address: value.address,
@@ -155,7 +155,7 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
         />
       )
     case 'country':
-      return <Country onChange={set} {...{ label, value, wrong }} />
+      return <Country onChange={set} {...{ label, value }} />
     case 'date':
     case 'time':
       return (
@@ -166,7 +166,6 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
           placeholder={field.hint ?? label}
           value={value}
           onChangeText={set}
-          wrong={wrong}
         />
       )
     case 'switch':
@@ -177,7 +176,6 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
           label={Strings.selectFriend}
           icon="people-outline"
           value={value.length ? `${value.length} ${Strings.friendSelected}` : ''}
-          wrong={wrong}
           onPress={() =>
             NavigationService.navigate('CohostSelection', {
               selectedEventCohost: value,
@@ -196,13 +194,22 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
           onChange={(address, small) =>
             change({ [name]: address, ...(field.small && { [field.small]: small }) })
           }
-          {...{ label, value, report, wrong }}
+          isRequired={field.isRequired}
+          {...{ label, value, report }}
         />
       )
     case 'video':
-      return <VideoField onChange={change} take={field.take} {...{ name, value, report, wrong }} />
+      return <VideoField onChange={change} take={field.take} {...{ name, value, report }} />
     case 'links':
-      return <LinkButtonsEditor buttonList={value} callBack={set} onDraft={draft => report(draft ?? {})} />
+      return (
+        <LinkButtonsEditor
+          ref={input}
+          buttonList={value}
+          callBack={set}
+          onDraft={draft => report(draft ?? {})}
+          fault={fault}
+        />
+      )
     case 'own':
       return field.draw(values, change)
     default: {
@@ -218,7 +225,6 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
           mark={mark?.(change)}
           value={value}
           onChangeText={typed => set(keep ? keep(typed) : typed)}
-          wrong={wrong}
           onNext={onNext}
         />
       )
@@ -238,8 +244,10 @@ export const FieldRow = (props: Props) => {
   const hasSpace = isTyped(field) || type === 'date' || type === 'time' || type === 'picture'
   const limit = 'multiline' in field && field.multiline && field.maxLength
   return (
-    <>
-      <View style={type === 'switch' ? styles.line : !hasSpace && styles.field}>
+    <Faulty text={type === 'links' ? undefined : fault} style={type === 'picture' && styles.centred}>
+      <View
+        style={type === 'switch' ? [styles.line, field.isPart && styles.part] : !hasSpace && styles.field}
+      >
         {!!label && !unlabelled.includes(type) && (
           <Text style={styles.label}>
             {label}
@@ -253,14 +261,16 @@ export const FieldRow = (props: Props) => {
           {values[field.name].length} / {limit}
         </Text>
       )}
-      <Fault text={fault} />
-    </>
+    </Faulty>
   )
 }
 
 const styles = StyleSheet.create({
   field: { marginBottom: 12 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
+  /** Closer to the field above than to the next. */
+  part: { marginTop: -12, marginBottom: 16 },
+  centred: { textAlign: 'center' },
   label: { ...text.smallBold, marginBottom: 6, marginTop: 6 },
   count: { ...text.small, marginTop: -8, marginBottom: 8, paddingHorizontal: 4, textAlign: 'right' },
 })

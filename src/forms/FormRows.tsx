@@ -1,6 +1,5 @@
 import {
   type ComponentType,
-  Fragment,
   type ReactNode,
   type Ref,
   useEffect,
@@ -14,13 +13,13 @@ import { Icon, type IconName } from '../components/Icon'
 import { noOutline } from '../components/noOutline'
 import { text } from '../components/textStyles'
 import type { NamedFault } from '../utils/firstFault'
-import { Fault } from './Fault'
+import { Faulty, useFault } from './Fault'
 
 export interface Focusable {
   focus: () => void
 }
 
-interface InputRowProps extends Omit<TextInputProps, 'placeholder'> {
+export interface InputRowProps extends Omit<TextInputProps, 'placeholder'> {
   ref?: Ref<Focusable>
   placeholder: string
   icon?: IconName
@@ -28,8 +27,6 @@ interface InputRowProps extends Omit<TextInputProps, 'placeholder'> {
   Input?: ComponentType<any>
   /** Stands at the right end. */
   mark?: ReactNode
-  /** Drawn in red. */
-  wrong?: boolean
   /** Where the keyboard's last key leads. */
   onNext?: () => void
   /** It leads nowhere further, and closes the keyboard. */
@@ -42,23 +39,23 @@ export const InputRow = ({
   icon,
   Input = TextInput as ComponentType<any>,
   mark,
-  wrong,
   onNext,
   onDone,
   ...input
 }: InputRowProps) => {
   const own = useRef<Focusable>(null)
   const [isFocused, setIsFocused] = useState(false)
+  const fault = useFault()
   const focus = () => own.current?.focus()
   useImperativeHandle(ref, () => ({ focus }))
-  const ink = wrong ? AppColors.appRed : isFocused ? AppColors.appHeaderTop : AppColors.appText
+  const ink = fault ? AppColors.appRed : isFocused ? AppColors.appHeaderTop : AppColors.appText
   return (
     <Pressable
       accessible={false}
       focusable={false}
       tabIndex={-1}
       onPress={focus}
-      style={[styles.row, input.multiline && styles.tall, isFocused && styles.focused, wrong && styles.wrong]}
+      style={[styles.row, input.multiline && styles.tall, isFocused && styles.focused, fault && styles.wrong]}
     >
       {icon && <Icon name={icon} size={20} color={ink} />}
       <Input
@@ -69,10 +66,11 @@ export const InputRow = ({
         returnKeyType={onNext ? 'next' : 'done'}
         submitBehavior={input.multiline ? 'newline' : onNext ? 'submit' : 'blurAndSubmit'}
         onSubmitEditing={onNext ?? onDone}
+        {...fault}
         {...input}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
-        style={[styles.input, input.multiline && styles.lines, wrong && styles.wrongText]}
+        style={[styles.input, input.multiline && styles.lines, fault && styles.wrongText]}
       />
       {mark}
     </Pressable>
@@ -82,6 +80,8 @@ export const InputRow = ({
 export interface FormRow<Name extends string = string>
   extends Omit<InputRowProps, 'ref' | 'value' | 'onChangeText' | 'onNext' | 'onDone'> {
   name: Name
+  /** What is wrong with it, told while the user types. */
+  warning?: string
   /** The row that the keyboard's next key leads to, when it is not the one below. */
   next?: Name
 }
@@ -102,24 +102,21 @@ export function FormRows<Name extends string>({ rows, values, fault, onChange, o
   useEffect(() => {
     if (fault) inputs.current[fault.name]?.focus()
   }, [fault])
-  return rows.map(({ name, next, ...row }, i) => {
+  return rows.map(({ name, next, warning, ...row }, i) => {
     const following = next ?? rows[i + 1]?.name
-    const isWrong = fault?.name === name
     return (
-      <Fragment key={name}>
+      <Faulty key={name} text={fault?.name === name ? fault.text : warning}>
         <InputRow
           ref={made => {
             inputs.current[name] = made
           }}
           onNext={following && (() => inputs.current[following]?.focus())}
           onDone={onDone}
-          wrong={isWrong}
           {...row}
           value={values[name]}
           onChangeText={text => onChange(name, text)}
         />
-        {isWrong && <Fault text={fault.text} />}
-      </Fragment>
+      </Faulty>
     )
   })
 }

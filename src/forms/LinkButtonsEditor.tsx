@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import {
   ScrollView,
   type StyleProp,
@@ -12,29 +12,32 @@ import { AppColors } from '../components/AppColors'
 import { Icon } from '../components/Icon'
 import { IconButton } from '../components/IconButton'
 import { PlatformTouchable } from '../components/PlatformTouchable'
-import { text } from '../components/textStyles'
+import { text, textScale } from '../components/textStyles'
 import { EllipsisText } from '../components/texts/EllipsisText'
-import { Strings } from '../localization/Strings'
+import { type StringKey, Strings } from '../localization/Strings'
 import type { LinkButton } from '../records/PageRecord'
+import { firstFault } from '../utils/firstFault'
 import { showDialog } from '../utils/notices'
 import { checkValidUrlNew, withScheme } from '../utils/webAddresses'
-import { Fault } from './Fault'
-import { FormRows } from './FormRows'
+import { Faulty } from './Fault'
+import { type Focusable, InputRow, type InputRowProps } from './FormRows'
 
-export const linkButtonColors = [
-  'green',
-  AppColors.appYellowButton,
-  AppColors.appHeaderBottom,
-  'firebrick',
-  'dodgerblue',
-  'black',
-  'salmon',
-  AppColors.appHeaderTop,
-  'magenta',
-  'cyan',
-] as const
+const colourNames = {
+  green: 'colourGreen',
+  [AppColors.appYellowButton]: 'colourYellow',
+  [AppColors.appHeaderBottom]: 'colourPurple',
+  firebrick: 'colourRed',
+  dodgerblue: 'colourBlue',
+  black: 'colourBlack',
+  salmon: 'colourSalmon',
+  [AppColors.appHeaderTop]: 'colourViolet',
+  magenta: 'colourMagenta',
+  cyan: 'colourCyan',
+} satisfies Record<string, StringKey>
+export const linkButtonColors = Object.keys(colourNames) as (keyof typeof colourNames)[]
 
 interface Props {
+  ref?: Ref<Focusable>
   /** What the inputs start with. */
   name?: string
   url?: string
@@ -45,16 +48,20 @@ interface Props {
   callBack: (buttons: LinkButton[]) => void
   /** Hears of the button in the inputs, which has not been added yet, and of what is wrong with it. */
   onDraft?: (draft?: { value: LinkButton[]; fault?: string }) => void
+  /** What the form says is wrong. It stands at the input that it is about. */
+  fault?: string
   headingStyle?: StyleProp<TextStyle>
 }
 
 const blank: LinkButton = { btnName: '', btnUrl: '', btnColor: linkButtonColors[0] }
 
-const faultOf = ({ btnName, btnUrl }: LinkButton) => {
-  if (!btnName.trim()) return Strings.writeANameForBtn
-  if (!btnUrl.trim()) return Strings.typeAUrl
-  return checkValidUrlNew(btnUrl.trim()) ? undefined : Strings.invalidURLs
-}
+const faultOf = ({ btnName, btnUrl }: LinkButton) =>
+  firstFault([
+    ['btnName', !btnName.trim(), Strings.writeANameForBtn],
+    ['btnUrl', !btnUrl.trim(), Strings.typeAUrl],
+    ['btnUrl', !checkValidUrlNew(btnUrl.trim()), Strings.invalidURLs],
+  ])
+const isBegun = ({ btnName, btnUrl }: LinkButton) => !!btnName.trim() || !!btnUrl.trim()
 const cleaned = ({ btnName, btnUrl, btnColor }: LinkButton): LinkButton => ({
   btnName: btnName.trim(),
   btnUrl: withScheme(btnUrl),
@@ -63,12 +70,14 @@ const cleaned = ({ btnName, btnUrl, btnColor }: LinkButton): LinkButton => ({
 
 /** Composes the list of link buttons that a form saves. */
 export const LinkButtonsEditor = ({
+  ref,
   name,
   url,
   color,
   buttonList,
   callBack,
   onDraft,
+  fault,
   headingStyle,
 }: Props) => {
   const [draft, setDraft] = useState<LinkButton>({
@@ -78,20 +87,26 @@ export const LinkButtonsEditor = ({
   })
   const [buttons, setButtons] = useState(buttonList ?? [])
   const [hadButtons] = useState(buttons.length > 0)
-  const [fault, setFault] = useState<string>()
+  /** Adding it was tried. */
+  const [isTold, setIsTold] = useState(false)
+  const inputs = { btnName: useRef<Focusable>(null), btnUrl: useRef<Focusable>(null) }
+  const wrong = faultOf(draft)
+  const focus = () => inputs[wrong?.name ?? 'btnName'].current?.focus()
+  useImperativeHandle(ref, () => ({ focus }))
   const hold = (next: LinkButton, list = buttons) => {
     setDraft(next)
     setButtons(list)
-    setFault(undefined)
+    setIsTold(false)
     if (list !== buttons) callBack(list)
-    const isBegun = next.btnName.trim() || next.btnUrl.trim()
-    onDraft?.(isBegun ? { value: [...list, cleaned(next)], fault: faultOf(next) } : undefined)
+    onDraft?.(isBegun(next) ? { value: [...list, cleaned(next)], fault: faultOf(next)?.text } : undefined)
   }
   const edit = (change: Partial<LinkButton>) => hold({ ...draft, ...change })
 
   const add = () => {
-    const wrong = faultOf(draft)
-    if (wrong) return setFault(wrong)
+    if (wrong) {
+      setIsTold(true)
+      return focus()
+    }
     hold(blank, [...buttons, cleaned(draft)])
   }
 
@@ -110,26 +125,29 @@ export const LinkButtonsEditor = ({
     })
   }
 
+  const isOfDraft = isTold || (!!fault && isBegun(draft))
+  const input = (name: 'btnName' | 'btnUrl', placeholder: string, props?: Partial<InputRowProps>) => (
+    <Faulty text={isOfDraft && wrong?.name === name ? wrong.text : undefined}>
+      <InputRow
+        ref={inputs[name]}
+        placeholder={placeholder}
+        {...props}
+        value={draft[name]}
+        onChangeText={typed => edit({ [name]: typed })}
+      />
+    </Faulty>
+  )
   return (
     <View style={styles.editor}>
       <Text style={[styles.heading, headingStyle]}>{Strings.btns}</Text>
-      <FormRows
-        rows={[
-          { name: 'btnName', placeholder: Strings.enterBtnName },
-          {
-            name: 'btnUrl',
-            placeholder: Strings.enterBtnUrl,
-            autoCapitalize: 'none',
-            keyboardType: 'url',
-          },
-        ]}
-        values={draft}
-        onChange={(field, typed) => edit({ [field]: typed })}
-      />
-      <Fault text={fault} />
+      {input('btnName', Strings.enterBtnName, { onNext: () => inputs.btnUrl.current?.focus() })}
+      {input('btnUrl', Strings.enterBtnUrl, { autoCapitalize: 'none', keyboardType: 'url' })}
+      <Faulty text={isOfDraft ? undefined : fault} />
       <Text style={styles.heading}>{Strings.chooseAButtonColor}</Text>
       <ScrollView
         horizontal
+        accessibilityRole="radiogroup"
+        accessibilityLabel={Strings.chooseAButtonColor}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         style={styles.wide}
@@ -139,7 +157,7 @@ export const LinkButtonsEditor = ({
           <PlatformTouchable
             key={btnColor}
             accessibilityRole="radio"
-            accessibilityLabel={btnColor}
+            accessibilityLabel={String(Strings[colourNames[btnColor]])}
             aria-checked={btnColor === draft.btnColor}
             onPress={() => edit({ btnColor })}
             style={[styles.color, { backgroundColor: btnColor }]}
@@ -196,6 +214,9 @@ const Action = ({ text, look, color, onPress }: ActionProps) => (
   </PlatformTouchable>
 )
 
+/** Side by side, or one below the other where the words need it. */
+const share = { flexGrow: 1, flexBasis: 120 * textScale }
+
 const styles = StyleSheet.create({
   editor: { backgroundColor: AppColors.white },
   heading: { ...text.smallBold, marginVertical: 6 },
@@ -222,9 +243,9 @@ const styles = StyleSheet.create({
   },
   buttonText: { ...text.small, color: AppColors.headerContent },
   preview: { width: 'auto', minWidth: '36%', maxWidth: '90%', alignSelf: 'center', marginVertical: 12 },
-  actions: { flexDirection: 'row', gap: 12 },
-  add: { flex: 1, backgroundColor: AppColors.appTheme },
-  clear: { flex: 1, backgroundColor: AppColors.ground },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  add: { ...share, backgroundColor: AppColors.appTheme },
+  clear: { ...share, backgroundColor: AppColors.ground },
   saved: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 20 },
   bar: {
     flexDirection: 'row',

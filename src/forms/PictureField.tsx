@@ -9,6 +9,7 @@ import { MoreActions } from '../components/sheets/ActionSheetKit'
 import { mostInBars, text } from '../components/textStyles'
 import type { Size } from '../platform/pictureSize/types'
 import type { AppPicture } from '../utils/pictures/pictures'
+import { useFault } from './Fault'
 import type { Report } from './fields'
 
 interface Props {
@@ -20,11 +21,21 @@ interface Props {
   size?: Size
   smallSize?: number
   look?: 'banner' | 'over'
-  wrong?: boolean
+  isRequired?: boolean
 }
 
 /** A picture to tap and replace. */
-export const PictureField = ({ label, value, onChange, report, standIn, look, wrong, ...sizes }: Props) => {
+export const PictureField = ({
+  label,
+  value,
+  onChange,
+  report,
+  standIn,
+  look,
+  isRequired,
+  ...sizes
+}: Props) => {
+  const fault = useFault()
   const { shown, address, small, isUploading, actions, set } = usePhoto(value, sizes.size, sizes.smallSize)
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what the picture itself does counts
   useEffect(() => {
@@ -43,11 +54,12 @@ export const PictureField = ({ label, value, onChange, report, standIn, look, wr
         <PlatformTouchable
           accessibilityLabel={label}
           disabled={isUploading}
+          {...fault}
           onPress={open}
           style={[
             look === 'banner' ? styles.banner : styles.square,
             look === 'over' && styles.over,
-            wrong && styles.wrong,
+            fault && styles.wrong,
           ]}
         >
           <Picture source={shown} kind={standIn} style={styles.picture} />
@@ -60,6 +72,7 @@ export const PictureField = ({ label, value, onChange, report, standIn, look, wr
             {!shown && (
               <Text maxFontSizeMultiplier={mostInBars} style={styles.label}>
                 {label}
+                {isRequired && ' *'}
               </Text>
             )}
           </View>
@@ -72,6 +85,7 @@ export const PictureField = ({ label, value, onChange, report, standIn, look, wr
 const styles = StyleSheet.create({
   banner: {
     marginTop: -12,
+    marginBottom: 12,
     marginHorizontal: -20,
     height: 200,
     overflow: 'hidden',
@@ -89,7 +103,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: AppColors.line,
   },
-  over: { marginTop: -60 },
+  over: { marginTop: -72 },
   wrong: { borderColor: AppColors.appRed },
   picture: { width: '100%', height: '100%' },
   sign: {

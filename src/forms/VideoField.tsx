@@ -15,7 +15,6 @@ interface Props {
   onChange: Change<AnyValues>
   take?: TakeVideo<AnyValues>
   report: Report
-  wrong?: boolean
 }
 
 const store =
@@ -24,7 +23,7 @@ const store =
   async dispatch => ({ [name]: await dispatch(storeFile(uri, 'video', onProgress)) })
 
 /** A video of the device, stored as soon as it is chosen. */
-export const VideoField = ({ name, value, onChange, take = store(name), report, wrong }: Props) => {
+export const VideoField = ({ name, value, onChange, take = store(name), report }: Props) => {
   const dispatch = useAppDispatch()
   /** How much of it is stored, in percent. */
   const [stored, setStored] = useState<number>()
@@ -65,7 +64,6 @@ export const VideoField = ({ name, value, onChange, take = store(name), report, 
           icon="videocam-outline"
           value={stored === undefined ? value && Strings.videoSelected : `${stored} %`}
           disabled={stored !== undefined}
-          wrong={wrong}
           onPress={open}
         />
       )}

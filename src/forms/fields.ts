@@ -81,7 +81,8 @@ export type Field<Values> = Labelled &
         name: Names<Values, string | number | undefined>
         options: readonly (readonly [value: string | number, text: string])[]
       }
-    | { type: 'switch'; name: Names<Values, boolean> }
+    /** `isPart` of the field above it. */
+    | { type: 'switch'; name: Names<Values, boolean>; isPart?: boolean }
     /** MM-DD-YYYY, or HH:mm. */
     | {
         type: 'date' | 'time'

@@ -37,7 +37,7 @@ export const SingleChoiceModal = <Value extends string | number>({
       </Text>
       <IconButton icon="checkmark" label={Strings.save} color={AppColors.appTheme} onPress={onSave} />
     </View>
-    <View accessibilityRole="radiogroup">
+    <View accessibilityRole="radiogroup" accessibilityLabel={title}>
       {options.map(({ value, label, icon }) => {
         const isChosen = value === chosen
         return (

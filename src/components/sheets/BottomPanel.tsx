@@ -4,14 +4,12 @@ import {
   Modal,
   PanResponder,
   Platform,
-  Pressable,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native'
-import { Strings } from '../../localization/Strings'
 import { AppColors } from '../AppColors'
 import { useKeyboardOver } from '../screen/KeyboardSpace'
 import { useInsets } from '../screen/useInsets'
@@ -90,15 +88,12 @@ export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, 
           },
         ]}
       >
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={Strings.close}
-          onPress={onClose}
-          style={styles.fill}
-        />
+        {/* No button: readers and the keyboard begin with what is in the panel. */}
+        <View onStartShouldSetResponder={() => true} onResponderRelease={onClose} style={styles.fill} />
       </Animated.View>
       <Animated.View
         {...swipe.panHandlers}
+        onAccessibilityEscape={onClose}
         style={[
           styles.panel,
           { paddingBottom: covered ? 0 : bottom, bottom: covered },

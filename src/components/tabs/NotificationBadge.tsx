@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { AppColors } from '../AppColors'
-import { text } from '../textStyles'
+import { mostInBars, text } from '../textStyles'
 
 const badge =
   (place: ViewStyle, textOf: (count: number) => string) =>
@@ -8,7 +8,7 @@ const badge =
     const number = Number(count)
     return number > 0 ? (
       <View style={[styles.circle, place]}>
-        <Text maxFontSizeMultiplier={1.2} style={styles.count}>
+        <Text maxFontSizeMultiplier={mostInBars} style={styles.count}>
           {textOf(number)}
         </Text>
       </View>
@@ -16,7 +16,7 @@ const badge =
   }
 
 /** How much is new, on the corner of an icon. */
-export const NotificationBadgeCountShow = badge({ top: -7, right: -7 }, count =>
+export const NotificationBadgeCountShow = badge({ bottom: '50%', left: '50%' }, count =>
   count < 10 ? String(count) : '9+',
 )
 /** The same beside the name of a tab, with the whole number. */
@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  count: { ...text.tiny, ...text.strong, color: AppColors.white },
+  count: { ...text.caption, ...text.strong, color: AppColors.white },
 })

@@ -1,4 +1,6 @@
-import { ScrollView, StyleSheet, Text } from 'react-native'
+import { useEffect, useRef } from 'react'
+import { type LayoutChangeEvent, type LayoutRectangle, ScrollView, StyleSheet, Text } from 'react-native'
+import { isMotionReduced } from '../../utils/motion'
 import { AppColors } from '../AppColors'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { text, textScale } from '../textStyles'
@@ -16,38 +18,71 @@ export interface Pill {
   onPress?: () => void
 }
 
+/** Scrolls to the current pill, which comes to the middle where there is more on both sides. */
+const useCurrentInSight = (current: number) => {
+  const bar = useRef<ScrollView>(null)
+  const width = useRef(0)
+  const places = useRef<LayoutRectangle[]>([])
+  const show = (animated = false) => {
+    const place = places.current[current]
+    if (place && width.current)
+      bar.current?.scrollTo({ x: Math.max(0, place.x + (place.width - width.current) / 2), animated })
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is measured shows it, too
+  useEffect(() => show(!isMotionReduced()), [current])
+  return {
+    bar,
+    measureBar: ({ nativeEvent }: LayoutChangeEvent) => {
+      width.current = nativeEvent.layout.width
+      show()
+    },
+    measure:
+      (index: number) =>
+      ({ nativeEvent }: LayoutChangeEvent) => {
+        places.current[index] = nativeEvent.layout
+        if (index === current) show()
+      },
+  }
+}
+
 /** The places of one area, side by side at the top. */
-export const PillBar = ({ pills }: { pills: readonly Pill[] }) => (
-  <ScrollView
-    horizontal
-    accessibilityRole="tablist"
-    showsHorizontalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    style={styles.area}
-    contentContainerStyle={styles.bar}
-  >
-    {pills.map(({ id, label, icon, count, isCurrent, onPress }) => {
-      // Members name some of them: one without a readable name is left out.
-      if (!label || typeof label !== 'string') return null
-      const colour = isCurrent ? AppColors.white : AppColors.appTheme
-      return (
-        <PlatformTouchable
-          key={id ?? label}
-          accessibilityRole="tab"
-          aria-selected={!!isCurrent}
-          onPress={onPress}
-          style={[styles.pill, pills.length === 1 && styles.single, isCurrent && styles.current]}
-        >
-          {icon && <TabIcon icon={icon} size={16} color={colour} />}
-          <Text numberOfLines={1} style={[styles.label, { color: colour }]}>
-            {label}
-          </Text>
-          <TabNotificationBadgeCountShow count={count} />
-        </PlatformTouchable>
-      )
-    })}
-  </ScrollView>
-)
+export const PillBar = ({ pills }: { pills: readonly Pill[] }) => {
+  const { bar, measureBar, measure } = useCurrentInSight(pills.findIndex(({ isCurrent }) => isCurrent))
+  return (
+    <ScrollView
+      ref={bar}
+      horizontal
+      onLayout={measureBar}
+      accessibilityRole="tablist"
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.area}
+      contentContainerStyle={styles.bar}
+    >
+      {pills.map(({ id, label, icon, count, isCurrent, onPress }, index) => {
+        // Members name some of them: one without a readable name is left out.
+        if (!label || typeof label !== 'string') return null
+        const colour = isCurrent ? AppColors.white : AppColors.appTheme
+        return (
+          <PlatformTouchable
+            key={id ?? label}
+            accessibilityRole="tab"
+            aria-selected={!!isCurrent}
+            onLayout={measure(index)}
+            onPress={onPress}
+            style={[styles.pill, pills.length === 1 && styles.single, isCurrent && styles.current]}
+          >
+            {icon && <TabIcon icon={icon} size={16} color={colour} />}
+            <Text numberOfLines={1} style={[styles.label, { color: colour }]}>
+              {label}
+            </Text>
+            <TabNotificationBadgeCountShow count={count} />
+          </PlatformTouchable>
+        )
+      })}
+    </ScrollView>
+  )
+}
 
 const styles = StyleSheet.create({
   area: { flexGrow: 0, flexShrink: 0, backgroundColor: AppColors.white },

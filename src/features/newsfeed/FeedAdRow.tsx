@@ -26,7 +26,8 @@ export const FeedAdRow = memo(() => {
         <View style={styles.row}>
           {ad.icon && (
             <AdPart part="icon">
-              <Image source={ad.icon} style={styles.icon} />
+              {/* Its name stands beside it. */}
+              <Image source={ad.icon} accessibilityLabel="" style={styles.icon} />
             </AdPart>
           )}
           <View style={styles.texts}>

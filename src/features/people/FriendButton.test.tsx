@@ -27,6 +27,6 @@ test('who was asked first still waits when the answer for the next one is there'
   fireEvent.press(screen.getByRole('button', { name: 'Add friend Ann' }))
   fireEvent.press(screen.getByRole('button', { name: 'Add friend Ben' }))
   // The row itself hears of the new state from its list.
-  await screen.findByRole('button', { name: 'Add friend Ben' })
-  expect(screen.queryByRole('button', { name: 'Add friend Ann' })).toBeNull()
+  await screen.findByRole('button', { name: 'Add friend Ben', busy: false })
+  expect(screen.getByRole('button', { name: 'Add friend Ann' })).toBeBusy()
 })

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AcceptDeclineButtons } from '../../components/AcceptDeclineButtons'
 import { AppColors } from '../../components/AppColors'
-import { RoundOutlineTextButton, RoundTextButton } from '../../components/TextButton'
+import { PillButton } from '../../components/TextButton'
 import { Strings } from '../../localization/Strings'
 import { FriendRequestStatus, type UserRecord } from '../../records/UserRecord'
 import { isMe } from '../../session/AppSingleToken'
@@ -24,20 +24,28 @@ export const FriendButton = ({ person }: { person: UserRecord }) => {
   const send = (status: FriendRequestAction) => () => run(() => dispatch(sendFriendRequest({ id, status })))
   const name = fullName(person)
   if (isMe(id) || isParishAccount()) return null
-  if (isSending || isMarked) return <ActivityIndicator color={AppColors.appTheme} style={styles.busy} />
-  switch (person.friendStatus ? FriendRequestStatus.friend : Number(person.friendRequestStatus ?? 0)) {
-    case FriendRequestStatus.none:
-      return <RoundTextButton btnText={Strings.add} label={`${Strings.add} ${name}`} onPress={send('send')} />
+  const isBusy = isSending || isMarked
+  const status = person.friendStatus
+    ? FriendRequestStatus.friend
+    : Number(person.friendRequestStatus ?? FriendRequestStatus.none)
+  // One button that changes its words: whoever has pressed it is still there.
+  if (status === FriendRequestStatus.none || status === FriendRequestStatus.isAsked) {
+    const isAsked = status === FriendRequestStatus.isAsked
+    const text = isAsked ? Strings.Pending : Strings.add
+    return (
+      <PillButton
+        look={isAsked ? 'greyLine' : 'purple'}
+        btnText={text}
+        label={`${text} ${name}`}
+        isBusy={isBusy}
+        onPress={send(isAsked ? 'ignore' : 'send')}
+      />
+    )
+  }
+  if (isBusy) return <ActivityIndicator color={AppColors.appTheme} style={styles.busy} />
+  switch (status) {
     case FriendRequestStatus.asksViewer:
       return <AcceptDeclineButtons name={name} onAccept={send('accept')} onDecline={send('reject')} />
-    case FriendRequestStatus.isAsked:
-      return (
-        <RoundOutlineTextButton
-          btnText={Strings.Pending}
-          label={`${Strings.Pending} ${name}`}
-          onPress={send('ignore')}
-        />
-      )
     case FriendRequestStatus.friend:
       return (
         <View style={styles.friend}>

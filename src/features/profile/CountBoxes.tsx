@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
-import { text } from '../../components/textStyles'
+import { text, textScale } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ParamsOf } from '../../navigation/RouteParams'
@@ -34,9 +34,19 @@ export const CountBoxes = ({ id, endorsed, friends }: Props) => {
 }
 
 const styles = StyleSheet.create({
-  boxes: { alignSelf: 'stretch', flexDirection: 'row', gap: 12, marginTop: 16, paddingHorizontal: 20 },
+  boxes: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 12,
+    marginTop: 16,
+    paddingHorizontal: 20,
+  },
   box: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    // One below the other where the words need it.
+    flexBasis: 115 * textScale,
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 44,

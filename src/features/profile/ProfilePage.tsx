@@ -1,7 +1,7 @@
 import { type ComponentType, useState } from 'react'
 import { CardMenu } from '../../components/CardButtons'
 import { EmptyListUI } from '../../components/CommonViews'
-import { ImageZoomViewer, type ZoomImage } from '../../components/pictures/ImageZoomViewer'
+import { usePictureViewer } from '../../components/pictures/usePictureViewer'
 import { Loader } from '../../components/screen/Loader'
 import { Screen } from '../../components/screen/Screen'
 import { IconTabs } from '../../components/tabs/IconTabs'
@@ -35,9 +35,9 @@ export const ProfilePage = ({
   const { person, failure, load } = useProfile(form, id, navigation)
   const { list, dialogs } = useMemberPosts(id, posts)
   const { report, dialog } = useReport({ reportType: 'User' })
-  const [tab, setTab] = useState(0)
-  const [shown, setShown] = useState<ZoomImage[]>([])
-  const [isViewing, setIsViewing] = useState(false)
+  const [chosen, setChosen] = useState<number>()
+  const tab = chosen ?? 0
+  const { view, viewer } = usePictureViewer()
 
   const open = person && { person, params, navigation, report: () => report(person) }
   const entries = open && menu?.(open)
@@ -48,10 +48,7 @@ export const ProfilePage = ({
       lines={lines?.(open.person) ?? []}
       buttons={buttons?.(open) ?? []}
       photos={hasPhotos ? (open.person.photos ?? []).filter(isPicPresent) : []}
-      onPicture={url => {
-        setShown([{ url }])
-        setIsViewing(true)
-      }}
+      onPicture={url => view({ url })}
     />
   )
   const refresh = () => {
@@ -71,14 +68,19 @@ export const ProfilePage = ({
           header={
             <>
               {card}
-              <IconTabs tabs={MyProfileTopTabs} current={tab} onChange={setTab} />
+              <IconTabs
+                tabs={MyProfileTopTabs}
+                current={tab}
+                isChosen={chosen !== undefined}
+                onChange={setChosen}
+              />
             </>
           }
         />
       )}
       {dialogs}
       {dialog}
-      <ImageZoomViewer visible={isViewing} images={shown} closeModal={() => setIsViewing(false)} />
+      {viewer}
     </Screen>
   )
 }

@@ -4,12 +4,11 @@ import type { AppNavigation } from '../../navigation/ScreenProps'
 import type { Answer } from '../../network/request'
 import { type ProfileRecord, profileFrom } from '../../records/ProfileRecord'
 import { useAppDispatch } from '../../store/AppStore'
-import type { ServerRecord } from '../../types'
 import { useAppEvent } from '../../utils/hooks'
 import type { ProfileForm } from './profileForm'
 
 /** A friend won or lost counts at once. */
-const changed = (person: ProfileRecord, changes: ServerRecord): ProfileRecord => {
+const changed = (person: ProfileRecord, changes: Partial<ProfileRecord>): ProfileRecord => {
   const next = { ...person, ...changes }
   const won = Number(!!next.friendStatus) - Number(!!person.friendStatus)
   return won && 'totalFriend' in person ? { ...next, totalFriend: (person.totalFriend ?? 0) + won } : next

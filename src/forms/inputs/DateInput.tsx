@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'rea
 import { AppColors } from '../../components/AppColors'
 import { DatePicker } from '../../platform/datePicker'
 import { dayFromText, dayText, timeFromText, timeText } from '../../utils/dates'
+import { useFault } from '../Fault'
 
 interface Props {
   ref?: Ref<{ focus: () => void }>
@@ -39,6 +40,7 @@ export function DateInput({
   ...on
 }: Props) {
   const [picking, setPicking] = useState(false)
+  const fault = useFault()
   const open = () => {
     setPicking(true)
     on.onFocus?.()
@@ -56,6 +58,7 @@ export function DateInput({
         accessibilityLabel={placeholder}
         accessibilityValue={{ text: value }}
         onPress={open}
+        {...fault}
         style={styles.input}
       >
         <Text style={[style, styles.text, !value && styles.placeholder]}>{value || placeholder}</Text>

@@ -3,8 +3,11 @@ import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { text, textScale } from '../../components/textStyles'
+import { useFault } from '../Fault'
 
 interface Props<Value> {
+  /** What is chosen here. */
+  label: string
   options: readonly (readonly [value: Value, label: string])[]
   value?: Value
   onChange: (value: Value) => void
@@ -14,13 +17,19 @@ interface Props<Value> {
 
 /** A choice of one among a few. */
 export const RadioRows = <Value extends string | number>({
+  label,
   options,
   value,
   onChange,
   inLine,
 }: Props<Value>) => (
-  <View accessibilityRole="radiogroup" style={[styles.rows, inLine && styles.inLine]}>
-    {options.map(([own, label]) => {
+  <View
+    accessibilityRole="radiogroup"
+    accessibilityLabel={label}
+    {...useFault()}
+    style={[styles.rows, inLine && styles.inLine]}
+  >
+    {options.map(([own, words]) => {
       const checked = own === value
       return (
         <PlatformTouchable
@@ -37,7 +46,7 @@ export const RadioRows = <Value extends string | number>({
             color={checked ? AppColors.appTheme : AppColors.appText}
           />
           <Text numberOfLines={2} style={[styles.label, checked && styles.checkedLabel]}>
-            {label}
+            {words}
           </Text>
         </PlatformTouchable>
       )

@@ -11,18 +11,11 @@ interface Props<Value> {
   label: string
   options: readonly (readonly [value: Value, text: string])[]
   value?: Value
-  wrong?: boolean
   onChange: (value: Value) => void
 }
 
 /** A choice of one among many, which open in a sheet. */
-export const Select = <Value extends string | number>({
-  label,
-  options,
-  value,
-  wrong,
-  onChange,
-}: Props<Value>) => {
+export const Select = <Value extends string | number>({ label, options, value, onChange }: Props<Value>) => {
   const [isOpen, setIsOpen] = useState(false)
   const scrolled = useRef(0)
   return (
@@ -30,7 +23,6 @@ export const Select = <Value extends string | number>({
       <ValueButton
         label={label}
         value={options.find(([own]) => own === value)?.[1]}
-        wrong={wrong}
         onPress={() => setIsOpen(true)}
       />
       <BottomPanel
@@ -44,6 +36,7 @@ export const Select = <Value extends string | number>({
         </Text>
         <ScrollView
           accessibilityRole="radiogroup"
+          accessibilityLabel={label}
           scrollEventThrottle={50}
           onScroll={({ nativeEvent }) => {
             scrolled.current = nativeEvent.contentOffset.y

@@ -3,6 +3,7 @@ import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { text } from '../../components/textStyles'
+import { useFault } from '../Fault'
 
 interface Props {
   label: string
@@ -10,25 +11,27 @@ interface Props {
   value?: string
   icon?: IconName
   disabled?: boolean
-  /** Drawn in red. */
-  wrong?: boolean
   onPress: () => void
 }
 
 /** A field of a form whose value is chosen elsewhere. */
-export const ValueButton = ({ label, value, icon = 'chevron-down', disabled, wrong, onPress }: Props) => (
-  <PlatformTouchable
-    accessibilityLabel={[label, value].filter(Boolean).join(', ')}
-    disabled={disabled}
-    onPress={onPress}
-    style={[styles.field, wrong && styles.wrong]}
-  >
-    <Text numberOfLines={2} style={[styles.value, !value && styles.hint]}>
-      {value || label}
-    </Text>
-    <Icon name={icon} size={18} color={AppColors.appText} />
-  </PlatformTouchable>
-)
+export const ValueButton = ({ label, value, icon = 'chevron-down', disabled, onPress }: Props) => {
+  const fault = useFault()
+  return (
+    <PlatformTouchable
+      accessibilityLabel={[label, value].filter(Boolean).join(', ')}
+      disabled={disabled}
+      onPress={onPress}
+      {...fault}
+      style={[styles.field, fault && styles.wrong]}
+    >
+      <Text numberOfLines={2} style={[styles.value, !value && styles.hint]}>
+        {value || label}
+      </Text>
+      <Icon name={icon} size={18} color={AppColors.appText} />
+    </PlatformTouchable>
+  )
+}
 
 const styles = StyleSheet.create({
   field: {

@@ -1,4 +1,4 @@
-import { type CSSProperties, useState } from 'react'
+import { type CSSProperties, useId, useState } from 'react'
 import { Modal, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
@@ -52,6 +52,8 @@ function Card({
   const [text, setText] = useState(inputText(date) ?? '')
   const [fault, setFault] = useState('')
   const isReady = !!text && !fault
+  const isWrong = isTyped(text) && !!fault
+  const faultId = useId()
   return (
     <View style={styles.veil}>
       <View style={styles.card}>
@@ -61,6 +63,8 @@ function Card({
           // biome-ignore lint/a11y/noAutofocus: the picker opens to be typed in
           autoFocus
           aria-label={title}
+          aria-invalid={isWrong}
+          aria-describedby={faultId}
           defaultValue={text}
           min={inputText(earliest)}
           max={inputText(latest)}
@@ -71,7 +75,11 @@ function Card({
           onKeyDown={({ key }) => key === 'Enter' && isReady && onPick(dateOf(text))}
           style={field}
         />
-        {isTyped(text) && !!fault && <Text style={styles.fault}>{fault}</Text>}
+        {isWrong && (
+          <Text id={faultId} accessibilityRole="alert" style={styles.fault}>
+            {fault}
+          </Text>
+        )}
         <View style={styles.buttons}>
           <PlatformTouchable style={styles.button} onPress={onCancel}>
             <Text style={styles.cancel}>{Strings.cancel}</Text>

@@ -25,7 +25,12 @@ const service: FeedAdService = {
     part === 'callToAction' ? <PlatformTouchable onPress={invite}>{children}</PlatformTouchable> : children,
   AdPicture: ({ style }) => (
     <View style={[styles.picture, style]}>
-      <Image source={require('../../../assets/church.png')} resizeMode="cover" style={styles.church} />
+      <Image
+        source={require('../../../assets/church.png')}
+        accessibilityLabel={Strings.churchOnHill}
+        resizeMode="cover"
+        style={styles.church}
+      />
     </View>
   ),
 }

@@ -16,7 +16,6 @@ test.each([
 ] as const)('a %s with %j offers %s', (kind, page, state) => {
   AppSingleToken._id = 'me'
   expect(followState(kind, page)).toBe(state)
-  expect(followState(kind, page, true)).toBe('busy')
 })
 
 test.each([

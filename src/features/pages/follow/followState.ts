@@ -1,10 +1,13 @@
-import { type PageKind, pageKinds } from '../../../records/pageKinds'
+import type { DirectoryParish } from '../../../records/ParishRecord'
+import { type AnyPage, type PageKind, pageKinds } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import type { RootState } from '../../../store/reducers'
-import type { ServerRecord } from '../../../types'
 
 /** The kinds of pages that one follows. Events are attended. */
 export type FollowKind = Exclude<PageKind, 'event'>
+
+/** A page to follow. A church of the directory has an `id`, and no `_id`. */
+export type Followed = Partial<AnyPage & Pick<DirectoryParish, 'id'>>
 
 /** Ids of the pages whose request is on its way. */
 export const running: Record<FollowKind, (state: RootState) => readonly (string | number)[]> = {
@@ -13,20 +16,15 @@ export const running: Record<FollowKind, (state: RootState) => readonly (string 
   parish: state => state.searchReducer.selectedJoiningParishIds,
 }
 
-/** How the user stands to a page. `busy` while that is about to change. */
-type FollowState = 'none' | 'pending' | 'following' | 'busy'
+/** How the user stands to a page. */
+type FollowState = 'none' | 'pending' | 'following'
 
 const states: Record<number, FollowState | undefined> = { 0: 'none', 1: 'pending', 2: 'following' }
 
 /** None at all for pages that offer no way in: groups and businesses by invitation, and the user's own. */
-export const followState = (
-  kind: FollowKind,
-  page: ServerRecord,
-  isBusy = false,
-): FollowState | undefined => {
+export const followState = (kind: FollowKind, page: Followed): FollowState | undefined => {
   const { joined, creator } = pageKinds[kind].fields
   const isShut = Number(page.privacyType) === 2 || page[creator] === AppSingleToken._id
-  if (isBusy) return 'busy'
   if (kind !== 'parish' && isShut) return
   return states[Number(page[joined] ?? 0)]
 }

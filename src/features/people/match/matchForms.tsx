@@ -59,7 +59,8 @@ const fieldsOf = (row: Row): Field<ServerRecord>[] => {
     : type === 'place'
       ? { type, name, label }
       : { type: 'text', name, label, hint: String(Strings[row.hint]), autoCapitalize: 'words' }
-  return isTold ? [field] : [field, { type: 'switch', name: keptName(name), label: Strings.preferNotToSay }]
+  if (isTold) return [field]
+  return [field, { type: 'switch', name: keptName(name), label: Strings.preferNotToSay, isPart: true }]
 }
 
 /** Whoever prefers not to say something has not said it, and the other way round. */

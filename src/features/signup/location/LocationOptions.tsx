@@ -34,6 +34,7 @@ export function LocationOptions() {
           <PinnedMap at={place ?? fix} />
           <Text style={styles.label}>{Strings.AccessToLocation}</Text>
           <RadioRows
+            label={Strings.AccessToLocation}
             options={[
               [never, never],
               [active, active],

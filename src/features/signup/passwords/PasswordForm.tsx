@@ -1,9 +1,8 @@
 import { type ReactNode, useState } from 'react'
-import { ScrollView, StyleSheet, Text } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { MainButton } from '../../../components/MainButton'
 import { Screen } from '../../../components/screen/Screen'
-import { text } from '../../../components/textStyles'
 import { type FormRow, FormRows } from '../../../forms/FormRows'
 import { Strings } from '../../../localization/Strings'
 import type { ApiKey } from '../../../network/ApiEndpoints'
@@ -20,10 +19,6 @@ const password = (name: keyof Passwords, placeholder: string): FormRow<keyof Pas
   autoComplete: name === 'old_pass' ? 'current-password' : 'new-password',
 })
 const current = () => password('old_pass', Strings.currentPasswordField)
-const next = () => [
-  password('new_pass', Strings.newPasswordField),
-  password('confirm_pass', Strings.confirmNewPasswordField),
-]
 
 interface Props {
   title: string
@@ -51,14 +46,19 @@ export function PasswordForm({ title, mode, start = empty, onSave, loading, chil
         <FormRows
           rows={[
             ...(mode === 'change' ? [current()] : []),
-            ...next().map(row => ({ ...row, wrong: differs })),
+            {
+              ...password('new_pass', Strings.newPasswordField),
+              warning: isShort ? Strings.passwordTooShort : undefined,
+            },
+            {
+              ...password('confirm_pass', Strings.confirmNewPasswordField),
+              warning: differs ? Strings.newPasswordsDiffer : undefined,
+            },
           ]}
           values={values}
           onChange={(name, text) => setValues(held => ({ ...held, [name]: text }))}
           onDone={save}
         />
-        <Text style={styles.fault}>{differs ? Strings.newPasswordsDiffer : ' '}</Text>
-        <Text style={styles.fault}>{isShort ? Strings.passwordTooShort : ' '}</Text>
         <MainButton text={Strings.saveChanges} disabled={!isReady} onPress={save} />
         {children}
       </ScrollView>
@@ -69,5 +69,4 @@ export function PasswordForm({ title, mode, start = empty, onSave, loading, chil
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   form: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 24 },
-  fault: { ...text.small, marginBottom: 6, color: AppColors.appRed },
 })

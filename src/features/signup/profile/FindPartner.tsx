@@ -87,7 +87,7 @@ const Friend = ({ friend, onPress }: { friend: ServerRecord; onPress: () => void
         <VerificationBadge badge={friend.badge} />
       </View>
       <Text style={styles.figures}>
-        {friend.age ? `${friend.age}${Strings.years} • ` : ''}
+        {friend.age ? `${friend.age} ${Strings.years} • ` : ''}
         {getMiles(friend)}
       </Text>
     </View>

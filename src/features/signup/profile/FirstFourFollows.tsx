@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useCallback, useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
@@ -8,7 +8,7 @@ import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
 import { AppStatusBar } from '../../../components/screen/AppStatusBar'
 import { LoadingOverlay } from '../../../components/screen/LoadingOverlay'
-import { text } from '../../../components/textStyles'
+import { text, textScale } from '../../../components/textStyles'
 import { PagedList } from '../../../lists/paging/PagedList'
 import { Strings } from '../../../localization/Strings'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
@@ -92,11 +92,7 @@ export function FirstFourFollows() {
         renderRow={({ id, title, categoryData }) => (
           <View style={styles.card}>
             <Text style={styles.cardTitle}>{`${Strings.topFour}${title}`}</Text>
-            <ScrollView
-              horizontal
-              showsHorizontalScrollIndicator={false}
-              contentContainerStyle={styles.pages}
-            >
+            <View style={styles.pages}>
               {categoryData.map((page: Page) => (
                 <PageToFollow
                   key={page.id}
@@ -105,7 +101,7 @@ export function FirstFourFollows() {
                   onPress={() => toggle(page)}
                 />
               ))}
-            </ScrollView>
+            </View>
           </View>
         )}
       />
@@ -153,8 +149,9 @@ const styles = StyleSheet.create({
   cards: { paddingVertical: 16, paddingHorizontal: 16 },
   card: { marginBottom: 14, paddingVertical: 16, borderRadius: 20, backgroundColor: AppColors.white },
   cardTitle: { ...text.bold, paddingHorizontal: 16, marginBottom: 12 },
-  pages: { paddingHorizontal: 8 },
-  page: { width: 85, alignItems: 'center' },
+  pages: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, paddingHorizontal: 8 },
+  // All four side by side, unless their names are large.
+  page: { width: textScale > 1.4 ? '50%' : '25%', alignItems: 'center' },
   ring: { padding: 3, borderRadius: 38, borderWidth: 3, borderColor: AppColors.trasparent },
   chosen: { borderColor: AppColors.appYellowButton },
   picture: round,

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from 'react-native'
+import { Image, ScrollView, StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { MainButton } from '../../../components/MainButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
@@ -17,14 +17,14 @@ export function RegistrationBussiness({ navigation }: ScreenProps) {
   const create = () => navigation.navigate('CreateEditBusiness', { create: '' })
   return (
     <Screen header="logo" onBack={goOn} style={styles.screen}>
-      <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.page}>
         <Image source={appPictures.noBusinesses} resizeMode="contain" style={styles.picture} />
         <Text accessibilityRole="header" style={styles.question}>
           {Strings.registrationBusinessMsg}
         </Text>
         <Text style={styles.text}>{Strings.registrationBusinessHelpMsg}</Text>
         <MainButton text={Strings.createBusiness.toUpperCase()} onPress={create} style={styles.button} />
-      </View>
+      </ScrollView>
       <PlatformTouchable hitSlop={12} onPress={goOn} style={styles.skip}>
         <Text style={styles.skipText}>{Strings.skip}</Text>
       </PlatformTouchable>
@@ -35,7 +35,7 @@ export function RegistrationBussiness({ navigation }: ScreenProps) {
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   page: {
-    flex: 1,
+    flexGrow: 1,
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',

@@ -88,6 +88,7 @@ export function RegistrationInfo({ route }: ScreenProps<'RegistrationInfo'>) {
         help={{ title: Strings.latiyClergy, text: `${Strings.youAreLaity}\n\n${Strings.youAreReligious}` }}
       />
       <RadioRows
+        label={Strings.youAre}
         inLine
         options={[
           [laity, Strings.laity],
@@ -101,6 +102,7 @@ export function RegistrationInfo({ route }: ScreenProps<'RegistrationInfo'>) {
         help={{ title: Strings.whyWeNeedThis, text: Strings.whyWeNeedGender }}
       />
       <RadioRows
+        label={Strings.Gender}
         inLine
         options={[
           [GenderCode.male, Strings.male],
@@ -113,6 +115,7 @@ export function RegistrationInfo({ route }: ScreenProps<'RegistrationInfo'>) {
         <>
           <Question text={`${Strings.yourRelationship}...`} />
           <RadioRows
+            label={Strings.yourRelationship}
             inLine
             options={[
               [single, Strings.single],
