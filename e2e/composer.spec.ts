@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, press, screen, test } from './journey'
+import { expect, openMenu, postWith, press, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const composer = (page: Page) => screen(page, 'NewsPost')
@@ -179,4 +179,34 @@ test('a post waits for its photo, also when its writer goes on', async ({ page, 
     on: ['soup-kitchen'],
     postImage: expect.stringMatching(/img_\d+\.jpg$/),
   })
+})
+
+test('each draft keeps its own pages, whatever is written beside it', async ({ page, server }) => {
+  const post = postWith(server, 'Last night we served 143 bowls')
+  const group = post.on
+  await startSignedIn(page, server)
+  await openMenu(page, 'My Personal Profile')
+  await screen(page, 'MyProfile')
+    .getByTestId(`post-${post._id}`)
+    .getByRole('button', { name: 'More' })
+    .click()
+  await press(page, 'Edit')
+  await press(page, 'YES')
+  await expect(composer(page).getByRole('button', { name: 'Remove Soup Kitchen Helpers' })).toBeVisible()
+
+  await press(page, 'POST')
+  const other = screen(page, 'EditNewsPost')
+  await other.getByRole('button', { name: 'My wall' }).click()
+  await press(page, 'Groups')
+  const groups = screen(page, 'NewsPostTargets')
+  await groups.getByRole('checkbox', { name: /^Slow Trail Runners/ }).click()
+  await groups.getByRole('button', { name: 'DONE' }).click()
+  await other.getByRole('button', { name: 'Go back' }).click()
+
+  await expect(composer(page).getByRole('button', { name: 'Remove Soup Kitchen Helpers' })).toBeVisible()
+  await words(page).press('Control+End')
+  await page.keyboard.type(' Thank you!')
+  await send(page)
+  await expect.poll(() => post.description).toMatch(/ Thank you!$/)
+  expect(post.on).toEqual(group)
 })

@@ -16,7 +16,7 @@ test('the account of a parish posts on its page, takes the post back, and logs o
   await press(page, 'Send')
   const post = home.locator('[data-testid^=post-]', { hasText: 'The office is closed' })
   await expect(post).toBeVisible()
-  await post.getByRole('button', { name: 'More', exact: true }).click()
+  await post.getByRole('button', { name: 'More' }).click()
   await expect(page.getByText('Edit', { exact: true })).toBeVisible()
   await page.getByText('Delete', { exact: true }).click()
   await press(page, 'YES')

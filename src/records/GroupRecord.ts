@@ -10,6 +10,8 @@ export interface GroupRecord extends PageFields {
   groupCreatedById?: string
   groupJoinStatus?: JoinStatus
   groupMemberStatus?: boolean
+  /** The same on the group's own page. */
+  groupStatus?: boolean | number
   isGroupAdmin?: boolean
   /** In invitations only: what the viewer is invited to be. */
   invite_type?: number
@@ -24,6 +26,7 @@ export interface GroupRecord extends PageFields {
   isLinkedGroup?: boolean
   /** On the group's own page. */
   groupMember?: UserRecord[]
+  totalGroupMember?: number
   isFeatured?: boolean
   featuredFor?: string[]
 }

@@ -36,9 +36,11 @@ export interface ParishRecord extends PageFields, ChurchFields {
   full_address?: string
   description?: string
   phone?: string
+  phone_number?: string
   email?: string
   /** Times that were entered by hand, read where there are no others. */
   mass_times_updated?: { day?: string; time_string?: string }[]
+  mass_times?: Partial<WorshipTimesList[number]>[]
   /** False until somebody has looked at a new parish. */
   isVerified?: boolean
   isDelete?: boolean

@@ -15,6 +15,14 @@ export interface PageRecords {
 }
 export type PageKind = keyof PageRecords
 
+/** A page of whichever kind: it has the fields of its own alone. */
+export interface AnyPage extends GroupRecord, BusinessRecord, ParishRecord, EventRecord {}
+
+/** The fields of a record that hold a text. */
+export type TextOf<Record> = {
+  [Field in keyof Record & string]-?: Record[Field] extends string | undefined ? Field : never
+}[keyof Record & string]
+
 /** How somebody comes to belong to a page. */
 interface Follow {
   /** What the button says: to others, while an administrator has yet to answer, and to those who belong to it. */
@@ -28,9 +36,9 @@ interface Follow {
 interface Kind<Record> {
   /** Where its record keeps what all pages have. */
   fields: {
-    name: keyof Record & string
-    picture: keyof Record & string
-    creator: keyof Record & string
+    name: TextOf<Record>
+    picture: TextOf<Record>
+    creator: TextOf<Record>
     /** The viewer's own `JoinStatus`, in lists. */
     joined: keyof Record & string
   }
@@ -117,5 +125,5 @@ export const isPageKind = (kind?: unknown): kind is PageKind =>
   typeof kind === 'string' && Object.hasOwn(pageKinds, kind)
 
 /** What a page is called. Rows of some lists name every kind of page `name`. */
-export const pageName = (kind: PageKind, page: Record<string, any>): string =>
+export const pageName = (kind: PageKind, page: Partial<AnyPage>): string =>
   page[pageKinds[kind].fields.name] ?? page.name ?? ''

@@ -100,6 +100,8 @@ const sessionFields = {
   totalFriend: row<number | string>({ start: '', take: 'filled', from: 'totalFriends' }),
   isLogin: flag(false, undefined),
   isParishLogin: flag(),
+  /** Of the account of a parish: the parish itself. */
+  parishId: text('filled', 'parishId'),
   lat: row<number | string>({ start: '', key: AsyncStoreKeys.userLat, read: 'number' }),
   lng: row<number | string>({ start: '', key: AsyncStoreKeys.userLng, read: 'number' }),
   locationName: text(),
@@ -147,6 +149,13 @@ export const valuesFromRecord = (record: ServerRecord): Partial<SessionRecord> =
     if (take === 'always') values[key] = value ?? leftOf(key)
     else if (take === 'filled' && filled(value)) values[key] = asJson ? JSON.stringify(value) : value
   }
+  return values
+}
+
+/** The same without the fields that the record says nothing of. */
+export const valuesWithin = (record: ServerRecord): Partial<SessionRecord> => {
+  const values = valuesFromRecord(record)
+  for (const key of keys) if (record[rowOf(key).from ?? key] === undefined) delete values[key]
   return values
 }
 

@@ -62,7 +62,7 @@ export function PostList({ screen, posts, actions, beside, loading, loadingMore,
   const all = useMemo(() => postRows(posts, beside), [posts, beside])
   const { rows, isWaiting } = useShapedRows(all)
   const place = useSteadyPlace(rows)
-  useNewPostInSight(rows, place)
+  useNewPostInSight(rows, place, !!list.header)
   const videos = useVideosOf(screen, place)
   const renderRow = useCallback(
     ({ post, index, other }: PostRow) =>

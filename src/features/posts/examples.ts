@@ -1,5 +1,4 @@
 import { AppStore } from '../../store/AppStore'
-import { put } from '../../store/actions'
 import type { Examples } from '../dev/examples'
 import { feedDetailApiCalling } from './NewsFeedActions'
 
@@ -30,10 +29,7 @@ export const examples: Examples = {
   FeedDetail: { id },
   LikeList: { postId: id },
   LinkDetail: { id },
-  NewsPostTargets: () => {
-    AppStore().store.dispatch(put('SELECT_POST_TYPE', { postType: 'Groups', selectedEntities: [] }))
-    return {}
-  },
+  NewsPostTargets: { kind: 'group', ticked: [], onChange() {} },
   Recommendations: async () => ({ feed: await choose(), type: 'image' }),
   ReportComment: comment,
   ReportCommentDetail: { ...comment, type: 3 },

@@ -1,5 +1,6 @@
 import { from, type ScreenTable, several } from '../../navigation/screenTables'
-import type { PostRecord } from '../../records/PostRecord'
+import type { PostRecord, PostTargetEntity } from '../../records/PostRecord'
+import type { PageKind } from '../../records/pageKinds'
 import type { ServerRecord } from '../../types'
 import type { CommentOwnerKind } from './comments/CommentActions'
 import type { ComposerParams } from './composer/composers'
@@ -20,6 +21,13 @@ interface VideoParams {
   callback?: (video: { videoUrl: string; imgUrl?: string }) => void
   /** Gets what starts that upload: it waits until the post is sent. */
   onCompletion?: (upload: () => void) => void
+}
+
+interface TargetsParams {
+  kind: PageKind
+  /** Those that are ticked from the start. */
+  ticked: PostTargetEntity[]
+  onChange: (ticked: PostTargetEntity[]) => void
 }
 
 interface Opener {
@@ -43,6 +51,7 @@ declare module '../../navigation/RouteParams' {
     NewsPostGroup: ComposerParams
     NewsPostBusiness: ComposerParams
     NewsPostParish: ComposerParams
+    NewsPostTargets: TargetsParams
     AddPostVideo: VideoParams
     FacebookPageModel: { response?: Partial<PostBody> }
     Recommendations: { feed: PostRecord; type: RecommendationType }

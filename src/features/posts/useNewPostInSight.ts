@@ -7,6 +7,8 @@ import type { PostRow } from './postRows'
 export const useNewPostInSight = (
   rows: readonly PostRow[],
   list: RefObject<FlashListRef<PostRow> | null>,
+  /** The bar of a page lies over the top of its list. */
+  isUnderBar: boolean,
 ) => {
   const written = useRef<string>(undefined)
   useAppEvent('postWritten', id => {
@@ -17,6 +19,7 @@ export const useNewPostInSight = (
     const index = rows.findIndex(({ post }) => post?._id === written.current)
     if (index < 0) return
     written.current = undefined
-    list.current?.scrollToIndex({ index, animated: true })
-  }, [rows, list])
+    const viewOffset = isUnderBar ? -(list.current?.getWindowSize().height ?? 0) / 5 : 0
+    list.current?.scrollToIndex({ index, animated: true, viewOffset })
+  }, [rows, list, isUnderBar])
 }

@@ -9,7 +9,6 @@ import type { ParamsOf } from '../../navigation/RouteParams'
 import { AppStateStore } from '../../store/AppStateStore'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
-import { selectPostType, setSelctionForPost } from '../posts/composer/PostActions'
 import { type ComposerPage, writeOnPage } from '../posts/composer/pageComposers'
 
 /** What the open edition is for. */
@@ -17,11 +16,7 @@ export const OpenEdition = createContext<ParamsOf<'LandingPage'>>({})
 
 const { navigate } = NavigationService
 
-const writeOnMyWall = (): AppThunk => dispatch => {
-  dispatch(setSelctionForPost())
-  dispatch(selectPostType({ postType: 'My wall', selectedEntities: [] }))
-  navigate('NewsPost', { id: AppStateStore.parishId })
-}
+const writeOnMyWall = (): AppThunk => () => navigate('NewsPost', { id: AppStateStore.parishId })
 
 interface Props {
   /** Prepares the composer and opens it. */

@@ -89,7 +89,7 @@ test('beside the composer of a page stands the button for the own wall', async (
   await go(() => NavigationService.navigate('NewsPostBusiness'))
   await go(() => fireEvent.press(screen.getByLabelText(Strings.post)))
   expect(path().at(-1)).toBe('NewsPost')
-  expect(AppStore().store.getState().newsPostReducer.postType).toBe('My wall')
+  expect(lastParams()).not.toHaveProperty('postOnType')
 })
 
 test('a version that is too old shows the notice in place of the tabs', async () => {

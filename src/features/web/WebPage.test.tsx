@@ -31,10 +31,29 @@ test('a page leads to other web pages only', () => {
   ).toEqual([true, true, false, false, false])
 })
 
+test.each([
+  ['https://evil.example/login', 'evil.example'],
+  ['https://pewfold.example@evil.example', 'evil.example'],
+  ['https://pewfold.example.of.evil.example', '..example.of.evil.example'],
+  [settings.helpDesk, 'Help'],
+])('%s is headed by %s', (url, heading) => {
+  open({ url, title: 'Help' })
+  expect(screen.getByRole('header')).toHaveTextContent(heading)
+})
+
+test('a page of our own that leads elsewhere loses its title', () => {
+  open({ url: settings.helpDesk, title: 'Help' })
+  act(() =>
+    screen
+      .UNSAFE_getByType(WebView)
+      .props.onNavigationStateChange?.({ url: 'https://evil.example' } as never),
+  )
+  expect(screen.getByRole('header')).toHaveTextContent('evil.example')
+})
+
 test('the bar shows while the page loads, also after a failure', () => {
-  open({ url: 'https://example.org', title: '' })
+  open({ url: 'https://example.org' })
   const view = () => screen.UNSAFE_getByType(WebView).props as any
-  expect(screen.queryByText(/example/)).toBeNull()
   expect(screen.queryByTestId('progress')).toBeNull()
   act(() => view().onLoadStart())
   act(() => view().onLoadProgress({ nativeEvent: { progress: 0.4 } }))

@@ -10,8 +10,7 @@ import { WebView } from '../../platform/WebView'
 import { isWebAddress } from '../../platform/WebView/types'
 import { settings } from '../../utils/settings'
 import { PageBeside } from './PageBeside'
-
-export const cutTitle = (text: string) => (text.length > 25 ? `${text.slice(0, 25)}...` : text)
+import { webTitle } from './webTitle'
 
 interface FrameProps {
   url: string
@@ -39,9 +38,11 @@ export const WebFrame = ({ url, onNavigate }: FrameProps) => {
 
 /** Any web page, inside the app where that can be. */
 export const WebPage = ({ route }: ScreenProps<'WebPage'>) => {
-  const { url = '', title = url } = route.params
+  const { url = '', title } = route.params
+  /** Links may lead on to pages of others. */
+  const [open, setOpen] = useState(url)
   return (
-    <Screen title={cutTitle(title)} style={styles.screen}>
+    <Screen title={webTitle(open, title)} style={styles.screen}>
       {openTab ? (
         <PageBeside
           hint={Strings.webPageHint}
@@ -49,7 +50,7 @@ export const WebPage = ({ route }: ScreenProps<'WebPage'>) => {
           onOpen={() => openTab?.(isWebAddress(url) ? url : settings.placeholderPage)}
         />
       ) : (
-        <WebFrame url={url} />
+        <WebFrame url={url} onNavigate={setOpen} />
       )}
     </Screen>
   )

@@ -7,6 +7,7 @@ import { Picture } from '../../../components/pictures/Picture'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { VerificationBadge } from '../../../components/VerificationBadge'
+import { Faulty } from '../../../forms/Fault'
 import { FormRows } from '../../../forms/FormRows'
 import { PagedList } from '../../../lists/paging/PagedList'
 import { useOwnList } from '../../../lists/paging/useOwnList'
@@ -20,7 +21,6 @@ import { ObservableStores } from '../../../store/ObservableStores'
 import type { ServerRecord, ServerReply } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { useAppEvent } from '../../../utils/hooks'
-import { toastError } from '../../../utils/notices'
 import { fullName } from '../../../utils/people'
 import { relativeDate } from '../../../utils/times'
 import type { HomeTab } from '../home/homeTab'
@@ -100,14 +100,16 @@ export const BusinessReviewPost = ({ navigation, route }: ScreenProps<'BusinessR
   const [{ _id: id, ...held }] = useState<ServerRecord>(store.myReview ?? {})
   const [description, setDescription] = useState<string>(held.description ?? '')
   const [rating, setRating] = useState<number>(held.rating ?? 0)
+  const [isMissing, setIsMissing] = useState(false)
 
   const post = () => {
-    if (!rating) return toastError(Strings.giveSomeRating)
+    if (!rating) return setIsMissing(true)
     const body = { ...(id && { id }), reviewerId: businessId, description: description.trim(), rating }
     dispatch(
       request(id ? 'editReview' : 'saveReview', {
         method: id ? 'PUT' : 'POST',
         body,
+        once: !id,
         ok: ({ response }) => {
           store.myReview = { _id: id ?? response.id, rating, description: body.description }
           store.setBusinessData({ ...store.businessDetailData, businessRating: response.rating })
@@ -129,7 +131,11 @@ export const BusinessReviewPost = ({ navigation, route }: ScreenProps<'BusinessR
             <VerificationBadge badge={Number(AppSingleToken.badge ?? 0)} />
           </View>
         </View>
-        <Stars value={rating} size={34} onChange={setRating} />
+        <View>
+          <Faulty text={isMissing && !rating ? Strings.giveSomeRating : undefined} style={styles.fault}>
+            <Stars value={rating} size={34} onChange={setRating} />
+          </Faulty>
+        </View>
         <FormRows
           rows={[{ name: 'text', placeholder: Strings.reviewPlaceHolder, maxLength: 160, multiline: true }]}
           values={{ text: description }}
@@ -157,5 +163,6 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   form: { gap: 20, padding: 20 },
   me: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  fault: { marginTop: 8, marginBottom: 0 },
   name: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
 })

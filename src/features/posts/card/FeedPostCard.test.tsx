@@ -68,12 +68,12 @@ test.each<[string, Partial<PostRecord>, PostActions, string[]]>([
 ])('the menu of %s offers what its list can do', (_name, post, actions, entries) => {
   AppSingleToken._id = 'me'
   draw(post, actions)
-  fireEvent.press(screen.getByLabelText('More'))
+  fireEvent.press(screen.getByLabelText(/^More/))
   const all = ['Report', 'Edit', 'Delete']
   expect(all.filter(entry => screen.queryByText(entry))).toEqual(entries)
 })
 
 test('a post that its list can do nothing with has no menu', () => {
   draw({}, {})
-  expect(screen.queryByLabelText('More')).toBeNull()
+  expect(screen.queryByLabelText(/^More/)).toBeNull()
 })

@@ -1,25 +1,16 @@
 import { memo } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Platform, Pressable, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { FeedCardContainer } from '../../../components/FeedCardContainer'
-import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
-import { hasPreview, type PostPreview } from '../../../records/PostRecord'
+import { hasPreview } from '../../../records/PostRecord'
 import { LikedBy } from './LikedBy'
 import { PostButtons } from './PostButtons'
 import { PostHead } from './PostHead'
 import { PostMedia } from './PostMedia'
 import { PostText } from './PostText'
 import type { FeedPostCardProps } from './postCard'
-
-/** The title of the page that a preview opens. */
-const pageTitle = (title?: string) => {
-  if (title === '') return Strings.Article
-  return title && title.length > 20 ? `${title.slice(0, 40)}...` : (title ?? '')
-}
-
-const openPreview = ({ url, title }: PostPreview) =>
-  NavigationService.navigate('WebPage', { url, title: pageTitle(title) })
+import { postHeading } from './postHeading'
 
 /** A post itself: alone, or in the frame of a share. */
 const Post = ({ isInner, ...card }: FeedPostCardProps & { isInner?: boolean }) => {
@@ -36,7 +27,9 @@ const Post = ({ isInner, ...card }: FeedPostCardProps & { isInner?: boolean }) =
         <FeedCardContainer
           previewData={preview}
           postImage={postImage}
-          interaction={() => openPreview(preview)}
+          interaction={() =>
+            NavigationService.navigate('WebPage', { url: preview.url, title: preview.title })
+          }
         />
       )}
       <LikedBy {...card} />
@@ -44,13 +37,21 @@ const Post = ({ isInner, ...card }: FeedPostCardProps & { isInner?: boolean }) =
   )
 }
 
+/** Tells whose post a card is. Phones would stop at the card before they read its parts. */
+const toldBy = (name: string) =>
+  Platform.OS === 'web' ? ({ role: 'article', 'aria-label': name || undefined } as const) : undefined
+
 /** A post in any list of posts. */
 export const FeedPostCard = memo((card: FeedPostCardProps) => {
-  const { feed, index, actions, isDummyCard } = card
+  const { feed, index, screen, actions, isDummyCard } = card
   const { onNavigate } = actions
   const head = feed.isRepost && <PostHead {...card} isShare hasMenu={!isDummyCard} />
   return (
-    <View style={styles.card} testID={`post-${feed._id}`}>
+    <View
+      {...toldBy(postHeading(feed, screen, feed.isRepost).name)}
+      style={styles.card}
+      testID={`post-${feed._id}`}
+    >
       {head ? (
         <>
           {onNavigate ? <Pressable onPress={() => onNavigate(feed, index)}>{head}</Pressable> : head}

@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   more: { width: 'auto', minWidth: 24, paddingHorizontal: 3, alignItems: 'center', justifyContent: 'center' },
   moreText: { ...text.tiny, ...text.strong, color: AppColors.white },
   text: { ...text.tiny, flexShrink: 1, marginLeft: 8 },
-  shares: { ...text.tiny, marginLeft: 12, color: AppColors.appHeaderBottom },
+  shares: { ...text.tiny, marginLeft: 12, paddingVertical: 4, color: AppColors.appHeaderBottom },
 })

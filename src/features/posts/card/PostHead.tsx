@@ -11,6 +11,7 @@ import { Strings } from '../../../localization/Strings'
 import { useSteady } from '../../../utils/hooks'
 import { openTarget } from './openTarget'
 import { menuEntries, PostMenu } from './PostMenu'
+import { phrasesNow } from './phrases'
 import type { FeedPostCardProps } from './postCard'
 import { postHeading } from './postHeading'
 
@@ -69,7 +70,7 @@ export const PostHead = ({ isShare, hasMenu, ...card }: Props) => {
           // A dialog gives the focus back to the button that opened it, not to one that stands in its place.
           key={menuFor && menuFor !== feed._id ? feed._id : 'menu'}
           icon="ellipsis-horizontal"
-          label={Strings.more}
+          label={name ? phrasesNow().moreOn(name) : Strings.more}
           size={20}
           color={AppColors.appText}
           hitSlop={25}
@@ -96,9 +97,10 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, marginLeft: 12 },
   nameRow: { flexDirection: 'row', alignItems: 'center' },
-  name: { ...text.bold, flexShrink: 1 },
-  phrase: text.small,
-  time: { ...text.tiny, marginTop: 1 },
+  // A finger needs links of 24 points.
+  name: { ...text.bold, flexShrink: 1, paddingVertical: 1 },
+  phrase: { ...text.small, paddingVertical: 2.5 },
+  time: text.tiny,
   lock: { marginLeft: 6 },
   more: { marginLeft: 12, height: 20 },
 })

@@ -12,6 +12,8 @@ interface Phrases {
   /** Follows the name of one who likes a post. */
   andOthers: (count: number) => string
   sharedTimes: (count: number) => string
+  /** Names the menu of a post. */
+  moreOn: (author: string) => string
 }
 
 const phrases: Record<Language, Phrases> = {
@@ -23,6 +25,7 @@ const phrases: Record<Language, Phrases> = {
     addTo: (page, kind) => `Add post to ${page} ${kind}`,
     andOthers: count => ` & ${count} other ${count === 1 ? 'user' : 'users'}.`,
     sharedTimes: count => `${count} ${count === 1 ? 'Share' : 'Shares'}`,
+    moreOn: author => `More on ${author}'s post`,
   },
   es: {
     shared: author => `publicación de ${author} compartida.`,
@@ -32,6 +35,7 @@ const phrases: Record<Language, Phrases> = {
     addTo: page => `Publicar en ${page}`,
     andOthers: count => ` y a ${count} más.`,
     sharedTimes: count => `Compartido ${count} ${count === 1 ? 'vez' : 'veces'}`,
+    moreOn: author => `Más sobre la publicación de ${author}`,
   },
   fi: {
     shared: author => `ibinahagi ang post ni ${author}`,
@@ -41,6 +45,7 @@ const phrases: Record<Language, Phrases> = {
     addTo: page => `Mag-post sa ${page}`,
     andOthers: count => ` at ${count} pang iba.`,
     sharedTimes: count => `${count} share`,
+    moreOn: author => `Higit pa sa post ni ${author}`,
   },
 }
 

@@ -2,6 +2,7 @@ import { Strings } from '../../../localization/Strings'
 import { _getName, type PostPage, type PostRecord } from '../../../records/PostRecord'
 import { isPageKind, type PageKind } from '../../../records/pageKinds'
 import { isMe } from '../../../session/AppSingleToken'
+import { isOwnParish } from '../../../session/isParishAccount'
 import { timeAgo } from '../../../utils/times'
 import { phrasesNow, severalOf } from './phrases'
 import { type PostScreen, postLists } from './postCard'
@@ -68,6 +69,10 @@ const say = (post: PostRecord, screen: PostScreen, page?: PostPage): Said => {
     : { phrase: Strings.postedThisTheirNewsfeed, phraseTarget: profile }
 }
 
+/** What its people write in the name of a parish is the parish's own. */
+const isOwnParishPost = ({ isPagePost, isRepost, postedByObject }: PostRecord) =>
+  !!isPagePost && !isRepost && isOwnParish(postedByObject?._id)
+
 /** The heading of a post, or with `isShare` that of the share around it. */
 export const postHeading = (post: PostRecord, screen: PostScreen, isShare = false): Heading => {
   const { userDetails: author, repostUserDetails: sharer, postedTime } = post
@@ -83,6 +88,6 @@ export const postHeading = (post: PostRecord, screen: PostScreen, isShare = fals
     target: page ? pageTarget(page) : person(writer.userId),
     ...said,
     time: timeAgo(isShare ? postedTime : post.originalPostCreated || postedTime),
-    isMine: isMe(writer.userId),
+    isMine: isMe(writer.userId) || isOwnParishPost(post),
   }
 }

@@ -7,37 +7,48 @@ import { text } from '../../../components/textStyles'
 import { VerificationBadge } from '../../../components/VerificationBadge'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
+import { type PageKind, pageKinds } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import { useAppDispatch } from '../../../store/AppStore'
 import { Choice } from './Choice'
-import { selectPostType } from './PostActions'
+import type { Place } from './publishing/drafts'
+import { kindOf } from './publishing/postBody'
 import type { Poster } from './usePosters'
-import { ownWall } from './useTargets'
+import { ownWall, placeWith } from './useTargets'
 
-const places: { postType: string; label: StringKey; icon: IconName }[] = [
-  { postType: 'Groups', label: 'groups', icon: 'people-outline' },
-  { postType: 'Events', label: 'Events', icon: 'calendar-outline' },
-  { postType: 'Business', label: 'business', icon: 'storefront-outline' },
-  { postType: 'Parishes', label: 'parishes', icon: 'home-outline' },
-  { postType: ownWall, label: 'Mywall', icon: 'person-outline' },
+const places: { kind?: PageKind; label: StringKey; icon: IconName }[] = [
+  { kind: 'group', label: 'groups', icon: 'people-outline' },
+  { kind: 'event', label: 'Events', icon: 'calendar-outline' },
+  { kind: 'business', label: 'business', icon: 'storefront-outline' },
+  { kind: 'parish', label: 'parishes', icon: 'home-outline' },
+  { label: 'Mywall', icon: 'person-outline' },
 ]
 
-const PlaceChoice = ({ postType }: { postType: string }) => {
-  const dispatch = useAppDispatch()
-  const current = places.find(place => place.postType === postType)
-  const choose = (chosen: string) => {
-    if (chosen !== postType) dispatch(selectPostType({ postType: chosen, selectedEntities: [] }))
-    if (chosen !== ownWall) NavigationService.navigateToStackAction('NewsPostTargets')
+interface PlaceProps {
+  place: Place
+  onPlace: (place: Place) => void
+}
+
+const PlaceChoice = ({ place, onPlace }: PlaceProps) => {
+  const current = kindOf(place.postType)
+  const label = places.find(({ kind }) => kind === current)?.label
+  const choose = (kind?: PageKind) => {
+    if (!kind) return onPlace(placeWith(ownWall, []))
+    // Until a page is ticked, the post stays where it is.
+    NavigationService.navigateToStackAction('NewsPostTargets', {
+      kind,
+      ticked: kind === current ? place.targets : [],
+      onChange: targets => onPlace(placeWith(pageKinds[kind].postType, targets)),
+    })
   }
   return (
     <Choice
-      label={current ? Strings[current.label] : postType}
-      options={places.map(({ postType: key, label, icon }) => ({
-        key,
+      label={label ? Strings[label] : place.postType}
+      options={places.map(({ kind, label, icon }) => ({
+        key: label,
         label: Strings[label],
         icon,
-        isCurrent: key === postType,
-        choose: () => choose(key),
+        isCurrent: kind === current,
+        choose: () => choose(kind),
       }))}
     />
   )
@@ -45,17 +56,17 @@ const PlaceChoice = ({ postType }: { postType: string }) => {
 
 const cut = (name: string) => (name.length > 10 ? `${name.slice(0, 9)}..` : name)
 
-interface Props {
+interface Props extends Pick<PlaceProps, 'onPlace'> {
   posters: Poster[]
   /** The page that writes, if the member does not. */
   pageId?: string
   onPoster: (pageId?: string) => void
   /** Where the post goes, when that may be chosen. */
-  postType?: string
+  place?: Place
 }
 
 /** Who writes a post, and where to. */
-export const ComposerHead = ({ posters, pageId, onPoster, postType }: Props) => {
+export const ComposerHead = ({ posters, pageId, onPoster, place, onPlace }: Props) => {
   const [hasChosen, setHasChosen] = useState(false)
   const { name, picture } = posters.find(({ id }) => id === pageId) ?? posters[0]
   return (
@@ -66,10 +77,10 @@ export const ComposerHead = ({ posters, pageId, onPoster, postType }: Props) => 
           <Text numberOfLines={1} style={styles.name}>
             {name}
           </Text>
-          <VerificationBadge badge={AppSingleToken.badge} />
+          {!pageId && <VerificationBadge badge={AppSingleToken.badge} />}
         </View>
         <View style={styles.choices}>
-          {postType && <PlaceChoice postType={postType} />}
+          {place && <PlaceChoice place={place} onPlace={onPlace} />}
           {/* Stands last: the pages of the member may come late, and must push nothing away. */}
           {posters.length > 1 && (
             <Choice

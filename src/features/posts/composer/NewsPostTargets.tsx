@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { FootButton } from '../../../components/FootButton'
 import { Screen } from '../../../components/screen/Screen'
@@ -7,10 +8,12 @@ import { PagedList } from '../../../lists/paging/PagedList'
 import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
+import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { Answer } from '../../../network/request'
 import type { PageFields } from '../../../records/PageRecord'
+import type { PostTargetEntity } from '../../../records/PostRecord'
 import type { PageKind } from '../../../records/pageKinds'
-import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
+import { useAppSelector } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
 import type { RootState } from '../../../store/reducers'
 import { getMyBusiness, getSavedBusiness } from '../../pages/BusinessActions'
@@ -18,9 +21,7 @@ import { getMyEvents } from '../../pages/EventActions'
 import { getMyGroups } from '../../pages/GroupDiscoveryActions'
 import { getMyParishListApi } from '../../pages/ParishActions'
 import { mayChoose } from '../../pages/rights'
-import { selectEntityForPost, unselectEntityForPost } from './PostActions'
 import { targetOf } from './pageComposers'
-import { kindOf } from './publishing/postBody'
 
 /** Those that the member runs and those that they follow come from two lists, each with its own end. */
 const getBusinesses =
@@ -78,11 +79,16 @@ const sources: Record<PageKind, Source> = {
 const isFirst = ({ _id }: PageFields, index: number, all: PageFields[]) =>
   all.findIndex(page => page._id === _id) === index
 
-const Targets = ({ kind }: { kind: PageKind }) => {
-  const dispatch = useAppDispatch()
+/** Where a member ticks the pages that a post goes to, all of one kind. */
+export const NewsPostTargets = ({ route }: ScreenProps<'NewsPostTargets'>) => {
+  const { kind, ticked, onChange } = route.params
+  const [chosen, setChosen] = useState(ticked)
   const { title, empty, load, held, isWhole } = sources[kind]
-  const chosen = useAppSelector(state => state.newsPostReducer.selectedEntities)
   const { rows, loadMore, ...paging } = usePagedList(load, useAppSelector(held, shallowEqual))
+  const choose = (targets: PostTargetEntity[]) => {
+    setChosen(targets)
+    onChange(targets)
+  }
   return (
     <Screen header="gradient" title={String(Strings[title])}>
       <PagedList
@@ -103,7 +109,9 @@ const Targets = ({ kind }: { kind: PageKind }) => {
               isTicked={isTicked}
               disabled={!isOpen}
               onPress={() =>
-                dispatch((isTicked ? unselectEntityForPost : selectEntityForPost)(targetOf(kind, page)))
+                choose(
+                  isTicked ? chosen.filter(({ _id }) => _id !== page._id) : [...chosen, targetOf(kind, page)],
+                )
               }
             />
           )
@@ -112,10 +120,4 @@ const Targets = ({ kind }: { kind: PageKind }) => {
       <FootButton text={Strings.Done.toUpperCase()} onPress={() => NavigationService.back()} />
     </Screen>
   )
-}
-
-/** Where a member ticks the pages that a post goes to, all of the kind that the composer has set. */
-export const NewsPostTargets = () => {
-  const kind = kindOf(useAppSelector(state => state.newsPostReducer.postType))
-  return kind ? <Targets key={kind} kind={kind} /> : <Screen header="gradient" />
 }

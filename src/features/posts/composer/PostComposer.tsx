@@ -30,19 +30,30 @@ import { previewOf } from './publishing/linkPreview'
 import { buildPostBody } from './publishing/postBody'
 import { addressToShow, useLinkPreview } from './publishing/useLinkPreview'
 import { usePublishing } from './publishing/usePublishing'
-import { addressesIn } from './publishing/webAddresses'
+import { addressesIn, withAddress } from './publishing/webAddresses'
 import { SendingOverlay } from './SendingOverlay'
 import { TargetChips } from './TargetChips'
 import { firstPoster, type Poster, usePosters } from './usePosters'
 import { ownWall, placeOf, useTargets } from './useTargets'
 
-const writtenBefore = (post: PostRecord): Written => ({
-  words: writtenText(post.description ?? '', post.mentioned),
-  attachment: attachedTo(post),
-  preview: hasPreview(post.preview) ? post.preview : undefined,
-  // An address that stands in the text has no preview on purpose.
-  dismissed: addressesIn(post.description ?? '').map(({ url }) => url),
+/** The words once the card of a link has gone. */
+const withLink = ({ words, preview }: Pick<Written, 'words' | 'preview'>) => ({
+  ...words,
+  text: withAddress(words.text, preview?.url),
 })
+
+const writtenBefore = (post: PostRecord): Written => {
+  const words = writtenText(post.description ?? '', post.mentioned)
+  const attachment = attachedTo(post)
+  const preview = hasPreview(post.preview) ? post.preview : undefined
+  return {
+    words: attachment ? withLink({ words, preview }) : words,
+    attachment,
+    preview,
+    // An address that stands in the text has no preview on purpose, or for want of room.
+    dismissed: attachment ? [] : addressesIn(post.description ?? '').map(({ url }) => url),
+  }
+}
 
 const isEmpty = ({ words, attachment, preview }: Written) => !words.text.trim() && !attachment && !preview
 
@@ -63,14 +74,10 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
     ...(post ? writtenBefore(post) : { words: noText, dismissed: [] }),
     pageId: firstPoster(params),
   }))
-  const { mayChoose, ...chosen } = useTargets(route.name, params, draft)
+  const { chosen, mayChoose } = useTargets(route.name, params, draft)
   const posters = usePosters(route.name, params, chosen.targets[0])
   const publish = usePublishing(screen)
   useLinkPreview(draft, change)
-  useEffect(() => {
-    // What was begun for a group must not come back on the own wall.
-    if (!page && isTouched && !isSending && !isSame(draft.place, chosen)) change({ place: chosen })
-  })
 
   const { words, attachment, preview, dismissed } = draft
   // The member may have lost the right to write as the page.
@@ -128,6 +135,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
     })
   }
 
+  const move = (place: Place) => change({ place })
   const mayAdd = () => {
     if (attachment) showDialog({ text: Strings.alreadyHaveMedia })
     return !attachment
@@ -137,7 +145,8 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
     change({ picking: kind })
     try {
       const found = await dispatch(attachFrom[kind](from))
-      if (found) change({ attachment: found })
+      // A photo or a video takes the place of the card.
+      if (found) change(held => ({ attachment: found, words: withLink(held) }))
     } catch (error) {
       log(`The ${kind} could not be read`, error)
       toastError(kind === 'video' ? Strings.WeGettingErrorInThumbnail : Strings.failedToUpload)
@@ -148,17 +157,12 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
   useEffect(() => {
     if (draft.picking) add(draft.picking, 'interrupted')
   }, [])
-  const removePreview = () => {
-    const { url } = preview ?? {}
-    if (!url) return change({ preview: undefined })
-    // The text of an older post may have left the address to the card.
-    const isNamed = addressesIn(words.text).some(one => one.url === url)
+  const removePreview = () =>
     change({
       preview: undefined,
-      dismissed: [...dismissed, url],
-      words: isNamed ? words : { ...words, text: `${words.text.trimEnd()} ${url}`.trim() },
+      dismissed: preview?.url ? [...dismissed, preview.url] : dismissed,
+      words: withLink(draft),
     })
-  }
 
   return (
     <Screen
@@ -186,10 +190,11 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
           posters={posters}
           pageId={pageId}
           onPoster={chosen => change({ pageId: chosen })}
-          postType={mayChoose ? place.postType : undefined}
+          place={mayChoose ? place : undefined}
+          onPlace={move}
         />
         {!page && place.targets.length > 0 && (
-          <TargetChips {...place} mayChoose={mayChoose && place === chosen} />
+          <TargetChips {...place} onPlace={mayChoose && place === chosen ? move : undefined} />
         )}
         <View style={styles.words}>
           <MentionInput

@@ -2,30 +2,21 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { Picture } from '../../../components/pictures/Picture'
-import { text } from '../../../components/textStyles'
+import { mostInBars, text, textScale } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
-import type { PostTargetEntity } from '../../../records/PostRecord'
 import { pageKinds } from '../../../records/pageKinds'
-import { useAppDispatch } from '../../../store/AppStore'
-import { selectPostType, unselectEntityForPostDispatch } from './PostActions'
+import type { Place } from './publishing/drafts'
 import { kindOf } from './publishing/postBody'
-import { ownWall } from './useTargets'
+import { placeWith } from './useTargets'
 
-interface Props {
-  postType: string
-  targets: PostTargetEntity[]
-  /** Whether the member may choose others. */
-  mayChoose: boolean
+interface Props extends Place {
+  /** Hears of the pages that are left, when the member may take some away. */
+  onPlace?: (place: Place) => void
 }
 
 /** The pages that a post will be written to. Without any, it goes to the own wall. */
-export const TargetChips = ({ postType, targets, mayChoose }: Props) => {
-  const dispatch = useAppDispatch()
+export const TargetChips = ({ postType, targets, onPlace }: Props) => {
   const kind = kindOf(postType)
-  const remove = (target: PostTargetEntity) => {
-    dispatch(unselectEntityForPostDispatch(target))
-    if (targets.length < 2) dispatch(selectPostType({ postType: ownWall, selectedEntities: [] }))
-  }
   return (
     <ScrollView
       horizontal
@@ -36,16 +27,23 @@ export const TargetChips = ({ postType, targets, mayChoose }: Props) => {
       {targets.map(target => (
         <View key={target._id} style={styles.chip}>
           <Picture source={target.image} kind={kind && pageKinds[kind].standIn} style={styles.picture} />
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={2} style={styles.name}>
             {target.name}
           </Text>
-          {mayChoose && (
+          {onPlace && (
             <IconButton
               icon="close"
               label={`${Strings.remove} ${target.name}`}
               size={16}
               color={AppColors.appText}
-              onPress={() => remove(target)}
+              onPress={() =>
+                onPlace(
+                  placeWith(
+                    postType,
+                    targets.filter(one => one !== target),
+                  ),
+                )
+              }
               style={styles.cross}
             />
           )}
@@ -62,7 +60,7 @@ const styles = StyleSheet.create({
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
-    maxWidth: 220,
+    maxWidth: 220 * Math.min(textScale, mostInBars),
     padding: 4,
     borderRadius: 20,
     backgroundColor: AppColors.ground,

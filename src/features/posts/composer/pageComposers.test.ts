@@ -60,18 +60,13 @@ test.each<[string, ComposerPage, ServerRecord, boolean, ParamsOf<'LandingPage'>?
   if (!may) expect(currentNotices().toast).toBe("You don't have access rights to post.")
 })
 
-test('the page becomes the one target, and its composer opens with it', () => {
+test('the composer of the page opens with it', () => {
   const group = { feedType: 1, groupName: 'Choir', groupImage: 'http://x/y.png', adminStatus: 2 }
   const image = { uri: 'http://x/y.png' }
   expect(press('group', group)).toEqual([
     'NewsPostGroup',
     expect.objectContaining({ id: 'p', isPagePost: true, entityName: 'Choir', entityProfilePic: image }),
   ])
-  expect(store.getState().newsPostReducer).toMatchObject({
-    postType: 'Groups',
-    selectedEntities: [{ _id: 'p', name: 'Choir', image, hasImage: true, distance: 1 }],
-    allowSelection: false,
-  })
   const another = { id: 'q' }
   expect(press('group', group, another)).toBeUndefined()
   // Inside the composer the right was checked already.

@@ -9,7 +9,6 @@ import { toast } from '../../../utils/notices'
 import { appPictures } from '../../../utils/pictures/pictures'
 import { canPostOn, speaksForPage } from '../../pages/rights'
 import type { ComposerParams } from './composers'
-import { selectPostType } from './PostActions'
 
 /** Kinds of pages with a composer of their own. */
 export type ComposerPage = Exclude<PageKind, 'event'>
@@ -33,8 +32,8 @@ type ComposerRoute = NonNullable<(typeof pageKinds)[PageKind]['composer']> | 'Ne
 type Navigate = (key: ComposerRoute, params: ComposerParams) => void
 
 /**
- * Makes the open page the one target of a post and opens a composer: the page's own, for those who may write
- * there, or `elsewhere`, for those who are in it already. The press decides on the record that the store holds.
+ * Opens a composer that writes on the open page alone: the page's own, for those who may write there, or `elsewhere`,
+ * for those who are in it already. The press decides on the record that the store holds.
  */
 export const writeOnPage =
   (
@@ -44,7 +43,7 @@ export const writeOnPage =
     elsewhere?: ComposerRoute,
   ): AppThunk =>
   (dispatch, getState) => {
-    const { postType, composer, standIn } = pageKinds[kind]
+    const { composer, standIn } = pageKinds[kind]
     const held: ServerRecord | null = openPageOf(getState(), kind)
     if (!elsewhere && id) dispatch(loadPage(kind, id))
     // A mention may have opened another page meanwhile.
@@ -58,10 +57,11 @@ export const writeOnPage =
     const { name, isFeatured, featuredFor } = target
     const image = target.image ?? appPictures[kind === 'parish' ? 'parishBanner' : standIn]
     const featured = kind === 'group' && { isFeatured, featuredFor }
-    dispatch(selectPostType({ postType, selectedEntities: [{ ...target, image }] }))
     navigate(elsewhere ?? composer ?? 'NewsPost', {
       id: _id,
       postOnType: kind,
+      // A composer that is open already keeps what it is not told.
+      post: undefined,
       isPagePost: isParishLogin || speaksForPage(kind, page),
       entityName: name,
       entityProfilePic: image,

@@ -8,7 +8,6 @@ import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
-import { toast } from '../../../utils/notices'
 import { useSending } from '../../../utils/useSending'
 import { ReasonInput } from './ReasonInput'
 import { type ReportOptions, type ReportReason, ReportReasonCodes, sendReport } from './reports'
@@ -71,11 +70,15 @@ export function ContentReportPopup({ item, onClose, onSuccess, ...options }: Pro
   const [step, setStep] = useState<'reasons' | 'writing' | 'thanks'>('reasons')
   const { isSending, send } = useSending()
   const [text, setText] = useState('')
+  const [isMissing, setIsMissing] = useState(false)
   // Starts over when it opens; while it fades away it stays as it was.
   const [shown, setShown] = useState(item)
   if (item !== shown) {
     setShown(item)
-    if (item) setStep('reasons')
+    if (item) {
+      setStep('reasons')
+      setText('')
+    }
   }
 
   const report = (reason: ReportReason) =>
@@ -85,8 +88,14 @@ export function ContentReportPopup({ item, onClose, onSuccess, ...options }: Pro
       setStep('thanks')
       onSuccess?.(item)
     })
-  const submit = () =>
-    text ? report({ type: ReportReasonCodes.other, reason: text }) : toast(Strings.PleaseEnterDetails)
+  const write = () => {
+    setIsMissing(false)
+    setStep('writing')
+  }
+  const submit = () => {
+    if (text.trim()) report({ type: ReportReasonCodes.other, reason: text.trim() })
+    else setIsMissing(true)
+  }
 
   const steps: Record<typeof step, () => ReactNode> = {
     reasons: () => (
@@ -95,7 +104,7 @@ export function ContentReportPopup({ item, onClose, onSuccess, ...options }: Pro
         {(options.reportType === 'User' ? aboutMember : aboutWords).map(({ label, icon, ...reason }) => (
           <Choice key={icon} icon={icon} text={label()} onPress={() => report(reason)} />
         ))}
-        <Choice icon="create-outline" text={Strings.other.toUpperCase()} onPress={() => setStep('writing')} />
+        <Choice icon="create-outline" text={Strings.other.toUpperCase()} onPress={write} />
         <PlatformTouchable onPress={onClose} style={styles.cancel}>
           <Text style={styles.cancelText}>{Strings.cancelBtn}</Text>
         </PlatformTouchable>
@@ -104,13 +113,16 @@ export function ContentReportPopup({ item, onClose, onSuccess, ...options }: Pro
     writing: () => (
       <>
         <Heading icon="flag" title={Strings.WriteReport} text={Strings.PleaseEnterYouAreReporting} />
-        <ReasonInput
-          autoFocus
-          value={text}
-          onChangeText={setText}
-          placeholder={Strings.writeYourReport}
-          style={styles.input}
-        />
+        <View style={styles.words}>
+          <ReasonInput
+            autoFocus
+            isMissing={isMissing}
+            value={text}
+            onChangeText={setText}
+            placeholder={Strings.writeYourReport}
+            style={styles.input}
+          />
+        </View>
         <View style={styles.buttons}>
           <Button text={Strings.cancelBtn} onPress={() => setStep('reasons')} />
           <Button text={Strings.SUBMIT} onPress={submit} isMain />
@@ -190,7 +202,8 @@ const styles = StyleSheet.create({
     borderColor: AppColors.line,
   },
   cancelText: { ...text.bold, color: AppColors.appTheme },
-  input: { marginHorizontal: 24, backgroundColor: AppColors.ground },
+  words: { marginHorizontal: 24 },
+  input: { backgroundColor: AppColors.ground },
   buttons: { flexDirection: 'row', gap: 10, padding: 24, paddingTop: 18 },
   button: {
     flex: 1,

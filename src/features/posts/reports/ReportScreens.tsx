@@ -12,7 +12,6 @@ import type { AppNavigation, ScreenProps } from '../../../navigation/ScreenProps
 import { pageName } from '../../../records/pageKinds'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
-import { toast } from '../../../utils/notices'
 import { fullName } from '../../../utils/people'
 import { useSending } from '../../../utils/useSending'
 import { mostLetters, ReasonInput } from './ReasonInput'
@@ -38,6 +37,12 @@ const pageOf = ({ reportTitle }: Params) =>
     | 'business'
     | 'group'
     | 'event'
+
+const problemWith = {
+  business: 'problemWithBusiness',
+  group: 'problemWithGroup',
+  event: 'problemWithEvent',
+} as const
 
 const kinds = {
   comment: {
@@ -70,7 +75,7 @@ const kinds = {
   page: {
     title: params => Strings[pageOf(params)],
     question: params => [
-      `${Strings.reportMsg} ${Strings[pageOf(params)].toLowerCase()}`,
+      Strings[problemWith[pageOf(params)]],
       pageName(pageOf(params), params.reportData),
       Strings.whatsProblem,
     ],
@@ -123,10 +128,11 @@ const wordsFor =
   ({ navigation, route: { params } }: ScreenProps) => {
     const dispatch = useAppDispatch()
     const [reason, setReason] = useState('')
+    const [isMissing, setIsMissing] = useState(false)
     const { isSending, send } = useSending()
 
     const submit = () => {
-      if (!reason.trim()) return toast(Strings.PleaseEnterDetails)
+      if (!reason.trim()) return setIsMissing(true)
       send(async () => {
         const words = { type: params.type, reason: reason.trim() }
         const { outcome } = await dispatch(sendReport(...kind.report(params), words))
@@ -139,6 +145,7 @@ const wordsFor =
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
           <Question kind={kind} params={params} />
           <ReasonInput
+            isMissing={isMissing}
             value={reason}
             onChangeText={setReason}
             placeholder={`${Strings.addDetailReport}...`}

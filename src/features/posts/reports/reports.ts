@@ -105,12 +105,9 @@ const afterReport =
 export const sendReport = (options: ReportOptions, item: ServerRecord, reason: ReportReason) => {
   const { reportType, isReportToAdmin = false } = options
   const { _id, userId } = item
-  const ok = () => afterReport(options, item)
-  return reportType in afterPage
-    ? request('reportUser', { loader: 'none', body: { id: _id, ...reason, reportTitle: reportType }, ok })
-    : request('reportComment', {
-        loader: 'none',
-        body: { id: userId, reportedId: _id, ...reason, reportType, isReportToAdmin },
-        ok,
-      })
+  const [endpoint, body] =
+    reportType in afterPage
+      ? (['reportUser', { id: _id, ...reason, reportTitle: reportType }] as const)
+      : (['reportComment', { id: userId, reportedId: _id, ...reason, reportType, isReportToAdmin }] as const)
+  return request(endpoint, { loader: 'none', body, once: true, ok: () => afterReport(options, item) })
 }

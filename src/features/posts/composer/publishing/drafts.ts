@@ -45,7 +45,12 @@ export const useDraft = (room: string, start: () => Written) => {
   const { _id, attachment } = draft
   const isSending = sending.includes(_id)
   const isTouched = !isSame({ ...begin(), _id }, draft)
-  const change = useCallback((part: Partial<Written>) => setDraft(held => ({ ...held, ...part })), [])
+  /** Takes a function where the answer of something slow meets what was typed meanwhile. */
+  const change = useCallback(
+    (part: Partial<Written> | ((held: Written) => Partial<Written>)) =>
+      setDraft(held => ({ ...held, ...(typeof part === 'function' ? part(held) : part) })),
+    [],
+  )
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: kept when it changes, not when it has gone
   useEffect(() => {

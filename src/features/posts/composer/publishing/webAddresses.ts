@@ -21,3 +21,7 @@ export const withoutAddress = (text: string, url?: string) => {
     ? whole.slice(0, -last.written.length).trimEnd()
     : text
 }
+
+/** A text with the address of a card that goes: the card may have been the only one to name it. */
+export const withAddress = (text: string, url?: string) =>
+  !url || addressesIn(text).some(one => one.url === url) ? text : `${text.trimEnd()} ${url}`.trim()
