@@ -14,12 +14,16 @@ test('a member edits the profile, and every open screen shows the new name and p
   const before = structuredClone(maria(server))
   await openMenu(page, 'Edit Profile')
   const form = screen(page, 'ProfileSettings')
+  const oldPicture = form.locator(`img[src$="${before.profilePic}"]`).first()
+  await expect(oldPicture).toBeAttached()
   await form.getByRole('textbox', { name: 'Name', exact: true }).fill('Maria del Carmen')
   await form.getByRole('button', { name: 'Change Profile Photo' }).click()
   const chooser = page.waitForEvent('filechooser')
   await press(page, 'Choose from Gallery')
   await (await chooser).setFiles('server/assets/lake.jpg')
   await press(page, 'Done')
+  await expect(oldPicture).not.toBeAttached()
+  await form.getByRole('radio', { name: 'Male', exact: true }).click()
   const save = form.getByRole('button', { name: 'SAVE', exact: true })
   await expect(save).toBeEnabled()
 
@@ -37,7 +41,7 @@ test('a member edits the profile, and every open screen shows the new name and p
   await expect(ownPost(page, server).locator(`img[src$="${profilePic}"]`).first()).toBeAttached()
   expect(after).toEqual({
     ...before,
-    ...{ name: 'Maria del Carmen', firstName: 'Maria', lastName: 'del Carmen' },
+    ...{ name: 'Maria del Carmen', firstName: 'Maria', lastName: 'del Carmen', gender: 1 },
     profilePic: undefined,
   })
 })
@@ -71,4 +75,26 @@ test('a deleted account leaves nothing to whoever uses the device next', async (
   await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/maria/i)
   await page.reload()
   await expect(screen(page, 'SignIn')).toBeVisible()
+})
+
+test('a setting undoes nothing that was changed on another device, and reveals nothing hidden', async ({
+  page,
+  server,
+}) => {
+  const own = { hideAge: true, hideDistance: true, showRelationshipStatus: true, messageNotification: true }
+  Object.assign(maria(server), own)
+  await startSignedIn(page, server)
+  await openMenu(page, 'Settings')
+  const elsewhere = {
+    name: 'Maria del Carmen',
+    username: '@carmen',
+    appLanguage: 2,
+    eventNotification: false,
+  }
+  Object.assign(maria(server), elsewhere)
+  const shown = page.getByRole('switch', { name: 'Show the group that I manage' })
+  const before = await shown.isChecked()
+  await shown.click()
+  await expect(page.getByText('Settings saved successfully')).toBeVisible()
+  expect(maria(server)).toMatchObject({ ...own, ...elsewhere, showGroupProfile: !before })
 })

@@ -89,3 +89,32 @@ test('a form gets the address under the pin, and opens the map there again', asy
   await location.click()
   await expect(field).toHaveValue(chosen)
 })
+
+test('by keyboard alone, a pin far away comes into sight, and opens and closes its card', async ({
+  page,
+  server,
+}) => {
+  await startSignedIn(page, server)
+  const map = await openMap(page)
+  const pin = map.getByRole('button', { name: 'St. Clare by the River' })
+  await expect(pin).not.toBeInViewport()
+  await map.getByRole('application').focus()
+  await expect(async () => {
+    await page.keyboard.press('Tab')
+    await expect(pin).toBeFocused({ timeout: 50 })
+  }).toPass({ intervals: [0] })
+  await pin.click({ trial: true })
+
+  await page.keyboard.press('Enter')
+  await expect(page.locator('[aria-live]')).toContainText('St. Clare by the River')
+  await expect(pin).toBeFocused()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Tab')
+  const details = map.getByRole('button', { name: 'View Details' })
+  await expect(details).toBeFocused()
+  // Nothing lies over the pin.
+  await pin.click({ trial: true })
+  await page.keyboard.press('Escape')
+  await expect(details).toHaveCount(0)
+  await expect(pin).toBeFocused()
+})

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, screen, sharedAddress, test } from './journey'
+import { expect, type Server, screen, sharedAddress, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const press = (page: Page, key: string, name: string) =>
@@ -56,13 +56,30 @@ test('the app’s own parishes stand while the directory of mass times is down',
   await expect(screen(page, 'FollowedParishes').getByText('St. Anne Church')).toBeVisible()
 })
 
-test('picks made in the whole list join those made before', async ({ page, server }) => {
-  server.world.settings.firstStep = 1
+/** Somebody who signs up is asked for his parish. */
+const findFirstParish = async (page: Page, { world }: Server) => {
+  world.settings.firstStep = 1
   await page.goto('/')
   const opening = page.waitForEvent('popup')
   await page.getByRole('button', { name: 'Google' }).click()
   await (await opening).getByRole('button', { name: 'Amara Nwosu' }).click()
   await page.getByRole('button', { name: 'Find your parish' }).click()
+}
+
+test('who follows a parish where he is asked for his own has chosen it', async ({ page, server }) => {
+  await findFirstParish(page, server)
+  const picker = screen(page, 'SelectParish')
+  await press(page, 'SelectParish', 'SAVE')
+  await expect(page.getByText('Please select a parish')).toBeVisible()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await picker.getByRole('button', { name: 'Follow Holy Family' }).click()
+  await expect(picker.getByRole('checkbox', { name: /^Holy Family/ })).toBeChecked()
+  await press(page, 'SelectParish', 'SAVE')
+  await expect(screen(page, 'RegistrationParish').getByRole('button', { name: /^Holy Family/ })).toBeVisible()
+})
+
+test('picks made in the whole list join those made before', async ({ page, server }) => {
+  await findFirstParish(page, server)
   await screen(page, 'SelectParish')
     .getByRole('checkbox', { name: /^St. Clare/ })
     .click()
@@ -95,10 +112,14 @@ test('a shared parish is read without an account; what needs one leads to the si
   await press(page, 'People', 'Go Back')
   await page.getByRole('tab', { name: 'News' }).click()
   await press(page, 'Newsfeed', 'Follow')
+  await press(page, 'SignIn', 'Go Back')
+  await expect(parish.getByRole('heading', { name: 'St. Brigid' })).toBeInViewport()
+  await press(page, 'Newsfeed', 'Follow')
 
-  await page.getByRole('textbox', { name: 'Username or Email address' }).fill('ben@pewfold.example')
-  await page.getByRole('textbox', { name: 'Password' }).fill('welcome123')
-  await press(page, 'SignIn', 'Sign In')
+  const signIn = screen(page, 'SignIn').last()
+  await signIn.getByRole('textbox', { name: 'Username or Email address' }).fill('ben@pewfold.example')
+  await signIn.getByRole('textbox', { name: 'Password' }).fill('welcome123')
+  await signIn.getByRole('button', { name: 'Sign In', exact: true }).click()
   await press(page, 'LocationOptions', 'CONTINUE')
   await expect(screen(page, 'ParishHome').getByRole('heading', { name: 'St. Brigid' })).toBeVisible()
 })

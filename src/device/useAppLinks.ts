@@ -9,6 +9,13 @@ import { log } from '../utils/log'
  * opens once more behind the sign-in.
  */
 const followed = { byVisitor: '', byMember: '' }
+/** What a visitor went on to from there, and looked at last. */
+let lastSeen: LinkParameters | undefined
+
+/** Opens this to the member that a visitor becomes, in place of what the link leads to. */
+export const openToMember = (link: LinkParameters) => {
+  lastSeen = link
+}
 
 /**
  * Follows the app link that led here, at once and when the app comes back to the front. `open` answers false
@@ -22,7 +29,9 @@ export const useAppLinks = (open: (link: LinkParameters) => unknown) => {
     const follow = (link?: LinkParameters) => {
       const isMember = !!AppSingleToken._id
       if (!isOpen || !link?.id || link.id === followed[isMember ? 'byMember' : 'byVisitor']) return
-      if (newest.current(link) === false) return
+      const shown = (isMember && lastSeen) || link
+      lastSeen = undefined
+      if (newest.current(shown) === false) return
       followed.byVisitor = link.id
       if (isMember) followed.byMember = link.id
     }

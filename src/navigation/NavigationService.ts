@@ -28,6 +28,11 @@ export const NavigationService = {
   },
   /** The route that the user sees. */
   current: () => navigator?.getCurrentRoute(),
+  /** The cards that lie on each other in the open entry of the root, the front one last. */
+  cards() {
+    const root = navigator?.getRootState()
+    return root?.routes[root.index].state?.routes ?? []
+  },
   /** Opens a key where the innermost navigator holds it; `inner` names a route inside it. */
   navigate: <Key extends RouteKey>(key: Key, ...rest: Rest<Key>) => request(key, resolve, ...rest),
   /** Closes every screen, and opens an entry of the root anew. */

@@ -177,8 +177,11 @@ test('a visitor looks at parishes; what needs an account leads to the sign-in', 
     () => openEdition('parish', 'st-brigid'),
   )
   expect(shown()).toBe('authStack > [SignIn] MyParishDetails > Newsfeed')
-  await go(() => openEntity('group', 'choir'))
-  expect(shown()).toBe('authStack > SignIn')
+  await go(
+    () => openEntity('group', 'choir'),
+    () => openEntity('group', 'choir'),
+  )
+  expect(shown()).toBe('authStack > [SignIn MyParishDetails] SignIn')
 })
 
 test('a tap opens its card at once, each page and person anew, and a second tap on the same does nothing', async () => {

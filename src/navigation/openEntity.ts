@@ -4,13 +4,17 @@ import { AppStateStore } from '../store/AppStateStore'
 import { AppStore } from '../store/AppStore'
 import { put } from '../store/actions'
 import type { AppAction } from '../store/Payloads'
-import type { ServerRecord } from '../types'
 import { NavigationService } from './NavigationService'
 import type { RouteRequest } from './RouteParams'
+import type { Params } from './resolve'
 import { isVisitor, toSignIn } from './visitors'
 
-/** A record, as far as it is known. */
-type Known = ServerRecord & { _id: string }
+/** What is known of the record that opens. */
+interface Known {
+  _id: string
+  name?: string
+  groupName?: string
+}
 
 const selectPerson = ({ _id }: Known) => {
   AppStateStore.toggelNewsButton(false)
@@ -74,7 +78,7 @@ const editions = {
 /** Whether the user is there already: the name of a page leads nowhere on the page itself, nor does a second tap. */
 const isHere = ({ key, params = {}, inner }: RouteRequest): boolean => {
   const here = NavigationService.current()
-  const held: ServerRecord = here?.params ?? {}
+  const held: Params = here?.params ?? {}
   const isSame = Object.entries(params).every(
     ([name, value]) => name === 'prevPageName' || held[name] === value,
   )
@@ -96,8 +100,8 @@ const open = (kind: EntityKind, entity: Known, request: RouteRequest) => {
  * Opens the page of anybody or anything on a card of its own, from wherever the tap comes. Give its record, or its
  * id when nothing else is known; `prevPageName` tells the screen where it was opened from.
  */
-export const openEntity = (kind: EntityKind, entity: string | ServerRecord, prevPageName?: string) => {
-  const known = (typeof entity === 'string' ? { _id: entity } : entity) as Known
+export const openEntity = (kind: EntityKind, entity: string | Known, prevPageName?: string) => {
+  const known = typeof entity === 'string' ? { _id: entity } : entity
   open(kind, known, routes[kind](known._id, prevPageName ? { prevPageName } : undefined, known))
 }
 

@@ -50,7 +50,7 @@ test('secrets that outlived their app let nobody in', async () => {
 })
 
 test('a record of the server fills what it holds and keeps the rest', () => {
-  const { saveUserData } = AppSingleToken
+  const { renew, saveUserData } = AppSingleToken
   saveUserData({ firstName: 'Ann', lastName: 'Lee', badge: '2', username: '@ann', hideDistance: true })
   expect(AppSingleToken).toMatchObject({ name: 'Ann Lee', badge: 2, username: '@ann', hideDistance: true })
   saveUserData({ name: '', photos: [], hideDistance: false })
@@ -61,4 +61,9 @@ test('a record of the server fills what it holds and keeps the rest', () => {
     username: '',
     hideDistance: false,
   })
+
+  // One that holds a part of the member empties nothing else.
+  saveUserData({ username: '@ann', hideAge: true, showReadReceiptMessage: true })
+  renew({ showReadReceiptMessage: false })
+  expect(AppSingleToken).toMatchObject({ username: '@ann', hideAge: true, showReadReceiptMessage: false })
 })

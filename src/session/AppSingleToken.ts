@@ -9,6 +9,7 @@ import {
   startValues,
   storedSession,
   valuesFromRecord,
+  valuesWithin,
 } from './fields'
 
 const wholeNumber = (value: unknown) => Math.trunc(Number(value)) || 0
@@ -45,7 +46,7 @@ export const sessionSetters = (session: () => Partial<SessionRecord>) =>
   Object.fromEntries(
     Object.entries(setters).map(([name, key]) => [
       name,
-      (value: unknown) => Object.assign(session(), { [key]: value }),
+      (value: unknown) => void Object.assign(session(), { [key]: value }),
     ]),
   ) as unknown as Setters
 
@@ -78,6 +79,11 @@ export const getPopupState = () =>
     () => undefined,
   )
 
+const takeOver = (values: Partial<SessionRecord>) => {
+  if ('badge' in values) values.badge = wholeNumber(values.badge)
+  Object.assign(AppSingleToken, values)
+}
+
 const operations = {
   /** Fills the session from the device. Never fails: an unreadable store leaves the user signed out. */
   async loadInitialData() {
@@ -94,12 +100,15 @@ const operations = {
     const values = valuesFromRecord(record)
     if (record.firstName && !AppSingleToken.name && !record.name)
       values.name = `${record.firstName} ${record.lastName ?? ''}`.trim()
-    Object.assign(AppSingleToken, values, { badge: wholeNumber(record.badge), isLogin: true })
+    takeOver({ ...values, isLogin: true })
   },
+
+  /** The same from a record that may hold a part of the user: the rest stays as it is. */
+  renew: (record: ServerRecord) => takeOver(valuesWithin(record)),
 
   /** The same from the whole profile: what that leaves empty, the member has taken out. */
   saveProfile(record: ServerRecord) {
-    AppSingleToken.saveUserData(record)
+    AppSingleToken.renew(record)
     for (const field of profileTexts) AppSingleToken[field] = record[field] ?? ''
   },
 

@@ -1,6 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { legacy_createStore as createStore } from 'redux'
 import { Strings } from '../../localization/Strings'
 import type { MapViewProps } from '../../platform/map/types'
+import { currentNotices } from '../../utils/notices'
 import { LocationPicker } from './LocationPicker'
 
 /** The map as the test moves it. */
@@ -13,16 +16,23 @@ jest.mock('../../platform/map', () => ({
 }))
 /** Answers the look-up of a place, by its latitude. */
 const mockAnswers = new Map<number, (address?: string) => void>()
+/** The one place that the search knows. */
+const mockFound = { description: '9 Far Street, Elsewhere', latitude: 60, longitude: 10 }
 jest.mock('../../forms/inputs/places', () => ({
+  suggestPlaces: async (typed: string) => (mockFound.description.startsWith(typed) ? [mockFound] : []),
+  placeOf: async (place: object) => place,
   addressAt: ({ latitude }: { latitude: number }) =>
     new Promise(resolve => mockAnswers.set(latitude, resolve)),
 }))
 
-const moveTo = (latitude: number) =>
+const restAt = (latitude: number) =>
   act(async () => {
-    mockMap.onMove?.()
     mockMap.onRest?.({ latitude, longitude: 10, latitudeDelta: 0.01, longitudeDelta: 0.01 })
   })
+const moveTo = (latitude: number) => {
+  act(() => mockMap.onMove?.())
+  return restAt(latitude)
+}
 const answer = (latitude: number, address?: string) => act(async () => mockAnswers.get(latitude)?.(address))
 
 test('a place is handed over with its own address, however late an older one comes', async () => {
@@ -57,4 +67,51 @@ test('a place is handed over with its own address, however late an older one com
   expect(screen.getByLabelText(Strings.search).props.value).toBe('')
   select()
   expect(take).toHaveBeenCalledTimes(2)
+})
+
+test('what was typed is never taken for a place where it does not lie, nor written over', async () => {
+  const take = jest.fn()
+  const settled = () => act(async () => {})
+  const select = () => {
+    fireEvent.press(screen.getByRole('button', { name: 'Take it' }))
+    return settled()
+  }
+  const type = (text: string) => {
+    fireEvent.changeText(screen.getByLabelText('Search'), text)
+    return settled()
+  }
+  render(
+    <Provider store={createStore(() => ({ loaderReducer: { apisLoading: [] } }))}>
+      <LocationPicker
+        title="Where"
+        button="Take it"
+        start={{ latitude: 50, longitude: 10 }}
+        address="5 Mill Lane, Oldtown"
+        locate={async () => undefined}
+        onTake={take}
+      />
+    </Provider>,
+  )
+  await type('7 Mill Lane, Oldtown, back door')
+  await select()
+  expect(take).toHaveBeenLastCalledWith('7 Mill Lane, Oldtown, back door', 50, 10)
+
+  await type('Nowhere at all')
+  await select()
+  expect(currentNotices().toast).toBe('Please select address from given list.')
+  await type('9 Far Street')
+  await select()
+  expect(take).toHaveBeenCalledTimes(1)
+  await restAt(60)
+  await answer(60, '9 Far Street, Elsewhere')
+  await select()
+  expect(take).toHaveBeenLastCalledWith('9 Far Street, Elsewhere', 60, 10)
+
+  // The map may come to rest while somebody types.
+  await moveTo(61)
+  await type('Oldt')
+  await answer(61, '61 Late Street')
+  await restAt(62)
+  await answer(62, '62 Late Street')
+  expect(screen.getByLabelText('Search').props.value).toBe('Oldt')
 })

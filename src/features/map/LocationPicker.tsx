@@ -9,6 +9,7 @@ import { text as look } from '../../components/textStyles'
 import { around, startPlace } from '../../device/mapPlaces'
 import { addressAt } from '../../forms/inputs/places'
 import { Strings } from '../../localization/Strings'
+import { toastLost } from '../../network/request'
 import type { Coordinates } from '../../platform/location/types'
 import { MapView } from '../../platform/map'
 import type { MapHandle } from '../../platform/map/types'
@@ -16,7 +17,9 @@ import { AppSingleToken } from '../../session/AppSingleToken'
 import { log } from '../../utils/log'
 import { toast } from '../../utils/notices'
 import { appPictures } from '../../utils/pictures/pictures'
+import { useSending } from '../../utils/useSending'
 import { type AutocompleteHandle, AutocompleteInput } from './AutocompleteInput'
+import { isAmended, placeCalled } from './typedAddress'
 
 interface Props {
   title: string
@@ -32,8 +35,10 @@ interface Props {
 const span = 0.015
 /** What is nearer, in degrees, is the same place. */
 const near = 0.00005
-const isSame = (a: Coordinates, b?: Coordinates) =>
-  !!b && Math.abs(a.latitude - b.latitude) < near && Math.abs(a.longitude - b.longitude) < near
+/** So far from its pin an address may still be found. */
+const around500m = 0.005
+const isSame = (a: Coordinates, b?: Coordinates, within = near) =>
+  !!b && Math.abs(a.latitude - b.latitude) < within && Math.abs(a.longitude - b.longitude) < within
 
 /** A map under a pin: the place is chosen by moving it, or by name. */
 export const LocationPicker = ({ title, button, start, address = '', locate, onTake }: Props) => {
@@ -43,31 +48,37 @@ export const LocationPicker = ({ title, button, start, address = '', locate, onT
   const centre = useRef(first)
   const [text, setText] = useState(address)
   const [isLooking, setIsLooking] = useState(false)
-  /** The place that the text belongs to. */
-  const told = useRef(start && address ? first : undefined)
+  /** The last address that was known for the pin, and its place. */
+  const known = useRef(start && address ? { ...first, address } : undefined)
+  /** The text is the user's own, and stays until the map is moved. */
+  const isTyped = useRef(false)
   /** Only the newest look-up counts, and none once the map moves on. */
   const newest = useRef(0)
   /** The user has begun: the device's place comes too late. */
   const isTouched = useRef(false)
   /** Nobody can tell where to begin. */
   const [isLost, setIsLost] = useState(false)
+  const { isSending, send } = useSending()
 
   const move = () => {
     isTouched.current = true
+    isTyped.current = false
     newest.current++
     setIsLooking(true)
     field.current?.blur()
   }
   const lookUp = async (place: Coordinates) => {
     centre.current = place
+    if (isTyped.current) return
     const mine = ++newest.current
-    if (!isSame(place, told.current)) {
+    if (isSame(place, known.current)) setText(known.current?.address ?? '')
+    else {
       setIsLooking(true)
       const found = await addressAt(place).catch(error => log('The address could not be looked up', error))
       if (mine !== newest.current) return
       // An older address would belong to another place.
       setText(found ?? '')
-      if (found) told.current = place
+      known.current = found ? { ...place, address: found } : undefined
     }
     setIsLooking(false)
   }
@@ -94,14 +105,35 @@ export const LocationPicker = ({ title, button, start, address = '', locate, onT
     }
   }, [])
 
-  const take = () => {
+  const handOver = () => {
     // A shorter one names no place that anybody would find.
-    if (isLooking || text.trim().length <= 8) return toast(Strings.SelectLocationFromList)
-    onTake(text, centre.current.latitude, centre.current.longitude)
+    if (text.trim().length <= 8) toast(Strings.SelectLocationFromList)
+    else onTake(text, centre.current.latitude, centre.current.longitude)
+  }
+  /** Takes what was typed if the pin stands there. If it is known to be elsewhere, the pin goes there first. */
+  const takeTyped = async () => {
+    const mine = newest.current
+    try {
+      const place = await placeCalled(text)
+      if (mine !== newest.current) return
+      const own = isSame(centre.current, known.current) && known.current?.address
+      const isOwn = !!own && isAmended(text, own)
+      if (place ? isSame(place, centre.current, isOwn ? around500m : near) : isOwn) handOver()
+      else if (place) goTo(place)
+      else toast(Strings.SelectLocationFromList)
+    } catch (error) {
+      log('The place of an address could not be found', error)
+      toastLost()
+    }
+  }
+  const take = () => {
+    if (isLooking || !text.trim()) toast(Strings.SelectLocationFromList)
+    else if (isTyped.current) send(takeTyped)
+    else handOver()
   }
 
   return (
-    <Screen title={title} aboveKeyboard>
+    <Screen title={title} aboveKeyboard loading={isSending}>
       <View style={styles.room}>
         <MapView
           ref={map}
@@ -121,8 +153,8 @@ export const LocationPicker = ({ title, button, start, address = '', locate, onT
             onType={typed => {
               // Whoever types needs no address any more.
               isTouched.current = true
+              isTyped.current = true
               newest.current++
-              told.current = centre.current
               setIsLooking(false)
               setText(typed)
             }}

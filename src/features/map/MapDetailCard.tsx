@@ -25,6 +25,8 @@ interface Props {
   room: { width: number; height: number }
   /** Hears how high the low card is. */
   onHeight: (height: number) => void
+  /** Hears whether the card lies over the whole map. */
+  onRise: (isHigh: boolean) => void
   viewDetail: () => void
 }
 
@@ -56,7 +58,7 @@ const useDetails = (kind: PinKindName, id: string, isWanted: boolean) => {
 }
 
 /** The card of a page on the map. It waits at the lower edge, and is pulled up to tell more. */
-export const MapDetailCard = ({ kind, page, room, onHeight, viewDetail }: Props) => {
+export const MapDetailCard = ({ kind, page, room, onHeight, onRise, viewDetail }: Props) => {
   const { name, picture, standIn, address, cover, banner } = cardOf(kind, page)
   const [low, setLow] = useState(170)
   const scrolled = useRef(0)
@@ -65,6 +67,7 @@ export const MapDetailCard = ({ kind, page, room, onHeight, viewDetail }: Props)
   const way = room.height - low - top
   const { rise, isHigh, settle, pan } = useSheet(way, () => scrolled.current <= 0)
   useHardwareBack(() => settle(false), isHigh)
+  useEffect(() => onRise(isHigh), [isHigh, onRise])
   const { details, isLoading } = useDetails(kind, page._id, isHigh)
   const [service, setService] = useState<Service>('massTime')
 
@@ -120,7 +123,7 @@ export const MapDetailCard = ({ kind, page, room, onHeight, viewDetail }: Props)
         </View>
         <ScrollView
           scrollEnabled={isHigh}
-          aria-hidden={!isHigh}
+          {...{ inert: !isHigh }}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => {
             scrolled.current = nativeEvent.contentOffset.y
@@ -185,6 +188,8 @@ const styles = StyleSheet.create({
     maxWidth: 560,
     marginHorizontal: 'auto',
     pointerEvents: 'box-none',
+    // It comes after the pins, and lies over what follows.
+    zIndex: 1,
   },
   cover: { pointerEvents: 'none' },
   fill: { flex: 1 },

@@ -1,26 +1,30 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native'
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
 import { Picture } from '../../components/pictures/Picture'
 import { Screen } from '../../components/screen/Screen'
-import { text } from '../../components/textStyles'
 import { around, knownPlace, startPlace } from '../../device/mapPlaces'
 import { resolvePosition } from '../../device/position'
 import { Strings } from '../../localization/Strings'
 import { openEdition } from '../../navigation/openEntity'
+import { announce } from '../../platform/announce'
 import type { Coordinates } from '../../platform/location/types'
 import { MapMarker, MapView } from '../../platform/map'
-import type { MapHandle } from '../../platform/map/types'
-import { pageKinds } from '../../records/pageKinds'
+import type { MapHandle, Region } from '../../platform/map/types'
+import { readerFocus } from '../../platform/readerFocus'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { useSteady } from '../../utils/hooks'
 import { appPictures } from '../../utils/pictures/pictures'
+import { getMiles } from '../../utils/texts'
 import { type AutocompleteHandle, AutocompleteInput } from './AutocompleteInput'
+import { holdsCard, isCardFree, middled, type Room } from './freePart'
+import { Legend } from './Legend'
 import { setMapObject } from './MapActions'
 import { MapDetailCard } from './MapDetailCard'
 import { PinMarker } from './PinMarker'
-import { type Pin, pinKinds, pinNames } from './pinKinds'
+import { cardOf, type Pin } from './pinKinds'
 import { usePins } from './usePins'
 
 /** How many degrees of latitude show at first. */
@@ -28,12 +32,12 @@ const span = 0.0062
 /** Below so many all pins say their names, and featured ones tell more. From further away they would hide each other. */
 const [nameSpan, cardSpan] = [0.0055, 0.03]
 
-const lookOf = (pin: Pin, isChosen: boolean, shown: number) =>
-  pin.page.isFeatured && (isChosen || shown < cardSpan)
-    ? 'card'
-    : isChosen || shown < nameSpan
-      ? 'name'
-      : 'pin'
+const lookOf = (pin: Pin, isChosen: boolean, region: Region, room: Room) => {
+  const shown = region.latitudeDelta
+  const hasCard = isChosen ? holdsCard(room) : shown < cardSpan && isCardFree(pin, region, room)
+  if (pin.page.isFeatured && hasCard) return 'card'
+  return isChosen || shown < nameSpan ? 'name' : 'pin'
+}
 
 /** Parishes, groups and businesses around the user, or around a place that he looks for. */
 export function MapViewScreen() {
@@ -45,12 +49,18 @@ export function MapViewScreen() {
   const { pins, isLoading } = usePins(centre)
   const [typed, setTyped] = useState('')
   const [searched, setSearched] = useState<Coordinates & { name: string }>()
-  /** How many degrees of latitude show now. */
-  const [shown, setShown] = useState(span)
+  /** What shows now. */
+  const [region, setRegion] = useState(start)
   const [isLegendOpen, setIsLegendOpen] = useState(false)
   const [chosen, setChosen] = useState<Pin>()
-  const [room, setRoom] = useState({ width: 0, height: 0 })
+  /** The pin that has opened the card. */
+  const opener = useRef<unknown>(undefined)
+  const frame = useRef<View>(null)
+  const [size, setSize] = useState({ width: 0, height: 0 })
   const [cardHeight, setCardHeight] = useState(0)
+  const [isCardHigh, setIsCardHigh] = useState(false)
+  const [legendHeight, setLegendHeight] = useState(0)
+  const room = { ...size, covered: chosen ? cardHeight : isLegendOpen ? legendHeight : 0 }
   // The store hears when the user follows the page or leaves it.
   const page = useAppSelector(state => state.mapReducer.mapViewSelectedOb)
 
@@ -71,14 +81,25 @@ export function MapViewScreen() {
   }, [goTo])
 
   const choose = useCallback(
-    (pin: Pin) => {
+    (pin: Pin, control?: unknown) => {
       field.current?.blur()
       dispatch(setMapObject(pin))
       setChosen(pin)
+      opener.current = control
       setIsLegendOpen(false)
+      announce([pin.name, cardOf(pin.kind, pin.page).address, getMiles(pin.page)].filter(Boolean).join(', '))
     },
     [dispatch],
   )
+  const show = useSteady((pin: Pin) => map.current?.moveTo(middled(pin, region, room, !!pin.page.isFeatured)))
+  useEffect(() => {
+    if (chosen && cardHeight) show(chosen)
+  }, [chosen, cardHeight, show])
+  const closeCard = () => {
+    if (!chosen) return
+    setChosen(undefined)
+    readerFocus.move(opener.current, { current: null }, frame)
+  }
   const search = (place: Coordinates, name: string) => {
     setTyped(name)
     setSearched({ ...place, name })
@@ -92,10 +113,15 @@ export function MapViewScreen() {
     goTo(startPlace())
   }
 
+  /** For what lies under the open card. */
+  const underCard = { inert: !!chosen && isCardHigh }
+
   return (
     <Screen title={Strings.mapView}>
       <View
-        onLayout={({ nativeEvent: { layout } }) => setRoom({ width: layout.width, height: layout.height })}
+        ref={frame}
+        onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+        {...{ onKeyDown: ({ key }: { key?: string }) => key === 'Escape' && closeCard() }}
         style={styles.room}
       >
         <MapView
@@ -107,7 +133,7 @@ export function MapViewScreen() {
             setChosen(undefined)
           }}
           onMove={() => field.current?.blur()}
-          onRest={({ latitudeDelta }) => setShown(latitudeDelta)}
+          onRest={setRegion}
         >
           {searched && (
             <MapMarker key="searched" at={searched} label={searched.name}>
@@ -119,13 +145,26 @@ export function MapViewScreen() {
               key={`${pin.kind} ${pin.id}`}
               pin={pin}
               isChosen={chosen?.id === pin.id}
-              look={lookOf(pin, chosen?.id === pin.id, shown)}
+              look={lookOf(pin, chosen?.id === pin.id, region, room)}
+              isPassed={!!chosen && chosen.id !== pin.id}
               onPress={choose}
+              onFocus={show}
             />
           ))}
         </MapView>
+        {chosen && page && (
+          <MapDetailCard
+            key={chosen.id}
+            kind={chosen.kind}
+            page={page}
+            room={room}
+            onHeight={setCardHeight}
+            onRise={setIsCardHigh}
+            viewDetail={() => openEdition(chosen.kind, chosen.id)}
+          />
+        )}
 
-        <View style={styles.top}>
+        <View {...underCard} style={styles.top}>
           <AutocompleteInput ref={field} text={typed} onType={setTyped} onPick={search}>
             {isLoading ? (
               <ActivityIndicator color={AppColors.appTheme} style={styles.me} />
@@ -136,9 +175,9 @@ export function MapViewScreen() {
         </View>
 
         {isLegendOpen ? (
-          <Legend onClose={() => setIsLegendOpen(false)} />
+          <Legend onHeight={setLegendHeight} onClose={() => setIsLegendOpen(false)} />
         ) : (
-          <View style={[styles.buttons, { bottom: 16 + (chosen ? cardHeight : 0) }]}>
+          <View {...underCard} style={[styles.buttons, { bottom: 16 + room.covered }]}>
             <IconButton
               icon="information-circle-outline"
               label={Strings.categories.replace(/\s*:$/, '')}
@@ -157,40 +196,10 @@ export function MapViewScreen() {
             />
           </View>
         )}
-        {chosen && page && (
-          <MapDetailCard
-            key={chosen.id}
-            kind={chosen.kind}
-            page={page}
-            room={room}
-            onHeight={setCardHeight}
-            viewDetail={() => openEdition(chosen.kind, chosen.id)}
-          />
-        )}
       </View>
     </Screen>
   )
 }
-
-/** What the pins stand for. */
-const Legend = ({ onClose }: { onClose: () => void }) => (
-  <View style={styles.legend}>
-    <View style={styles.legendHead}>
-      <Text accessibilityRole="header" style={styles.legendTitle}>
-        {Strings.categories}
-      </Text>
-      <IconButton icon="close" label={Strings.close} size={22} onPress={onClose} style={styles.close} />
-    </View>
-    <View style={styles.kinds}>
-      {pinNames.map(kind => (
-        <View key={kind} style={styles.kind}>
-          <Image source={appPictures[pinKinds[kind].pin]} style={styles.pin} />
-          <Text style={text.small}>{String(Strings[pageKinds[kind].texts.several])}</Text>
-        </View>
-      ))}
-    </View>
-  </View>
-)
 
 const shadow = '0 2px 10px rgba(15,0,27,0.18)'
 const styles = StyleSheet.create({
@@ -200,20 +209,4 @@ const styles = StyleSheet.create({
   pin: { width: 36, height: 44 },
   buttons: { position: 'absolute', right: 12, gap: 10 },
   button: { width: 46, height: 46, borderRadius: 23, backgroundColor: AppColors.white, boxShadow: shadow },
-  legend: {
-    position: 'absolute',
-    left: 12,
-    right: 12,
-    bottom: 12,
-    maxWidth: 520,
-    padding: 16,
-    borderRadius: 20,
-    backgroundColor: AppColors.white,
-    boxShadow: shadow,
-  },
-  legendHead: { flexDirection: 'row', alignItems: 'center', marginBottom: 10 },
-  legendTitle: { ...text.bold, flex: 1 },
-  close: { width: 40, height: 40, margin: -8 },
-  kinds: { flexDirection: 'row', justifyContent: 'space-around', flexWrap: 'wrap', gap: 12 },
-  kind: { alignItems: 'center', gap: 4 },
 })

@@ -13,20 +13,25 @@ interface Props {
   isChosen: boolean
   /** How much it tells beside its kind. */
   look: 'pin' | 'name' | 'card'
-  onPress: (pin: Pin) => void
+  /** The card of another one is open, and follows in the order of the keyboard. */
+  isPassed: boolean
+  onPress: (pin: Pin, control?: unknown) => void
+  onFocus: (pin: Pin) => void
 }
 
 /** A page on its place. */
-export const PinMarker = memo(({ pin, isChosen, look, onPress }: Props) => {
+export const PinMarker = memo(({ pin, isChosen, look, isPassed, onPress, onFocus }: Props) => {
   const { kind, name, latitude, longitude, page } = pin
   const { picture, standIn } = cardOf(kind, page)
   return (
     <MapMarker
-      key={`${isChosen} ${look}`}
+      look={`${isChosen} ${look}`}
       at={{ latitude, longitude }}
       label={name}
       isRaised={isChosen || page.isFeatured}
-      onPress={() => onPress(pin)}
+      isPassed={isPassed}
+      onPress={control => onPress(pin, control)}
+      onFocus={() => onFocus(pin)}
     >
       <View style={styles.marker}>
         {look === 'card' && (

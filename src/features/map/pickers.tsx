@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { knownPlace, placeFrom } from '../../device/mapPlaces'
 import { resolvePosition } from '../../device/position'
-import { placeOf, suggestPlaces } from '../../forms/inputs/places'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import type { Coordinates } from '../../platform/location/types'
@@ -9,6 +8,7 @@ import { permissions } from '../../platform/permissions'
 import { log } from '../../utils/log'
 import { showDialog } from '../../utils/notices'
 import { LocationPicker } from './LocationPicker'
+import { placeCalled } from './typedAddress'
 
 /** Where the device is, else what the session knows. */
 const here = async (): Promise<Coordinates | undefined> => {
@@ -16,21 +16,14 @@ const here = async (): Promise<Coordinates | undefined> => {
   return knownPlace()
 }
 
-/** Where an address lies that a form holds without its place. */
-const placeCalled = async (address: string): Promise<Coordinates | undefined> => {
-  try {
-    const [first] = await suggestPlaces(address)
-    return first && (await placeOf(first))
-  } catch (error) {
-    log('The place of an address could not be found', error)
-  }
-}
-
 /** Finds the address that a form asks for. */
 export const AddAddress = ({ navigation, route }: ScreenProps<'AddAddress'>) => {
   const { locationFun, address, latitude, longitude } = route.params
   const locate = async () => {
-    const named = address ? await placeCalled(address) : undefined
+    // The form may hold it without its place.
+    const named =
+      address &&
+      (await placeCalled(address).catch(error => log('The place of an address could not be found', error)))
     if (named) return named
     const status = await permissions.request('location').catch(error => {
       log('The location permission could not be asked for', error)

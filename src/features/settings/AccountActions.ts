@@ -3,7 +3,9 @@ import type { AppNavigation } from '../../navigation/ScreenProps'
 import { type Request, request, silent, toastMessage } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { endSession, endsSession } from '../../session/endSession'
+import { storeSession } from '../../session/fields'
 import { creator } from '../../store/actions'
+import { AppEventBus } from '../../utils/AppEventBus'
 import { ask } from '../../utils/ask'
 import { toast } from '../../utils/notices'
 
@@ -46,13 +48,18 @@ export const deleteAccount = () =>
     },
   })
 
-/** Asks for the counts beside the member's name. A failure keeps those held. */
-export const getFriendEndorseCount = () =>
+/** Takes over what the member has changed on other devices. A failure keeps what is held. */
+export const renewAccount = (options: Request = silent) =>
   request('getUserProfile', {
     via: 'get',
     loader: 'none',
-    ok: ({ response }) => setFriendEndorseCount(response),
-    ...silent,
+    ok: ({ response }) => {
+      AppSingleToken.renew(response)
+      storeSession(response)
+      AppEventBus.emit('reloadUserBadge')
+      return setFriendEndorseCount(response)
+    },
+    ...options,
   })
 
 /** A wrong old password is refused, and ends no session, whatever its code. */
@@ -77,6 +84,9 @@ export const updateGender = (gender: number, options?: Request) =>
     method: 'PUT',
     via: 'basic',
     body: { gender },
-    ok: () => AppSingleToken.updateGender(gender),
+    ok: () => {
+      AppSingleToken.updateGender(gender)
+      storeSession({ gender })
+    },
     ...options,
   })

@@ -13,6 +13,7 @@ import { type Setting, SettingRows } from '../../settings/SettingRows'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { ask } from '../../utils/ask'
+import { useAppEvent } from '../../utils/hooks'
 import { toast, toastError } from '../../utils/notices'
 import { useSending } from '../../utils/useSending'
 import { deleteAccount } from './AccountActions'
@@ -38,6 +39,7 @@ export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
   // The session tells nobody when it changes.
   const [, redraw] = useReducer(count => count + 1, 0)
   useFocusEffect(useCallback(() => redraw(), []))
+  useAppEvent('reloadUserBadge', redraw)
 
   const move =
     (step: typeof followDevice): AppThunk<Promise<Answer>> =>
@@ -87,7 +89,8 @@ export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
       icon: 'language-outline',
       choice: {
         options: languages,
-        value: Number(AppSingleToken.appLanguage) || 1,
+        // The account's own may have changed on another device, and shows from the next start on.
+        value: languages.find(({ value }) => languageOf(value) === Strings.getLanguage())?.value,
         question: language =>
           `${Strings.updateAppLanguage}${languages.find(({ value }) => value === language)?.label()}?`,
         save: language => changeLanguage(Number(language)),

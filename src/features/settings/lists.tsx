@@ -8,8 +8,9 @@ import { coordinates } from '../../device/position'
 import type { Listed, ListForm } from '../../lists/listForm'
 import { screensOf } from '../../lists/screensOf'
 import { Strings } from '../../localization/Strings'
-import { request, silent } from '../../network/request'
+import { type Answer, request, silent } from '../../network/request'
 import type { UserRecord } from '../../records/UserRecord'
+import type { AppThunk } from '../../store/actions'
 import { toast } from '../../utils/notices'
 import { ageAndMiles } from '../people/details'
 import { blockUser } from '../people/friendActions'
@@ -40,6 +41,43 @@ const Question = ({ item: { question, answer } }: { item: HelpItem }) => {
   )
 }
 
+type Keep = (people: BlockedRow[]) => void
+const blocked = (list: string, keep: Keep) =>
+  request('newBlockUserList', {
+    latest: list,
+    ...silent,
+    body: {},
+    ok: ({ response }) => keep(response.map((row: UserRecord) => ({ ...row, blockStatus: true }))),
+    end: () => keep([]),
+  })
+/** Everybody of that name. The server's own search leaves out who is blocked. */
+const found =
+  (search: string, list: string, keep: Keep): AppThunk<Promise<Answer>> =>
+  async dispatch => {
+    let held: BlockedRow[] = []
+    const words = search.toLowerCase()
+    const isMeant = ({ name, username }: BlockedRow) =>
+      [name, username].some(text => text?.toLowerCase().includes(words))
+    const answer = await dispatch(
+      blocked(list, people => {
+        held = people.filter(isMeant)
+      }),
+    )
+    if (answer.outcome !== 'ok' && answer.outcome !== 'end') return answer
+    return dispatch(
+      request('globalSearch', {
+        latest: list,
+        ...silent,
+        body: {
+          ...{ search, type: 'people', emailSearch: true, skip: 0, limit: 10 },
+          coordinates: coordinates(),
+        },
+        ok: ({ response }) => keep([...held, ...(response.userData ?? [])]),
+        end: () => keep(held),
+      }),
+    )
+  }
+
 export const settingsLists = screensOf({
   /** Whom the member has blocked. The search finds others, to block them too. */
   BlockList: {
@@ -47,25 +85,9 @@ export const settingsLists = screensOf({
     isWhole: true,
     search: 1,
     searchHint: () => Strings.addToBlockList,
-    load: ({ search, list }, keep) =>
-      search
-        ? request('globalSearch', {
-            latest: list,
-            ...silent,
-            body: {
-              ...{ search, type: 'people', emailSearch: true, skip: 0, limit: 10 },
-              coordinates: coordinates(),
-            },
-            ok: ({ response }) => keep(response.userData ?? []),
-            end: () => keep([]),
-          })
-        : request('newBlockUserList', {
-            latest: list,
-            ...silent,
-            body: {},
-            ok: ({ response }) => keep(response.map((row: UserRecord) => ({ ...row, blockStatus: true }))),
-            end: () => keep([]),
-          }),
+    load: ({ search, list }, keep) => (search ? found(search, list, keep) : blocked(list, keep)),
+    // A block may be lifted on the profile.
+    reloads: ['reloadUserList'],
     above: (_about, searched) =>
       searched ? null : (
         <View style={styles.above}>

@@ -5,6 +5,7 @@ import { storeSession } from '../../session/fields'
 import type { AppThunk } from '../../store/actions'
 import { log } from '../../utils/log'
 import { toast } from '../../utils/notices'
+import { renewAccount } from './AccountActions'
 
 /** The session holds a list as JSON text, and the device keeps the ages as the JSON text of "18,60". */
 const agesOf = (kept: string): unknown[] => {
@@ -29,14 +30,14 @@ const allSettings = () => {
     showBusinessProfile: held.showBusinessProfile,
     showEventProfile: held.showEventProfile,
     showGroupProfile: held.showGroupProfile,
-    showRelationshipStatus: false,
+    showRelationshipStatus: held.showRelationshipStatus,
     newMatchNotification: held.newMatchNotification,
-    messageNotification: false,
+    messageNotification: held.messageNotification,
     eventNotification: held.eventNotification,
     groupNotification: held.groupNotification,
     showProfileMatch: Number(relationStatus) === 1,
-    hideAge: false,
-    hideDistance: false,
+    hideAge: held.hideAge,
+    hideDistance: held.hideDistance,
     ageRange: agesOf(ageRange),
     showReadReceiptMessage: held.showReadReceiptMessage,
     touchEnable: true,
@@ -51,12 +52,15 @@ const tell = () => toast(Strings.SettingsSvedSuccessfully)
 export const saveSettings =
   (changes: Partial<SettingsRequest> = {}, done: () => unknown = tell): AppThunk<Promise<Answer>> =>
   async dispatch => {
+    // All settings are sent, and another device may have changed some.
+    const renewed = await dispatch(renewAccount({}))
+    if (renewed.outcome !== 'ok') return renewed
     const answer = await dispatch(
       request('setting', { method: 'PUT', via: 'basic', body: { ...allSettings(), ...changes } }),
     )
     if (answer.outcome === 'ok') {
       const record = { ...changes, ...answer.reply.response }
-      AppSingleToken.saveUserData(record)
+      AppSingleToken.renew(record)
       await storeSession(record)
       await done()
     }

@@ -57,7 +57,7 @@ const openLink = (
   navigation.push('MyParishDetails', { id })
 }
 
-export function SignIn({ navigation }: ScreenProps) {
+export function SignIn({ navigation, route }: ScreenProps<'SignIn'>) {
   const dispatch = useAppDispatch()
   const isWaiting = useAppSelector(({ loaderReducer }) => loaderReducer.isShow)
   const [values, setValues] = useState({ userEmail: '', userPass: '' })
@@ -82,6 +82,7 @@ export function SignIn({ navigation }: ScreenProps) {
   const tagline = Strings.ThesocialnetworkingplatformOfCatholicChurch.replace(/ *\n */g, '\n')
   return (
     <AuthFrame
+      onBack={route.params.isAbove ? () => navigation.goBack() : undefined}
       heading={<Text style={styles.tagline}>{tagline}</Text>}
       overlay={<LoadingOverlay visible={isWaiting} />}
     >

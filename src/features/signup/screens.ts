@@ -17,6 +17,8 @@ interface NewPasswordParams {
 
 declare module '../../navigation/RouteParams' {
   interface RouteParams {
+    /** Above what a visitor looks at, there is a way back. */
+    SignIn: { isAbove?: boolean }
     DateOfBirth: { facebookResponseData?: SocialProfileData }
     SignUpComplete: { response: ServerRecord }
     /** With `signup` a new member: the sign-up is sent with the passcode. */

@@ -5,7 +5,7 @@ let region: HTMLElement | undefined
 const open = () => {
   const made = document.createElement('div')
   made.setAttribute('aria-live', 'polite')
-  made.style.cssText = 'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)'
+  made.style.cssText = 'position:fixed;top:0;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)'
   return document.body.appendChild(made)
 }
 

@@ -36,10 +36,11 @@ export const MapView = ({ ref, label, start, isStill, onPress, onMove, onRest, c
   )
 }
 
-export const MapMarker = ({ at, label, onPress, isRaised, children }: MapMarkerProps) => {
+export const MapMarker = ({ at, label, onPress, isRaised, look, children }: MapMarkerProps) => {
   const [height, setHeight] = useState(0)
   return (
     <Marker
+      key={look}
       coordinate={at}
       accessibilityLabel={label}
       anchor={foot}

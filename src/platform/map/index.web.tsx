@@ -49,8 +49,10 @@ export const MapView = ({ ref, label, start, isStill, children, ...handlers }: M
       const { width, height } = contentRect
       // A hidden screen has no size. What is asked for meanwhile shows when it is back.
       if (!width || !height) return
-      if (!mine.size.width) mine.set(viewOf(region.current, { width, height }))
+      const isFirst = !mine.size.width
+      if (isFirst) mine.set(viewOf(region.current, { width, height }))
       mine.resize({ width, height })
+      if (isFirst) mine.rest()
     })
     watch.observe(map.current)
     const deafen = isStill
@@ -97,6 +99,8 @@ export const MapMarker = ({
   at: { latitude, longitude },
   label,
   onPress,
+  onFocus,
+  isPassed,
   isRaised,
   children,
 }: MapMarkerProps) => {
@@ -112,7 +116,10 @@ export const MapMarker = ({
       type="button"
       aria-label={label}
       disabled={!onPress}
-      onClick={onPress}
+      onClick={event => onPress?.(event.currentTarget)}
+      // A map that moves under the mouse would lose its press.
+      onFocus={event => event.currentTarget.matches(':focus-visible') && onFocus?.()}
+      tabIndex={isPassed ? -1 : undefined}
       // One that takes no press leaves it to the map.
       style={{ ...markerLook, zIndex: isRaised ? 1 : 0, pointerEvents: onPress ? 'auto' : 'none' }}
     >
@@ -124,7 +131,8 @@ export const MapMarker = ({
 const map: CSSProperties = {
   position: 'absolute',
   inset: 0,
-  overflow: 'hidden',
+  // The browser would scroll what is only hidden to a marker that gets the focus.
+  overflow: 'clip',
   // What shows before the first tiles, and where there are none.
   background: '#f3eef0',
   touchAction: 'none',

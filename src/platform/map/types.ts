@@ -32,9 +32,16 @@ export interface MapViewProps {
 export interface MapMarkerProps {
   at: Coordinates
   label: string
-  onPress?: () => void
+  /** Gets the control, for the keyboard to come back to. */
+  onPress?: (control?: unknown) => void
+  /** The keyboard has come to it. It may lie outside of what shows. */
+  onFocus?: () => void
+  /** The keyboard passes over it. */
+  isPassed?: boolean
   /** Lies over the others. */
   isRaised?: boolean
-  /** Stands on the place with the middle of its lower edge. It is drawn once: another look needs another key. */
+  /** Names what the children show. Phones draw them once, and anew when this changes. */
+  look?: string
+  /** Stands on the place with the middle of its lower edge. */
   children: ReactNode
 }

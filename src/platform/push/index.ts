@@ -4,14 +4,19 @@ import { log } from '../../utils/log'
 import { backgroundTask, channelId } from './background'
 import type { Notice, PushService } from './types'
 
+let isInSight: Parameters<PushService['leaveOut']>[0] = () => false
+
 // What arrives while the app is open shows like anything else.
 Notifications.setNotificationHandler({
-  handleNotification: async () => ({
-    shouldShowBanner: true,
-    shouldShowList: true,
-    shouldPlaySound: true,
-    shouldSetBadge: true,
-  }),
+  handleNotification: async notification => {
+    const isNews = !isInSight(noticeOf(notification).data)
+    return {
+      shouldShowBanner: isNews,
+      shouldShowList: isNews,
+      shouldPlaySound: isNews,
+      shouldSetBadge: isNews,
+    }
+  },
 })
 const channel =
   Platform.OS === 'android'
@@ -79,6 +84,9 @@ export const push: PushService = {
       content: { title, body: message, subtitle: subText, sound: 'default', data },
       trigger: { channelId },
     })
+  },
+  leaveOut(test) {
+    isInSight = test
   },
   async clear() {
     await Promise.all([Notifications.dismissAllNotificationsAsync(), Notifications.setBadgeCountAsync(0)])

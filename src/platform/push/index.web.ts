@@ -1,6 +1,7 @@
 import type { Notice, PushService } from './types'
 
 const shown = new Set<Notification>()
+let isInSight: Parameters<PushService['leaveOut']>[0] = () => false
 const openListeners = new Set<(notice: Notice) => void>()
 
 /** A browser shows the app's own notices; messages of the server reach phones only. */
@@ -14,7 +15,11 @@ export const push: PushService = {
     }
   },
   openedAtStart: async () => undefined,
+  leaveOut(test) {
+    isInSight = test
+  },
   async show({ title, message, subText, data = {} }) {
+    if (isInSight(data)) return
     const notification = new Notification(title, { body: [subText, message].filter(Boolean).join('\n') })
     notification.onclick = () => {
       window.focus()

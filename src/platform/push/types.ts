@@ -30,6 +30,8 @@ export interface PushService {
   openedAtStart(): Promise<Notice | undefined>
   /** Shows a notice with the default sound. */
   show(notice: LocalNotice): Promise<void>
+  /** Tells by a notice's data what the user has in sight already: it is not shown, whoever sends it. */
+  leaveOut(isInSight: (data: ServerRecord) => boolean): void
   /** Takes away all that the app has shown, and the number on its icon. */
   clear(): Promise<void>
 }

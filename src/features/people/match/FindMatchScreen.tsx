@@ -14,7 +14,6 @@ import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { request, toastMessage } from '../../../network/request'
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import { storeSession } from '../../../session/fields'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { ServerReply } from '../../../types'
 import { isMotionReduced } from '../../../utils/motion'
@@ -57,9 +56,7 @@ const ChooseGender = ({ onChosen }: { onChosen: (gender: number) => void }) => {
   const choose = (gender: number) =>
     send(async () => {
       const { outcome } = await dispatch(updateGender(gender))
-      if (outcome !== 'ok') return
-      storeSession({ gender })
-      onChosen(gender)
+      if (outcome === 'ok') onChosen(gender)
     })
   return (
     <View style={styles.middle}>

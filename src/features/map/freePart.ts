@@ -1,0 +1,44 @@
+import { textScale } from '../../components/textStyles'
+import type { Coordinates } from '../../platform/location/types'
+import type { Region } from '../../platform/map/types'
+
+/** The whole map, in points, and how much of its lower edge an open card covers. */
+export interface Room {
+  width: number
+  height: number
+  covered: number
+}
+
+/** How far the search field reaches down. */
+const top = 68
+/** What the round buttons take in their corner. */
+const buttons = { width: 66, height: 124 }
+/** The largest pin. */
+const pinHeight = 55
+/** What tells more above the pin of a featured page. */
+const card = { width: 184, height: 24 + 70 * textScale }
+const nameHeight = 26 * textScale
+
+/** Whether a pin with its card fits between the search field and an open card. */
+export const holdsCard = ({ height, covered }: Room) => height - covered - top >= pinHeight + card.height
+
+/** Whether nothing would lie over the card of the pin at a place. */
+export const isCardFree = (at: Coordinates, region: Region, { width, height, covered }: Room) => {
+  const x = width * (0.5 + (at.longitude - region.longitude) / region.longitudeDelta)
+  const y = height * (0.5 - (at.latitude - region.latitude) / region.latitudeDelta)
+  const lowest = height - covered
+  const isUnderButtons = x + card.width / 2 > width - buttons.width && y > lowest - buttons.height
+  return y - pinHeight - card.height > top && y < lowest && !isUnderButtons
+}
+
+/** The region, moved until a pin and what stands above it are in the middle of what is free. */
+export const middled = (at: Coordinates, region: Region, room: Room, hasCard: boolean): Region => {
+  const { height, covered } = room
+  const above = hasCard && holdsCard(room) ? card.height : nameHeight
+  const foot = (top + height - covered + pinHeight + above) / 2
+  return {
+    ...region,
+    longitude: at.longitude,
+    latitude: at.latitude + (foot / height - 0.5) * region.latitudeDelta,
+  }
+}
