@@ -4,7 +4,7 @@ import { NavigationService } from '../../navigation/NavigationService'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
 import { closeDialog, currentNotices, showDialog } from '../../utils/notices'
-import { deleteAccount, logoutApiDispatch, renewAccount } from './AccountActions'
+import { deleteAccount, getFriendEndorseCount, logoutApiDispatch } from './AccountActions'
 
 // Toasts and the restoring store have timers that would outlive the tests.
 jest.useFakeTimers({
@@ -31,7 +31,7 @@ test.each([
   Strings.setLanguage('es')
   showDialog({ text: 'Delete this post?' })
   answer({ code: 200, response: { totalFriend: 3, totalEndorsed: 4 } })
-  await dispatch(renewAccount())
+  await dispatch(getFriendEndorseCount())
 
   answer(reply)
   // A double tap sends twice, and is told of once.
@@ -82,10 +82,10 @@ test('an account that is deleted leaves nothing on the device; one that is not s
 
 test('counts that cannot be had leave those held', async () => {
   answer({ code: 200, response: { totalFriend: 3, totalEndorsed: 4 } })
-  await dispatch(renewAccount())
+  await dispatch(getFriendEndorseCount())
   for (const reply of [{ code: 500, msg: 'Not now' }, undefined]) {
     answer(reply)
-    await dispatch(renewAccount())
+    await dispatch(getFriendEndorseCount())
   }
   expect(counts()).toMatchObject({ friendCount: 3, endorseCount: 4 })
   expect(currentNotices().toast).not.toBe('Not now')

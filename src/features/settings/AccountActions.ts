@@ -62,6 +62,9 @@ export const renewAccount = (options: Request = silent) =>
     ...options,
   })
 
+/** The same as the menu opens, which shows the counts beside the member's name. */
+export const getFriendEndorseCount = () => renewAccount()
+
 /** A wrong old password is refused, and ends no session, whatever its code. */
 export const changePassword = (
   body: { oldPassword: string; password: string },

@@ -26,7 +26,7 @@ import { useSending } from '../../utils/useSending'
 import { CountBoxes } from '../profile/CountBoxes'
 import { selectUser } from '../profile/UserProfileActions'
 import { defaultParish, useOwnProfile } from '../shell/ownProfile'
-import { logoutApiDispatch, renewAccount } from './AccountActions'
+import { getFriendEndorseCount, logoutApiDispatch } from './AccountActions'
 import { usePasswordExists } from './usePasswordExists'
 
 /** The account menu: the user, where to go, and the way out. It rises over the screen that was open. */
@@ -42,7 +42,7 @@ export function SettingMenu({ navigation }: ScreenProps) {
 
   useFocusEffect(
     useCallback(() => {
-      dispatch(renewAccount())
+      dispatch(getFriendEndorseCount())
     }, [dispatch]),
   )
 
