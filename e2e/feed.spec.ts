@@ -266,13 +266,20 @@ test('a chat message is announced, and its notice opens the conversation', async
   await startSignedIn(page, server)
   await expect(feed(page)).toBeVisible()
   // The notice names who writes, whatever he calls himself.
-  await writeAs(server, 'ben', {
-    'inbox/maria/maria-ben': entryFrom('ben', 'maria-ben', 'Claire Thompson', 'The soup is ready.'),
-  })
+  const write = (text: string) =>
+    writeAs(server, 'ben', {
+      'inbox/maria/maria-ben': entryFrom('ben', 'maria-ben', 'Claire Thompson', text),
+    })
+  await write('The soup is ready.')
   await expect(feed(page).getByRole('button', { name: 'Chat, 1' })).toBeVisible()
   await expect
     .poll(() => page.evaluate(() => (window as any).noticeText))
     .toBe('Ben Whitaker: Unread message\nThe soup is ready.')
   await page.evaluate(() => (window as any).notice.onclick())
   await expect(screen(page, 'ChatPage')).toBeVisible()
+
+  // What comes into the open conversation is no news.
+  await write('And the bread.')
+  await expect.poll(() => (server.world.chat.get() as any).inbox.maria['maria-ben'].isNotify).toBe(true)
+  expect(await page.evaluate(() => (window as any).noticeText)).not.toContain('And the bread.')
 })

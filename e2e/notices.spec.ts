@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { notify } from '../server/notify'
-import { expect, postWith, press, type Server, screen, test } from './journey'
+import { expect, openMenu, postWith, press, type Server, screen, scrollTo, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
 
 const bell = (page: Page) => page.getByRole('tab', { name: /^Notifications/ })
@@ -76,4 +76,33 @@ test('what is asked of a member is answered in place, and no other screen asks a
   await group.getByRole('button', { name: 'Go Back' }).click()
   await expect(notices.getByText(/invites you to the group/)).toHaveCount(0)
   await expect(notices.getByText('Recent Notification')).toBeVisible()
+})
+
+test('who runs a group lets in whoever asked, and clearing the list answers nobody', async ({
+  page,
+  server,
+  browser,
+}) => {
+  const { ties } = server.world
+  const guest = await startBeside(browser, server, 'ruth')
+  await openMenu(guest, 'Groups')
+  await screen(guest, 'DiscoverGroups').getByRole('button', { name: 'See All: Near' }).click()
+  const name = 'First Aid for Parish Halls'
+  await screen(guest, 'GroupList').getByText(name).click()
+  const group = screen(guest, 'GroupSection')
+  await group.getByRole('button', { name: 'Send Follow Request' }).click()
+  await expect(group.getByText('REQUEST SENT')).toBeVisible()
+
+  await startSignedIn(page, server)
+  const notices = await openNotices(page)
+  const request = notices.getByRole('button', { name: new RegExp(`^accept Ruth .*${name}`) })
+  await notices.getByText('Clear all').click()
+  await expect(notices.getByText('Claire Thompson mentioned you in a comment.')).toHaveCount(0)
+  await scrollTo(page, request)
+  await request.click()
+  await expect(request).toHaveCount(0)
+  expect(ties.has('ruth', 'follows', 'first-aid')).toBe(true)
+  await group.getByRole('button', { name: 'Go Back' }).click()
+  await screen(guest, 'GroupList').getByText(name).click()
+  await expect(group.getByRole('button', { name: 'Unfollow' })).toBeVisible()
 })

@@ -61,8 +61,8 @@ test('who runs a group changes a setting; what the server refuses is not shown a
   await settings.getByRole('button', { name: 'Invite People' }).click()
   const people = screen(page, 'InviteUsers')
   await people.getByLabel('Search').fill('thomas')
-  await people.getByRole('button', { name: /^INVITE .*Thomas/ }).click()
-  await expect(people.getByRole('button', { name: /^INVITED .*Thomas/ })).toBeVisible()
+  await people.getByRole('button', { name: /^INVITE .*Thomas Kelly/ }).click()
+  await expect(people.getByRole('button', { name: /^INVITED .*Thomas Kelly/ })).toBeVisible()
   expect(server.world.ties.has('thomas', 'invited', group._id)).toBe(true)
 })
 

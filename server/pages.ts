@@ -30,6 +30,10 @@ export const mayRead = (world: World, me: User | undefined, page: Page) => {
   return !!me && belongs.some(tie => world.ties.has(me._id, tie, page._id))
 }
 
+/** Whether an administrator of a page has blocked somebody. */
+export const isShutOut = (world: World, id: string, page: string) =>
+  world.people.some(one => world.ties.has(one._id, 'blocks', id) && isHead(world, one, page))
+
 type Has = (tie: Tie) => boolean
 /** 1 everybody, 2 those whom it has verified, 3 nobody else. */
 const byFeedType = ({ feedType }: Page, has: Has) => feedType === 1 || (feedType === 2 && has('verified'))
@@ -42,11 +46,9 @@ const writers: Record<PageKind, (page: Page, has: Has) => boolean> = {
 }
 export const mayPost = (world: World, me: User, kind: PageKind, page: Page) =>
   isAdmin(world, me, page._id) ||
-  (mayRead(world, me, page) && writers[kind](page, tie => world.ties.has(me._id, tie, page._id)))
-
-/** Whether an administrator of a page has blocked somebody. */
-export const isShutOut = (world: World, id: string, page: string) =>
-  world.people.some(one => world.ties.has(one._id, 'blocks', id) && isHead(world, one, page))
+  (!isShutOut(world, me._id, page._id) &&
+    mayRead(world, me, page) &&
+    writers[kind](page, tie => world.ties.has(me._id, tie, page._id)))
 
 /**
  * Lets somebody join as the page allows: at once, when an administrator has approved it, or by invitation.
@@ -59,7 +61,7 @@ export const join = (world: World, me: User, page: Page) => {
   const isInvited = ties.has(me._id, 'invited', _id)
   if (isShutOut(world, me._id, _id) || (isByInvitation(page) && !isInvited)) return
   const tie = page.privacyType === 3 && !isInvited ? 'waits' : 'follows'
-  ties.set(me._id, 'invited', _id, false)
+  for (const before of ['invited', 'waits'] as const) ties.set(me._id, before, _id, false)
   ties.set(me._id, tie, _id)
   return tie
 }

@@ -2,7 +2,7 @@ import type { CommentRecord } from '../src/records/CommentRecord'
 import type { MentionedMap, PostRecord } from '../src/records/PostRecord'
 import { type PageRecords, pageKinds } from '../src/records/pageKinds'
 import type { UserRecord } from '../src/records/UserRecord'
-import { findPage, isAdmin, isShut, mayRead } from './pages'
+import { findPage, isHead, isShut, mayRead } from './pages'
 import { areApart } from './people'
 import { pick } from './pick'
 import type { Comment, Item, Notification, Page, PageKind, Post, Spot, User, World } from './world'
@@ -96,7 +96,7 @@ export const ratingOf = ({ reviews }: World, id: string) => {
 /** What a closed page tells those who may not read it. */
 const nameOnly = (kind: PageKind, page: Page): Page => {
   const { name, picture } = pageKinds[kind].fields
-  const shown = `_id at userName badge privacyType publicEvent ${name} ${picture}`
+  const shown = `_id at userName badge privacyType publicEvent businessCreatedById ${name} ${picture}`
   return { ...(pick(page, shown) as Page), loc: [] }
 }
 
@@ -116,7 +116,7 @@ export const pageRecord = <Kind extends PageKind>(world: World, me: Viewer, kind
     verifyStatus: has('verified'),
     adminStatus: has('admin') ? 2 : 0,
     coAdminStatus: has('coAdmin') ? 2 : has('calledToRun') ? 1 : 0,
-    inviteStatus: joined === 0 && has('invited'),
+    inviteStatus: joined !== 2 && has('invited'),
   }
   const own: { [Name in PageKind]: Partial<PageRecords[Name]> } = {
     group: { groupJoinStatus: joined, groupMemberStatus: joined === 2 },
@@ -125,7 +125,7 @@ export const pageRecord = <Kind extends PageKind>(world: World, me: Viewer, kind
       savedBusinessStatus: joined,
       noOfuser: members,
       businessRating: ratingOf(world, page._id),
-      isBusinessAdmin: isAdmin(world, me, page._id),
+      isBusinessAdmin: !!me && isHead(world, me, page._id),
     },
     parish: {
       parishjoinstatus: joined,

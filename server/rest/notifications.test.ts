@@ -2,15 +2,17 @@ import { ask, expectCodes, world } from './cases'
 
 const requests = async () =>
   (await ask('POST /notificationList', { action: 'friendrequest', limit: 100 }, 'maria')).response.data
+const idsOf = (rows: { _id: string }[]) => rows.map(({ _id }) => _id)
 const counts = async () => (await ask('GET /getNotificationNRequestCount', {}, 'maria')).response
 
 test('a request waits until it is answered, whatever becomes of the list', async () => {
-  const before = await requests()
+  const before = idsOf(await requests())
   expect(before.length).toBeGreaterThan(10)
   expect(await counts()).toMatchObject({ friendNotification: before.length })
   await ask('POST /clearNotification', {}, 'maria')
-  expect((await ask('POST /notificationList', {}, 'maria')).code).toBe(225)
-  expect(await requests()).toEqual(before)
+  const { notif } = (await ask('POST /notificationList', { limit: 100 }, 'maria')).response
+  expect([idsOf(notif), idsOf(await requests())]).toEqual([before, before])
+  expect(await counts()).toEqual({ friendNotification: before.length, totalNotification: 0 })
 
   const answers: [type: number, about: string, line: string, body: object][] = [
     [111, 'first-aid', 'POST /acceptGroupJoinRequest', { action: 1 }],
@@ -32,9 +34,7 @@ test('a request waits until it is answered, whatever becomes of the list', async
     )
     expect({ type, row }).toMatchObject({ row: { sender: expect.any(String) } })
     expect((await ask(line, { id: row._id, ...body }, 'maria')).code).toBe(200)
-    expect((await requests()).map(({ _id }: { _id: string }) => _id)).toEqual(
-      held.map(({ _id }: { _id: string }) => _id).filter((id: string) => id !== row._id),
-    )
+    expect(idsOf(await requests())).toEqual(idsOf(held).filter(id => id !== row._id))
   }
 })
 

@@ -14,7 +14,7 @@ const listed = (world: World, me: User) => noticesOf(world, me, ({ isCleared }) 
 const unread = (world: World, me: User) => listed(world, me).filter(({ readStatus }) => !readStatus).length
 
 export const notificationRoutes: Routes = {
-  /** All that happened, or only what waits for an answer: clearing the list answers nothing. */
+  /** All that happened, or only what waits for an answer. */
   'POST /notificationList': ({ world, me, body }) => {
     const action = text(body, 'action')
     if (action && action !== 'friendrequest') invalid('action')
@@ -34,8 +34,10 @@ export const notificationRoutes: Routes = {
     notification.readStatus = 1
     return ok()
   },
+  /** What waits for an answer stays, and counts as seen. */
   'POST /clearNotification': ({ world, me }) => {
-    for (const one of world.notifications) if (one.to === me._id) one.isCleared = true
+    for (const one of world.notifications)
+      if (one.to === me._id) Object.assign(one, isRequest(one) ? { readStatus: 1 } : { isCleared: true })
     return ok()
   },
 }

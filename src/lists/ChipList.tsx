@@ -1,9 +1,8 @@
 import type { ComponentProps } from 'react'
 import { PillBar } from '../components/tabs/PillBar'
-import type { ServerRecord } from '../types'
 import { PagedList } from './paging/PagedList'
 
-interface Props<Row extends ServerRecord> extends ComponentProps<typeof PagedList<Row>> {
+interface Props<Row extends object> extends ComponentProps<typeof PagedList<Row>> {
   chips: readonly { id: string; label: string }[]
   /** The id of the chip whose rows are shown. */
   current?: string
@@ -11,7 +10,7 @@ interface Props<Row extends ServerRecord> extends ComponentProps<typeof PagedLis
 }
 
 /** A list by categories: they stand above it side by side, and one is open. */
-export const ChipList = <Row extends ServerRecord>({ chips, current, open, ...list }: Props<Row>) => (
+export const ChipList = <Row extends object>({ chips, current, open, ...list }: Props<Row>) => (
   <>
     {chips.length > 0 && (
       <PillBar

@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import type { ServerRecord } from '../types'
+import type { Params } from '../navigation/resolve'
 import { ListCard } from './cards/ListCard'
 import { emptyWords } from './ListScreen'
 import type { Listed, ListForm } from './listForm'
@@ -13,7 +13,7 @@ export interface Preview {
   form: ListForm
   title?: string
   /** Draws cards that stand side by side, in place of rows. */
-  card?: (row: Listed) => ReactElement
+  card?(row: Listed): ReactElement
   /** Nothing shows while there are no rows. */
   isOptional?: boolean
   empty?: string
@@ -22,7 +22,7 @@ export interface Preview {
 }
 interface Props extends Preview {
   /** What the list is asked with. Another value asks anew. */
-  params: ServerRecord
+  params: Params
 }
 
 /** The first rows of a list, among other lists. */
@@ -46,7 +46,7 @@ export const ListPreview = ({ form, params, title, card, isOptional, empty, onSe
 
 /** Lists one below the other, each with its first rows. A pull asks for all of them anew. */
 export const ListPreviews = ({ lists }: { lists: readonly Preview[] }) => {
-  const [params, setParams] = useState<ServerRecord>({})
+  const [params, setParams] = useState<Params>({})
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"

@@ -6,7 +6,6 @@ import type { LoaderType } from '../components/StyleHelpers'
 import { RoundOutlineTextButton, RoundTextButton } from '../components/TextButton'
 import { text } from '../components/textStyles'
 import { Strings } from '../localization/Strings'
-import type { ServerRecord } from '../types'
 import { Lost } from './paging/Lost'
 import { RowBoundary } from './paging/RowBoundary'
 import { idOf } from './paging/useLiveRows'
@@ -52,7 +51,7 @@ export const SectionHead = ({ title, link, onPress }: HeadProps) => (
 )
 
 /** The head of a list among others: a title, the first rows, and the way to all of them. */
-export const PreviewSection = <Row extends ServerRecord>({
+export const PreviewSection = <Row extends object>({
   title,
   rows,
   count = 3,

@@ -15,6 +15,8 @@ import type { PageRequest } from './paging/usePagedList'
 /** A record that can stand in a list. */
 export interface Listed {
   _id: string
+  /** Whom it is about, where the row has an id of its own. */
+  userId?: string
 }
 
 /** What the next rows are asked with. */

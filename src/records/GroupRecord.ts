@@ -13,6 +13,7 @@ export interface GroupRecord extends PageFields {
   /** The same on the group's own page. */
   groupStatus?: boolean | number
   isGroupAdmin?: boolean
+  groupAdmin?: boolean | number
   /** In invitations only: what the viewer is invited to be. */
   invite_type?: number
   categoryName?: string

@@ -117,8 +117,8 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
   },
 }
 
-/** Whether a page is open only to those whom it has invited. */
-export const isByInvitation = ({ privacyType, publicEvent }: Record<string, any>) =>
+/** Whether a page is open only to those whom it has invited. The local server asks it of its own records, too. */
+export const isByInvitation = ({ privacyType, publicEvent }: Partial<AnyPage> | Record<string, unknown>) =>
   Number(privacyType) === 2 || (publicEvent !== undefined && !Number(publicEvent))
 
 export const isPageKind = (kind?: unknown): kind is PageKind =>

@@ -1,5 +1,6 @@
 import { extendObservable } from 'mobx'
 import type { BusinessRecord } from '../records/BusinessRecord'
+import type { CommentRecord } from '../records/CommentRecord'
 import type { EventRecord } from '../records/EventRecord'
 import type { GroupRecord } from '../records/GroupRecord'
 import type { ParishRecord } from '../records/ParishRecord'
@@ -78,7 +79,7 @@ export const ObservableStores = {
     },
   ),
   commentListStore: makeStore(
-    { commentListData: none },
+    { commentListData: [] as CommentRecord[] },
     { setters: { setCommentListData: 'commentListData' }, reset: 'resetStore' },
   ),
   businessDetailStore: extendObservable(businessDetail, {
@@ -107,7 +108,7 @@ export const ObservableStores = {
     },
   }),
   guidenceDetailStore: makeStore(
-    { prayerList: none },
+    { prayerList: [] as { _id: string }[] },
     { setters: { savePrayerList: 'prayerList' }, reset: 'resetStore' },
   ),
   searchStore: makeStore({ searchKey: '' }, { setters: { setSearchKey: 'searchKey' }, reset: 'resetStore' }),

@@ -24,8 +24,8 @@ const pick = (from: unknown, payload: any, state?: unknown): any =>
         .reduce((value, field) => (field ? value?.[field] : value), payload)
 
 /** The start of a list of records, and of a record that has not come yet. */
-export const noRows: ServerRecord[] = []
-export const noRecord: ServerRecord | null = null
+export const noRows: never[] = []
+export const noRecord = null
 
 const rowsOf = (list: unknown): Row[] => (Array.isArray(list) ? list : [])
 

@@ -1,4 +1,7 @@
-import type { ServerRecord } from '../types'
+/** What a name is made of. Any part may be missing. */
+export type NameParts = {
+  [Part in 'prefix' | 'name' | 'firstName' | 'lastName' | 'suffix']?: string | null
+}
 
 /**
  * How a name is put together. The server fills `name`, or `firstName` and `lastName`, or all three.
@@ -9,7 +12,7 @@ import type { ServerRecord } from '../types'
 export type NameStyle = 'card' | 'post' | 'row'
 
 /** The display name of a person, or of a page in a post, with the titles around it. */
-export const fullName = (person: ServerRecord | null | undefined, style: NameStyle = 'card') => {
+export const fullName = (person: NameParts | null | undefined, style: NameStyle = 'card') => {
   if (!person) return ''
   const { prefix, name, firstName, lastName, suffix } = person
   const byParts = style === 'card' ? firstName : style === 'post' && !name
@@ -22,4 +25,4 @@ export const fullName = (person: ServerRecord | null | undefined, style: NameSty
 }
 
 /** The display name of a row in a list of people. */
-export const _makeFullName = (person: ServerRecord) => fullName(person, 'row')
+export const _makeFullName = (person: NameParts) => fullName(person, 'row')

@@ -1,5 +1,4 @@
 import { Strings } from '../localization/Strings'
-import type { ServerRecord } from '../types'
 
 /** A user name made from a person's name: "@" and small letters, digits and "_". */
 export const makeValidUsername = (text?: unknown) =>
@@ -24,13 +23,13 @@ export const capitalize = (text?: string | null) =>
     .join(' ')
 
 /** "3 Endorsements", from a record's `endorsedCount`. */
-export const getEndorsements = ({ endorsedCount }: ServerRecord) => {
+export const getEndorsements = ({ endorsedCount }: { endorsedCount?: number | string }) => {
   const count = Math.max(Math.trunc(Number(endorsedCount)) || 0, 0)
   return `${count} ${count === 1 ? Strings.endorsement : Strings.endorsements}`
 }
 
 /** "3 Miles", from a record's `distance`: whole ones, unless `digits` are asked for. Nothing is nearer than one. */
-export const getMiles = ({ distance }: ServerRecord, digits = 0) => {
+export const getMiles = ({ distance }: { distance?: number | string }, digits = 0) => {
   const miles = Math.max(Number(distance) || 0, 1)
   const shown = miles.toFixed(digits)
   return `${shown} ${shown === '1' ? Strings.mileSingle : Strings.mile}`

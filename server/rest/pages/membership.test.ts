@@ -49,6 +49,9 @@ test('whoever accepts to help run a page may do so until leaving it', async () =
   expect(await maySee()).toBe(false)
   await ask('POST /businessCoAdminAcceptDecline', call, 'isabel')
   expect(await maySee()).toBe(true)
+  // The app asks whoever helps, and does not lead, before one tap ends that.
+  const { response: page } = await ask('POST /businessDetail', { id }, 'isabel')
+  expect(page).toMatchObject({ coAdminStatus: 2, isBusinessAdmin: false })
   const { coAdmin } = (await ask('POST /entityMemberList', { id, admin: true }, 'maria')).response
   expect(coAdmin).toEqual([expect.objectContaining({ _id: 'isabel' })])
   await ask('DELETE /leaveBusiness', { id }, 'isabel')
@@ -70,8 +73,23 @@ test('who may come in, and who says so', async () => {
   await expectRefusals([['POST /joinParish', { id: 'st-clare' }, 'joinOrLeave']])
 })
 
+test('who has asked to join and is then invited may accept, and waits no more', async () => {
+  const id = 'first-aid'
+  const detail = async () => (await ask('POST /groupDetail', { id }, 'grace')).response
+  await ask('POST /joinGroup', { id }, 'grace')
+  await ask('POST /addGroupMember', { id, userArray: ['grace'], inviteStatus: true }, 'maria')
+  expect(await detail()).toMatchObject({ groupJoinStatus: 1, inviteStatus: true })
+  await ask('POST /joinGroup', { id, action: true }, 'grace')
+  expect(await detail()).toMatchObject({ groupJoinStatus: 2, inviteStatus: false })
+  expect(world.ties.has('grace', 'waits', id)).toBe(false)
+})
+
 test('whom an administrator has blocked stays outside, invited or not', async () => {
+  const post = { description: 'Hi', postOnType: 'group', postedOnId: [{ id: 'soup-kitchen' }] }
+  world.ties.set('walter', 'follows', 'soup-kitchen')
+  await expectCodes([['walter', 'POST /postData', post, 200]])
   world.ties.set('maria', 'blocks', 'walter')
+  await expectCodes([['walter', 'POST /postData', post, 403]])
   world.ties.set('walter', 'invited', 'soup-kitchen')
   world.ties.set('walter', 'follows', 'soup-kitchen', false)
   await expectCodes([

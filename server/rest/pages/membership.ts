@@ -1,5 +1,5 @@
 import { notify } from '../../notify'
-import { findPage, isAdmin, isHead, join, leave } from '../../pages'
+import { findPage, isAdmin, isHead, isShutOut, join, leave } from '../../pages'
 import { others } from '../../people'
 import { personRow } from '../../views'
 import type { Page, PageKind } from '../../world'
@@ -42,7 +42,8 @@ const tell = ({ world, me }: Ask, to: string, kind: PageKind, what: keyof News, 
 /** Joins a page, or asks to where somebody must approve it. */
 export const enter = (ask: Ask, kind: PageKind, one: Page) => {
   const { world, me } = ask
-  const tie = join(world, me, one) ?? refuse('byInvitation', 403)
+  const tie =
+    join(world, me, one) ?? refuse(isShutOut(world, me._id, one._id) ? 'notAllowed' : 'byInvitation', 403)
   if (tie === 'waits')
     for (const admin of world.ties.to(one._id, 'admin')) tell(ask, admin, kind, 'asks', one._id)
   return tie

@@ -29,9 +29,10 @@ const forget = (world: World, id: string) => {
   drop(world.notifications, ({ to, sender }) => [to, sender].includes(id))
   for (const [token, { by }] of world.sessions) if (by === id) world.sessions.delete(token)
   world.ties.cut(id)
-  const ownNodes = 'users inbox businessinbox guidenceinbox findMatchInbox unread trash blockList'
-  for (const node of ownNodes.split(' ')) world.chat.put(`${node}/${id}`, null)
   drop(world.people, ({ _id }) => _id === id)
+  // The chat ends the connections of whoever is no member any more as soon as something changes there.
+  const ownNodes = 'users inbox businessinbox guidenceinbox findMatchInbox unread trash blockList founded'
+  for (const node of ownNodes.split(' ')) world.chat.put(`${node}/${id}`, null)
 }
 
 export const accountRoutes: Routes = {

@@ -16,4 +16,5 @@ export const examplePages: Record<PageKind, string> = {
   parish: 'st-brigid',
   event: 'food-drive',
 }
-export const examplePage = (kind: PageKind) => AppStore().store.dispatch(fetchPage(kind, examplePages[kind]))
+export const examplePage = <Kind extends PageKind>(kind: Kind) =>
+  AppStore().store.dispatch(fetchPage(kind, examplePages[kind]))

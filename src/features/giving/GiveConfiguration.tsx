@@ -2,7 +2,7 @@ import { Screen } from '../../components/screen/Screen'
 import { Form } from '../../forms/Form'
 import { Strings } from '../../localization/Strings'
 import { request } from '../../network/request'
-import type { ServerRecord } from '../../types'
+import type { BusinessRecord } from '../../records/BusinessRecord'
 import { toast, toastError } from '../../utils/notices'
 import { giftFields, giftValues, needsWePay } from '../pages/forms/gifts'
 import { placeOf } from '../pages/forms/shared'
@@ -11,7 +11,7 @@ import { useOpenPage } from '../pages/useOpenPage'
 
 const notSaved = ({ msg }: { msg?: string }) => toastError(msg || Strings.NotGiveConfigurationSaved)
 
-const valuesOf = (business: ServerRecord) => ({
+const valuesOf = (business: BusinessRecord) => ({
   ...giftValues(business),
   place: placeOf(business, 'businessAddress'),
   phone: String(business.businessPhoneNumber ?? ''),

@@ -1,7 +1,6 @@
 import { Strings } from '../../localization/Strings'
 import { pageKinds, pageName } from '../../records/pageKinds'
 import { AppStore } from '../../store/AppStore'
-import type { ServerRecord } from '../../types'
 import { settings } from '../../utils/settings'
 import { type Examples, examplePage, examplePages } from '../dev/examples'
 import { paymentRequest, savePayment } from './payment'
@@ -11,7 +10,7 @@ const receiver = async (portal: number): Promise<Receiver> => {
   const page = await examplePage('parish')
   const { parish: id } = examplePages
   const { picture } = pageKinds.parish.fields
-  const profilePic = (page as ServerRecord | undefined)?.[picture]
+  const profilePic = page?.[picture]
   return { id, postOnType: 'parish', name: pageName('parish', page ?? {}), profilePic, portal }
 }
 const gift = async (portal: number): Promise<DonationParams> => ({

@@ -70,8 +70,8 @@ export const confirmGift =
 const sendCharge = async (dispatch: AppDispatch, gift: Gift, endpoint: ApiKey, body: object) => {
   dispatch(keepDraft(gift))
   const answer = await send(dispatch, endpoint, body)
-  // A server that fails may have charged before.
-  if (answer.outcome === 'lost' || answer.reply.code >= 500) throw new Refusal(Strings.paymentUnheard)
+  // Without an answer it may have charged all the same.
+  if (answer.outcome === 'lost') throw new Refusal(Strings.paymentUnheard)
   dispatch(dropDraft(gift._id))
   return taken(answer)
 }

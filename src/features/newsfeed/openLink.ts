@@ -1,7 +1,6 @@
 import { Strings } from '../../localization/Strings'
 import { type EntityKind, openEntity } from '../../navigation/openEntity'
 import type { LinkParameters } from '../../platform/appLinks'
-import type { ServerRecord } from '../../types'
 import { toast } from '../../utils/notices'
 
 const page = ({ id }: LinkParameters) => ({ _id: id })
@@ -9,7 +8,7 @@ const page = ({ id }: LinkParameters) => ({ _id: id })
 /** What the kinds of app links open, and how they name it. */
 const links: Record<
   string,
-  [kind: EntityKind, entity: (link: LinkParameters) => ServerRecord, from?: string]
+  [kind: EntityKind, entity: (link: LinkParameters) => { _id: string; name?: string }, from?: string]
 > = {
   news: ['post', page],
   group: ['group', page, 'Home'],

@@ -1,6 +1,7 @@
 import { quietly, request, silent } from '../../network/request'
 import type { NotificationRecord } from '../../records/NotificationRecord'
 import { creator, put } from '../../store/actions'
+import { AppEventBus } from '../../utils/AppEventBus'
 
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
@@ -71,4 +72,11 @@ export const setNotificationList = (body: { notificationId: string; status: 'Rea
   request('readNotification', { body, ok: () => setNotifications(body.notificationId), lost: quietly })
 
 export const clearNotificationList = (body: { action: 'Clear' }) =>
-  request('clearNotification', { body, ok: () => put('CLEAR_NOTIFICATION', body) })
+  request('clearNotification', {
+    body,
+    ok: () => {
+      // What waits for an answer stays.
+      AppEventBus.emit('notificationCountChanged')
+      return put('CLEAR_NOTIFICATION', body)
+    },
+  })

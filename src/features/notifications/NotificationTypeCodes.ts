@@ -41,8 +41,14 @@ export const NotificationTypeCodes: Record<number, NotificationType> = {
 
   4: { opens: 'sender', asks: 'friendship', title: 'friendRequest' },
   106: { opens: 'sender', asks: 'friendship', title: 'friendRequest', hasButtons: true },
-  111: { opens: 'group', asks: 'toLetIn', page: 'group', title: 'GroupJoinRequest' },
-  132: { opens: 'business', asks: 'toLetIn', page: 'business', title: 'BusinessjoinRequest' },
+  111: { opens: 'group', asks: 'toLetIn', page: 'group', title: 'GroupJoinRequest', hasButtons: true },
+  132: {
+    opens: 'business',
+    asks: 'toLetIn',
+    page: 'business',
+    title: 'BusinessjoinRequest',
+    hasButtons: true,
+  },
   113: { opens: 'group', asks: 'toJoin', page: 'group', title: 'groupJoinInvite' },
   131: {
     opens: 'business',

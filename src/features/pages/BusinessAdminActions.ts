@@ -3,6 +3,7 @@ import type { ApiKey } from '../../network/ApiEndpoints'
 import { quietly, type Request, request, silent } from '../../network/request'
 import type { BusinessRecord } from '../../records/BusinessRecord'
 import type { GroupRecord } from '../../records/GroupRecord'
+import type { AnyPage } from '../../records/pageKinds'
 import type { UserRecord } from '../../records/UserRecord'
 import { creators } from '../../store/actions'
 import type { AppAction } from '../../store/Payloads'
@@ -118,7 +119,7 @@ const verified: Record<string, (row: any) => AppAction> = {
 }
 export const verifyUnverifyMemberBusiness = (
   body: { id: string; action: boolean; model: string; businessId: string },
-  row: ServerRecord,
+  row: AnyPage,
 ) =>
   request('verifyUnverifyGroupBusinessForBusiness', {
     body,

@@ -3,15 +3,14 @@ import { IconButton } from '../../components/IconButton'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { GroupRecord } from '../../records/GroupRecord'
-import { pageName } from '../../records/pageKinds'
+import { type AnyPage, pageName } from '../../records/pageKinds'
 import { AppStore } from '../../store/AppStore'
-import type { ServerRecord } from '../../types'
 import { setGroupDataInEdit } from './GroupSettingActions'
 import { access, accessTo } from './rights'
 
 type Editable = 'group' | 'business'
 
-const open: Record<Editable, (page: ServerRecord) => void> = {
+const open: Record<Editable, (page: AnyPage) => void> = {
   group: group => {
     AppStore().store.dispatch(setGroupDataInEdit(group as GroupRecord))
     NavigationService.navigate('CreateEditGroup', { isEditGroup: true })
@@ -25,7 +24,7 @@ const open: Record<Editable, (page: ServerRecord) => void> = {
 }
 
 /** Leads those who run a page to its form. Others see nothing. */
-export const EditPageButton = ({ kind, page }: { kind: Editable; page: ServerRecord }) =>
+export const EditPageButton = ({ kind, page }: { kind: Editable; page: AnyPage }) =>
   accessTo(kind, page) > access.none || Number(page.adminStatus) === 2 ? (
     <IconButton
       icon="create-outline"

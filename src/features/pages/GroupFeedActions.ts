@@ -3,7 +3,6 @@ import type { PostRecord } from '../../records/PostRecord'
 import { creators } from '../../store/actions'
 import type { Reaction } from '../../store/moves/reactions'
 import { sendReaction } from '../../store/sendReaction'
-import type { ServerRecord } from '../../types'
 
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
@@ -57,5 +56,5 @@ export const getGroupFeeds = (body: Page & { id: string }) =>
         : undefined,
   })
 
-export const GroupPostlikePost = (body: Reaction, shown: ServerRecord) =>
+export const GroupPostlikePost = (body: Reaction, shown: PostRecord) =>
   sendReaction('GROUP_POST_LIKE', body, shown, request('saveLike', { body, loader: 'none' }))

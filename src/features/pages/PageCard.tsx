@@ -10,11 +10,11 @@ import { pageKinds, pageName } from '../../records/pageKinds'
 import type { ServerRecord } from '../../types'
 import { getMiles } from '../../utils/texts'
 import { FollowButton } from './follow/FollowButton'
-import type { FollowKind } from './follow/followState'
+import type { Followed, FollowKind } from './follow/followState'
 
 interface Props {
   kind: FollowKind
-  page: ServerRecord
+  page: Followed
   /** Where it is, or how far. */
   detail?: string
   onPress: () => void
@@ -51,7 +51,7 @@ export const PageCard = ({ kind, page, detail, onPress }: Props) => (
 )
 
 /** Draws the first rows of a list as such cards. */
-export const cardsOf = (form: ListForm, about: ServerRecord) => (page: Listed) => {
+export const cardsOf = (form: ListForm, about: ServerRecord) => (page: Followed & Listed) => {
   const kind = form.entity as FollowKind
   return (
     <PageCard

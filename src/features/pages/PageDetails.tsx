@@ -7,9 +7,7 @@ import { Strings } from '../../localization/Strings'
 import { openEntity } from '../../navigation/openEntity'
 import { withQuery } from '../../network/query'
 import { openOutside } from '../../platform/opener'
-import type { EventRecord } from '../../records/EventRecord'
-import type { PageKind } from '../../records/pageKinds'
-import type { ServerRecord } from '../../types'
+import type { AnyPage, PageKind } from '../../records/pageKinds'
 import { log } from '../../utils/log'
 import { toastError } from '../../utils/notices'
 import { withScheme } from '../../utils/webAddresses'
@@ -42,7 +40,7 @@ const lines = {
 } satisfies Record<string, { icon: IconName; open?: (words: string) => unknown }>
 type Line = keyof typeof lines
 
-const details: Record<PageKind, (page: ServerRecord) => Partial<Record<Line, string>>> = {
+const details: Record<PageKind, (page: AnyPage) => Partial<Record<Line, string>>> = {
   parish: page => ({
     when: parishTimes(page),
     place:
@@ -61,7 +59,7 @@ const details: Record<PageKind, (page: ServerRecord) => Partial<Record<Line, str
     about: page.groupDescription,
   }),
   event: page => ({
-    when: whenText(page as EventRecord),
+    when: whenText(page),
     place: page.eventAddress,
     about: page.eventDescription,
   }),
@@ -75,7 +73,7 @@ const details: Record<PageKind, (page: ServerRecord) => Partial<Record<Line, str
 }
 
 /** What a page tells about itself: when, where, and how to reach it. */
-export const PageDetails = ({ kind, page }: { kind: PageKind; page: ServerRecord }) => {
+export const PageDetails = ({ kind, page }: { kind: PageKind; page: AnyPage }) => {
   const known = details[kind](page)
   return (Object.keys(lines) as Line[]).map(name => {
     const words = known[name]?.trim()

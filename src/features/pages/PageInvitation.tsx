@@ -3,9 +3,8 @@ import { AcceptDeclineButtons } from '../../components/AcceptDeclineButtons'
 import { AppColors } from '../../components/AppColors'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
-import { pageName } from '../../records/pageKinds'
+import { type AnyPage, pageName } from '../../records/pageKinds'
 import { useAppDispatch } from '../../store/AppStore'
-import type { ServerRecord } from '../../types'
 import { ask } from '../../utils/ask'
 import { useSending } from '../../utils/useSending'
 import type { FollowKind } from './follow/followState'
@@ -16,7 +15,7 @@ export const GroupInviteType = { join: 1, coAdmin: 2 } as const
 
 interface Props {
   kind: FollowKind
-  page: ServerRecord
+  page: AnyPage
   onAnswered?: () => void
 }
 
@@ -45,13 +44,13 @@ export const PageInvitation = ({ kind, page, onAnswered }: Props) => {
 }
 
 /** What a page invites to, in words. */
-export const inviteText = ({ invite_type }: ServerRecord) =>
+export const inviteText = ({ invite_type }: AnyPage) =>
   invite_type === GroupInviteType.join ? Strings.invitedToFollow : Strings.invitedToRun
 
 /** Lets those whom a page has invited answer on the page itself. */
 export const OpenInvitations = ({ kind, page }: Pick<Props, 'kind' | 'page'>) => {
   const { join, coAdmin } = GroupInviteType
-  const open = [page.inviteStatus && join, Number(page.coAdminStatus) === 1 && coAdmin].filter(Boolean)
+  const open = [...(page.inviteStatus ? [join] : []), ...(Number(page.coAdminStatus) === 1 ? [coAdmin] : [])]
   return open.map(invite_type => {
     const invitation = { ...page, invite_type }
     return (

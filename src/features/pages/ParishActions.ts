@@ -1,4 +1,3 @@
-import { idOf } from '../../lists/paging/useLiveRows'
 import { Strings } from '../../localization/Strings'
 import { openEdition, openEntity } from '../../navigation/openEntity'
 import type { ApiKey } from '../../network/ApiEndpoints'
@@ -216,7 +215,7 @@ export const commonListApiForBody = (body: { id: string; skip: number; limit: nu
           ]
         : undefined,
   })
-export const parishLike = (body: Reaction, shown: ServerRecord) =>
+export const parishLike = (body: Reaction, shown: PostRecord) =>
   sendReaction('PARISH_NEWS_FEED_LIKE', body, shown, request('saveLike', { body, loader: 'none' }))
 export const deleteParishFeed = (id: string) =>
   request('deletePostData', { method: 'DELETE', body: { id }, ok: () => to.deleteParishPostDispatch(id) })
@@ -243,7 +242,7 @@ export const parishRequest = (parish: AnyParish, aim: 'follow' | 'leave' | 'visi
   const ofDirectory = { privacyType: aim === 'leave' ? 1 : 0, inviteStatus: false }
   const { privacyType, inviteStatus } = isMassTime ? ofDirectory : parish
   return {
-    id: idOf(parish),
+    id: isMassTime ? parish.id : parish._id,
     joinOrLeave: aim !== 'leave',
     isMassTime,
     ...(aim === 'visit'
@@ -276,6 +275,7 @@ const opensPage = (open: (kind: 'parish', id: string) => void) => (): Request =>
 /** What goes with each kind of change. */
 const kinds = {
   addParish: () => ({
+    once: true,
     ok: () => {
       logEvent('Parish_Created', { name: '  ' })
       emit('reLoadParishApi')

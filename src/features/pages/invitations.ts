@@ -1,9 +1,8 @@
 import { Strings } from '../../localization/Strings'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { type Answer, request } from '../../network/request'
-import { pageKinds, pageName } from '../../records/pageKinds'
+import { type AnyPage, pageKinds, pageName } from '../../records/pageKinds'
 import { type AppThunk, put } from '../../store/actions'
-import type { ServerRecord } from '../../types'
 import { type AppEvent, AppEventBus } from '../../utils/AppEventBus'
 import { toast } from '../../utils/notices'
 import type { FollowKind } from './follow/followState'
@@ -37,7 +36,7 @@ const tellAll = (kind: FollowKind) => {
 /** Answers an invitation to help run a page. */
 export const answerCoAdminInvite = (
   kind: FollowKind,
-  page: ServerRecord,
+  page: AnyPage,
   accepts: boolean,
 ): AppThunk<Promise<Answer>> => {
   const { endpoint, idField } = kinds[kind]

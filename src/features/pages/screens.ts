@@ -1,5 +1,7 @@
 import { from, type ScreenTable, several } from '../../navigation/screenTables'
-import type { ServerRecord } from '../../types'
+import type { BusinessRecord } from '../../records/BusinessRecord'
+import type { EventRecord } from '../../records/EventRecord'
+import type { AnyPage } from '../../records/pageKinds'
 
 /** A page and where it was opened from. Without an id it is the one of its kind that is open. */
 interface PageParams {
@@ -25,16 +27,16 @@ interface VerifyParams {
   id?: string
   action?: string
   type?: number
-  parishData?: ServerRecord
+  parishData?: AnyPage
 }
 interface RolesParams {
   id: string
-  parishData?: ServerRecord
+  parishData?: AnyPage
 }
 interface GroupFormParams {
   isEditGroup?: boolean
   /** The open one, unless it is given. */
-  groupData?: ServerRecord
+  groupData?: AnyPage
   /** It shall take gifts, and this has been said for it already. */
   giveIsOn?: boolean
   acceptedWepay?: boolean
@@ -42,11 +44,11 @@ interface GroupFormParams {
 }
 interface BusinessFormParams {
   isEditBusiness?: boolean
-  businessDetailData?: ServerRecord
+  businessDetailData?: AnyPage
   editFrom?: 'myBusiness' | 'businessSettings'
   /** Empty while a new member signs up. */
   create?: ''
-  update?: (business: ServerRecord) => void
+  update?: (business: BusinessRecord) => void
 }
 interface CategoryParams {
   /** "selection" hands the chosen category back; anything else opens it. */
@@ -107,9 +109,9 @@ declare module '../../navigation/RouteParams' {
     BusinessCategoryList: CategoryParams
     CategoryBusiness: { businessType?: number }
 
-    GroupSetting: { groupData?: ServerRecord }
-    BusinessSettings: { businessData?: ServerRecord; id?: string }
-    ParishSettings: { parishDataDic?: ServerRecord; canEditParsih?: boolean; parsihLogin?: boolean }
+    GroupSetting: { groupData?: AnyPage }
+    BusinessSettings: { businessData?: AnyPage; id?: string }
+    ParishSettings: { parishDataDic?: AnyPage; canEditParsih?: boolean; parsihLogin?: boolean }
     ManageRoles: RolesParams
     ManageRolesBusiness: RolesParams
     ManageRolesParish: RolesParams
@@ -122,14 +124,14 @@ declare module '../../navigation/RouteParams' {
     CreateEditGroup: GroupFormParams
     EditGroup: GroupFormParams
     CreateEditBusiness: BusinessFormParams
-    EditParish: { id?: string; parishData?: ServerRecord }
+    EditParish: { id?: string; parishData?: AnyPage }
     CreateEvent: {
       isEditEvent?: boolean
       eventId?: string
-      eventDetailData?: ServerRecord
+      eventDetailData?: AnyPage
       fromPage?: 'eventPage'
       position?: number
-      editEvent?: (event: ServerRecord, position?: number) => void
+      editEvent?: (event: EventRecord, position?: number) => void
       /** The page that the event is for. */
       isGroupSelected?: boolean
       isBusinessSelected?: boolean

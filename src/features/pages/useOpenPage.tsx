@@ -6,9 +6,8 @@ import { Lost } from '../../lists/paging/Lost'
 import { useInFront } from '../../lists/paging/useInFront'
 import { heldPage, loadPage, openIdOf } from '../../network/openPage'
 import type { Answer } from '../../network/request'
-import { type PageKind, pageName } from '../../records/pageKinds'
+import { type AnyPage, type PageKind, pageName } from '../../records/pageKinds'
 import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
-import type { ServerRecord } from '../../types'
 import { useAppEvents } from '../../utils/hooks'
 import { appPictures } from '../../utils/pictures/pictures'
 import { homes } from './home/homes'
@@ -23,14 +22,13 @@ export const useOpenPage = (kind: PageKind, given?: string) => {
   const { select, reloadsPage } = homes[kind]
   const current = useAppSelector(state => openIdOf(state, kind))
   const [id] = useState(given ?? current ?? '')
-  const held = useAppSelector(state => heldPage(state, kind)) as ServerRecord | null
+  const held = useAppSelector(state => heldPage(state, kind)) as AnyPage | null
   // Of a parish, the server tells beside the record what the user may do for it.
   const coAdminStatus = useAppSelector(state =>
     kind === 'parish' ? state.parishReducer.coAdminStatus : held?.coAdminStatus,
   )
   const page = useMemo(
-    (): ServerRecord | undefined =>
-      current === id && held?._id === id ? { ...held, coAdminStatus } : undefined,
+    (): AnyPage | undefined => (current === id && held?._id === id ? { ...held, coAdminStatus } : undefined),
     [current, id, held, coAdminStatus],
   )
   const known = useRef(page)

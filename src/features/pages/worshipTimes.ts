@@ -1,6 +1,5 @@
 import { type StringKey, Strings } from '../../localization/Strings'
-import type { WorshipTime } from '../../records/ParishRecord'
-import type { ServerRecord } from '../../types'
+import type { ParishRecord, WorshipTime } from '../../records/ParishRecord'
 
 /** "18:05:00" as 6:05PM. What is no time of the 24-hour clock stays as it is. */
 export const timeConvert = (time = '') => {
@@ -33,14 +32,14 @@ export const parishTimes = ({
   church_worship_times: services,
   mass_times_updated: updated,
   mass_times: entered,
-}: ServerRecord) => {
+}: Pick<ParishRecord, 'church_worship_times' | 'mass_times_updated' | 'mass_times'>) => {
   const masses: WorshipTime[] = services?.filter(isMass) ?? []
   if (masses.length)
     return weekdayLines(masses.map(({ day_of_week, time_start }) => [day_of_week, time_start]))
   return weekdayLines(
     updated?.length
-      ? updated.map(({ day, time_string }: ServerRecord) => [day, time_string])
-      : entered?.map(({ day, times }: ServerRecord) => [day, times]),
+      ? updated.map(({ day, time_string }) => [day, time_string])
+      : entered?.map(({ day, times }) => [day, times]),
   )
 }
 

@@ -11,10 +11,12 @@ interface Props {
   /** Opens the parish where nothing else is given. */
   onPress?: () => void
   isPicked?: boolean
+  /** Hears whether the user follows it from now on. */
+  onFollowed?: (follows: boolean) => void
 }
 
 /** A parish of either source, to follow and to visit. */
-export const FollowRow = ({ parish, onPress, isPicked }: Props) => {
+export const FollowRow = ({ parish, onPress, isPicked, onFollowed }: Props) => {
   const dispatch = useAppDispatch()
   // The directory does not know whom the user follows.
   const isFollowed = useAppSelector(
@@ -38,7 +40,7 @@ export const FollowRow = ({ parish, onPress, isPicked }: Props) => {
           onPress={visit}
         />
       )}
-      <FollowButton kind="parish" page={known} />
+      <FollowButton kind="parish" page={known} onFollowed={onFollowed} />
     </ParishRow>
   )
 }

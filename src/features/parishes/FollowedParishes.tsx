@@ -10,7 +10,7 @@ import { openEdition } from '../../navigation/openEntity'
 import type { ParishRecord } from '../../records/ParishRecord'
 import { useAppSelector } from '../../store/AppStore'
 import type { ServerReply } from '../../types'
-import { useAppEvent } from '../../utils/hooks'
+import { useAppEvent, useAppEvents } from '../../utils/hooks'
 import { toast } from '../../utils/notices'
 import { appPictures } from '../../utils/pictures/pictures'
 import { getEndorsements } from '../../utils/texts'
@@ -20,6 +20,8 @@ import { getMyParishListApi } from '../pages/ParishActions'
 import { ParishRow } from './ParishRow'
 
 const preview = 3
+/** Another parish is followed, or one of them was endorsed. */
+const followedChange = ['reloadMyParish', 'reloadParishData'] as const
 const allRows = ({ response }: ServerReply): ParishRecord[] => response
 const askCreated = () => ({ body: {}, rowsOf: allRows })
 const askInvites = (body: PageRequest) => ({ body, rowsOf: allRows })
@@ -49,7 +51,7 @@ export function FollowedParishes() {
     useAppSelector(state => state.parishReducer.myParish),
   )
   useAppEvent('searchMyParish', setTyped)
-  useAppEvent('reloadMyParish', followed.reload)
+  useAppEvents(followedChange, followed.reload)
   useAppEvent('reLoadParishApi', created.reload)
 
   const found = narrowed(followed.rows, typed)

@@ -10,9 +10,8 @@ import { VerificationBadge } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { fetchPage, openPageOf } from '../../network/openPage'
-import { pageKinds, pageName } from '../../records/pageKinds'
+import { type AnyPage, pageKinds, pageName } from '../../records/pageKinds'
 import { AppStore, useAppDispatch } from '../../store/AppStore'
-import type { ServerRecord } from '../../types'
 import { toastError } from '../../utils/notices'
 import { getEndorsements, getMiles } from '../../utils/texts'
 import { PageDetails } from '../pages/PageDetails'
@@ -21,7 +20,7 @@ import { PageDetails } from '../pages/PageDetails'
 export function ParishInformationView({ route }: ScreenProps<'ParishInformationView'>) {
   const { type, img, id } = route.params
   const dispatch = useAppDispatch()
-  const [page, setPage] = useState<ServerRecord | null>(() => openPageOf(AppStore().store.getState(), type))
+  const [page, setPage] = useState<AnyPage | null>(() => openPageOf(AppStore().store.getState(), type))
   const [isLoading, setIsLoading] = useState(!!id && page?._id !== id)
   useEffect(() => {
     if (!isLoading || !id) return

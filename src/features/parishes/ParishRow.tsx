@@ -9,7 +9,7 @@ import { text, textScale } from '../../components/textStyles'
 import { VerificationBadge } from '../../components/VerificationBadge'
 import { idOf } from '../../lists/paging/useLiveRows'
 import { Strings } from '../../localization/Strings'
-import type { ServerRecord } from '../../types'
+import type { ParishRecord } from '../../records/ParishRecord'
 import { getMiles } from '../../utils/texts'
 import type { AnyParish } from '../pages/ParishActions'
 import { parishTimes } from '../pages/worshipTimes'
@@ -17,7 +17,7 @@ import { parishTimes } from '../pages/worshipTimes'
 export const placeOf = ({
   church_address_city_name: city,
   church_address_country_territory_name: country,
-}: ServerRecord) => [city, country].filter(Boolean).join(', ')
+}: Partial<ParishRecord>) => [city, country].filter(Boolean).join(', ')
 
 interface Props {
   parish: AnyParish
@@ -34,9 +34,9 @@ interface Props {
 
 /** A parish in a list, be it the app's own or one of the directory. */
 export const ParishRow = ({ parish, onPress, isPicked, line, services, children }: Props) => {
-  const { name, badge, userName, profilePhoto, distance }: ServerRecord = parish
-  const away = distance !== undefined && !line && getMiles({ distance })
-  const where = [placeOf(parish), away].filter(Boolean).join(' · ')
+  const { name, badge, userName, profilePhoto, distance }: Partial<ParishRecord> = parish
+  const away = distance !== undefined && !line && getMiles({ distance }).replaceAll(' ', '\u00a0')
+  const where = [placeOf(parish), away].filter(Boolean).join('\u00a0· ')
   const buttons = Children.toArray(children)
   const choice = isPicked !== undefined && {
     accessibilityRole: 'checkbox' as const,
@@ -55,12 +55,18 @@ export const ParishRow = ({ parish, onPress, isPicked, line, services, children 
             <VerificationBadge badge={badge} />
           </View>
           {[userName, where, line].filter(Boolean).map(shown => (
-            <Text key={shown} numberOfLines={1} style={[styles.detail, isPicked && styles.onPicked]}>
+            <Text key={shown} numberOfLines={3} style={[styles.detail, isPicked && styles.onPicked]}>
               {shown}
             </Text>
           ))}
         </View>
-        {isPicked && <Icon name="checkmark-circle" color={AppColors.appTheme} />}
+        {choice && (
+          <Icon
+            name={isPicked ? 'checkmark-circle' : 'ellipse-outline'}
+            size={28}
+            color={isPicked ? AppColors.appTheme : AppColors.appText}
+          />
+        )}
       </PlatformTouchable>
       <View style={styles.foot}>
         {services === undefined ? (

@@ -9,6 +9,7 @@ import { mostInBars, text } from '../../components/textStyles'
 import { SearchBox } from '../../forms/inputs/SearchBox'
 import { idOf } from '../../lists/paging/useLiveRows'
 import { Strings } from '../../localization/Strings'
+import { showDialog } from '../../utils/notices'
 import type { Picks } from './usePicks'
 
 interface Props extends Pick<Picks, 'picks' | 'toggle'> {
@@ -27,7 +28,11 @@ export const PickerFrame = ({ search, onSearch, picks, toggle, hasStrip, onSave,
     header="logo"
     controls={
       onSave && (
-        <PlatformTouchable hitSlop={16} onPress={onSave} style={styles.save}>
+        <PlatformTouchable
+          hitSlop={16}
+          onPress={picks.length ? onSave : () => showDialog({ text: Strings.PleaseSelectParish })}
+          style={styles.save}
+        >
           <Text maxFontSizeMultiplier={mostInBars} style={styles.saveText}>
             {Strings.save.toUpperCase()}
           </Text>

@@ -5,7 +5,7 @@ import { PagedList } from '../../lists/paging/PagedList'
 import type { Paging } from '../../lists/paging/usePagedList'
 import { firstPostSeen } from '../../navigation/openingSteps'
 import { useAppDispatch } from '../../store/AppStore'
-import type { ServerRecord } from '../../types'
+import type { PostRecord } from '../../records/PostRecord'
 import { appPictures } from '../../utils/pictures/pictures'
 import { FeedPostCard } from './card/FeedPostCard'
 import type { PostActions, PostScreen } from './card/postCard'
@@ -42,7 +42,7 @@ type States = 'loading' | 'refreshing' | 'loadingMore' | 'failed' | 'refusal' | 
 
 interface Props extends Partial<Pick<Paging, States>> {
   screen: PostScreen
-  posts: readonly ServerRecord[]
+  posts: readonly PostRecord[]
   /** From `usePostActions`. */
   actions: PostActions
   refresh?: () => void

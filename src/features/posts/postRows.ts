@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react'
 import type { PostRecord } from '../../records/PostRecord'
-import type { ServerRecord } from '../../types'
 
 /** A row of a list of posts: a post with its place among them, or something else that stands there. */
 export interface PostRow {
@@ -13,12 +12,12 @@ export interface PostRow {
 /** What stands in the list beside the posts, at a post's place. */
 export type Beside = (index: number) => { above?: ReactElement; below?: ReactElement }
 
-const held = new WeakMap<ServerRecord, PostRow>()
+const held = new WeakMap<PostRecord, PostRow>()
 /** The same row for the same post: what has been drawn stands when a page arrives. */
-const rowOf = (post: ServerRecord, index: number) => {
+const rowOf = (post: PostRecord, index: number) => {
   const known = held.get(post)
   if (known?.index === index) return known
-  const row = { _id: post._id, index, post: post as PostRecord }
+  const row = { _id: post._id, index, post }
   held.set(post, row)
   return row
 }
@@ -27,7 +26,7 @@ const rowOf = (post: ServerRecord, index: number) => {
  * Pages overlap when something was posted meanwhile: a post that comes twice is shown once, and what is no post
  * not at all.
  */
-export const postRows = (posts: readonly (ServerRecord | null)[], beside?: Beside) => {
+export const postRows = (posts: readonly (PostRecord | null)[], beside?: Beside) => {
   const seen = new Set<string>()
   return posts.flatMap((post, index): PostRow[] => {
     if (!post?._id || seen.has(post._id)) return []

@@ -1,12 +1,12 @@
 import { from, type ScreenTable, several } from '../../navigation/screenTables'
 import type { PostRecord, PostTargetEntity } from '../../records/PostRecord'
-import type { PageKind } from '../../records/pageKinds'
-import type { ServerRecord } from '../../types'
+import type { AnyPage, PageKind } from '../../records/pageKinds'
+import type { UserRecord } from '../../records/UserRecord'
 import type { CommentOwnerKind } from './comments/CommentActions'
 import type { ComposerParams } from './composer/composers'
 import type { PostBody } from './composer/publishing/postBody'
 import type { RecommendationType } from './NewsFeedActions'
-import type { ReportOptions, ReportReason } from './reports/reports'
+import type { ReportedRecord, ReportOptions, ReportReason } from './reports/reports'
 
 interface CommentsParams {
   postId: string
@@ -36,7 +36,7 @@ interface Opener {
 }
 
 interface PageReport extends Opener {
-  reportData: ServerRecord
+  reportData: AnyPage
   reportTitle: 'Business' | 'Group' | 'Event'
   /** The screen from which the page was opened. */
   prevPageName?: string
@@ -57,11 +57,11 @@ declare module '../../navigation/RouteParams' {
     Recommendations: { feed: PostRecord; type: RecommendationType }
     CommentList: CommentsParams
     VideoFeedCommentList: CommentsParams
-    /** `userDetail` is what is reported, with the name of its writer. */
-    ReportComment: ReportOptions & { userDetail: ServerRecord }
-    ReportCommentDetail: ReportOptions & { userDetail: ServerRecord } & Pick<ReportReason, 'type'>
-    ReportUser: { userData: ServerRecord } & Opener
-    ReportUserDetail: { userDetail: ServerRecord } & Opener & Pick<ReportReason, 'type'>
+    /** `userDetail` is what is reported. */
+    ReportComment: ReportOptions & { userDetail: ReportedRecord }
+    ReportCommentDetail: ReportOptions & { userDetail: ReportedRecord } & Pick<ReportReason, 'type'>
+    ReportUser: { userData: UserRecord } & Opener
+    ReportUserDetail: { userDetail: UserRecord } & Opener & Pick<ReportReason, 'type'>
     Report: PageReport
     ReportDetail: PageReport & Pick<ReportReason, 'type'>
     UserLikeList: { postId: string; postType?: 'RssNewsFeed' | 'VideoFeed' }

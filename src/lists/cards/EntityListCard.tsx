@@ -5,17 +5,20 @@ import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { text, textScale } from '../../components/textStyles'
 import { VerificationBadge } from '../../components/VerificationBadge'
-import { type PageKind, pageKinds, pageName } from '../../records/pageKinds'
-import type { ServerRecord } from '../../types'
+import { type AnyPage, type PageKind, pageKinds, pageName, type TextOf } from '../../records/pageKinds'
+import type { UserRecord } from '../../records/UserRecord'
 import { isAndroid } from '../../utils/AppConstants'
 import { fullName } from '../../utils/people'
 import type { AppPicture } from '../../utils/pictures/pictures'
 import { getEndorsements, getMiles, makeValidUsername } from '../../utils/texts'
 
+/** Somebody or a page of any kind: it has the fields of its own kind alone. */
+export type AnyEntity = Partial<AnyPage & UserRecord>
+
 interface Kind {
-  name: (record: ServerRecord) => string
-  picture: string
-  handle: string
+  name: (record: AnyEntity) => string
+  picture: TextOf<AnyEntity>
+  handle: TextOf<AnyEntity>
   standIn: AppPicture
 }
 
@@ -39,15 +42,15 @@ const kinds = {
 export type EntityType = keyof typeof kinds
 
 /** What a card calls its record. */
-export const nameOn = (type: EntityType, record: ServerRecord) => kinds[type].name(record)
+export const nameOn = (type: EntityType, record: AnyEntity) => kinds[type].name(record)
 
-interface Props {
-  data: { item?: ServerRecord | null; index?: number }
+interface Props<Row extends AnyEntity> {
+  data: { item?: Row | null; index?: number }
   type: EntityType
   /** The screen that lists. */
   screen?: string
   /** Gets the record, so that one function serves all rows. */
-  tapAction?: (record: ServerRecord) => void
+  tapAction?(record: Row): void
   /** Stand in for the record's own name, and for what the card tells below it. */
   name?: string
   details?: string
@@ -67,7 +70,7 @@ const Counts = ({ counts }: { counts: string[] }) => (
   </View>
 )
 
-type EntityProps = { record: ServerRecord } & Pick<Props, 'type' | 'tapAction' | 'name' | 'details'>
+type EntityProps = { record: AnyEntity } & Pick<Props<AnyEntity>, 'type' | 'tapAction' | 'name' | 'details'>
 
 const Entity = memo(({ record, type, tapAction, name: given, details }: EntityProps) => {
   const { name, picture, handle, standIn } = kinds[type] as Kind
@@ -103,7 +106,7 @@ const Entity = memo(({ record, type, tapAction, name: given, details }: EntityPr
 })
 
 /** The row in which people and pages are listed everywhere. */
-export const EntityListCard = ({ data, children, screen, ...entity }: Props) =>
+export const EntityListCard = <Row extends AnyEntity>({ data, children, screen, ...entity }: Props<Row>) =>
   data.item ? (
     <View style={styles.card}>
       <Entity record={data.item} {...entity} />

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { PillButton } from '../../components/TextButton'
 import { openEntity } from '../../navigation/openEntity'
 import { useAppDispatch } from '../../store/AppStore'
-import type { ServerRecord } from '../../types'
 import { askFirst } from '../../utils/ask'
 import { useSending } from '../../utils/useSending'
 import type { Listed, ListForm, RowButton } from '../listForm'
@@ -54,9 +53,9 @@ export const ListCard = <Row extends Listed, About>({ form, about, row, list }: 
   if (form.draw) return form.draw(row, list.reload)
   const type = entityIn(form, about)
   const buttons = form.buttons?.(row, about) ?? []
-  const open = (record: ServerRecord) =>
+  const open = (record: Row) =>
     form.open
-      ? form.open(record as Row, about)
+      ? form.open(record, about)
       : openEntity(
           type === 'businessCategory' ? 'business' : type,
           // Some lists keep an id of their own for each person.

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
-import type { ServerRecord } from '../../types'
-import { EntityListCard, type EntityType, nameOn } from './EntityListCard'
+import { type AnyEntity, EntityListCard, type EntityType, nameOn } from './EntityListCard'
 
 interface Props {
-  record: ServerRecord
+  record: AnyEntity
   type: EntityType
   name?: string
   details?: string

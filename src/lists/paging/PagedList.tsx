@@ -4,7 +4,6 @@ import { ActivityIndicator, StyleSheet } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { EmptyListUI } from '../../components/CommonViews'
 import type { LoaderType } from '../../components/StyleHelpers'
-import type { ServerRecord } from '../../types'
 import { appPictures } from '../../utils/pictures/pictures'
 import { SkeletonList } from '../skeleton/SkeletonList'
 import { Lost } from './Lost'
@@ -49,7 +48,7 @@ interface Props<Row> extends States, Moves, Pick<FlashListProps<Row>, Passed> {
 }
 
 const atTop = { disabled: true }
-const idOf = (row: ServerRecord | null, index: number) => String(row?._id ?? index)
+const idOf = (row: { _id?: string } | null, index: number) => String(row?._id ?? index)
 
 /**
  * The list tells only once that its end is near, be it while the rows that brought it there are still being
@@ -70,7 +69,7 @@ const useEndReached = (rows: unknown, isLoading: boolean, loadMore?: () => void)
 }
 
 /** Every list that pages, from its skeleton to its last row. Takes what `usePagedList` gives. */
-export const PagedList = <Row extends ServerRecord>({
+export const PagedList = <Row extends object>({
   rows,
   renderRow,
   keyOf = idOf,

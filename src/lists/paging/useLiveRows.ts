@@ -2,22 +2,22 @@ import { useEffect, useState } from 'react'
 import { hearActions } from '../../store/heard'
 import { postCases } from '../../store/moves/postCases'
 import { slice } from '../../store/slice'
-import type { ServerRecord } from '../../types'
 import { useAppEvent } from '../../utils/hooks'
 
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
     /** Something about a record is new, such as whether the user follows it: for lists outside the store. */
-    recordChanged: { id: string | number; changes: ServerRecord }
+    recordChanged: { id: string | number; changes: object }
   }
 }
 
-export const idOf = (record: ServerRecord): string | number => record._id ?? record.id
+/** A church of the public directory has an `id`, everything else an `_id`. */
+export const idOf = ({ _id, id }: { _id?: string; id?: string | number }) => _id ?? id
 
-const heard = slice({ rows: [] as ServerRecord[] }, () => postCases('rows'))
+const heard = slice({ rows: [] as object[] }, () => postCases('rows'))
 
 /** The rows that a screen keeps by itself. They hear what happens to their records elsewhere. */
-export const useLiveRows = <Row extends ServerRecord = ServerRecord>(first: Row[] = []) => {
+export const useLiveRows = <Row extends object>(first: Row[] = []) => {
   const state = useState(first)
   const [, setRows] = state
   useAppEvent('recordChanged', ({ id, changes }) =>

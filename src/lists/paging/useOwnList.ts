@@ -1,7 +1,7 @@
 import { useCallback, useId } from 'react'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { type Request, request, silent } from '../../network/request'
-import type { ServerRecord, ServerReply } from '../../types'
+import type { ServerReply } from '../../types'
 import { useLiveRows } from './useLiveRows'
 import { type PageRequest, type PagingOptions, usePagedList } from './usePagedList'
 
@@ -14,7 +14,7 @@ interface Asking<Row> extends Request {
  * keeps its rows; give it to `useCallback`, for another one starts over. `first` shows until the first page is
  * there.
  */
-export const useOwnList = <Row extends ServerRecord = ServerRecord>(
+export const useOwnList = <Row extends object>(
   endpoint: ApiKey,
   ask: (page: PageRequest) => Asking<Row>,
   { first, ...options }: Omit<PagingOptions, 'showsHeld'> & { first?: Row[] } = {},

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppAction } from '../../store/Payloads'
-import type { ServerRecord } from '../../types'
 import { useInFront } from './useInFront'
 
-const idsOf = (value: unknown) => [value].flat().map(record => (record as ServerRecord | null)?._id)
+const idsOf = (value: unknown) =>
+  [value].flat().map(record => (record instanceof Object && '_id' in record ? record._id : undefined))
 /** Whether both hold the same records. What has happened to one of them since does not make it another. */
 const isSame = (one: unknown, other: unknown) =>
   one === other || JSON.stringify(idsOf(one)) === JSON.stringify(idsOf(other))

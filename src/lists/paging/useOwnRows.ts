@@ -1,9 +1,8 @@
 import { useRef } from 'react'
-import type { ServerRecord } from '../../types'
 import { useInFront } from './useInFront'
 import { idOf } from './useLiveRows'
 
-const beginsWith = (rows: readonly ServerRecord[], own: readonly ServerRecord[]) =>
+const beginsWith = (rows: readonly object[], own: readonly object[]) =>
   own.length
     ? rows.length >= own.length && own.every((row, place) => idOf(row) === idOf(rows[place]))
     : !rows.length
@@ -12,7 +11,7 @@ const beginsWith = (rows: readonly ServerRecord[], own: readonly ServerRecord[])
  * Several open lists may fill the same place in the store in turn, each for another page. A covered one keeps its
  * own rows; when it returns and finds others, they are `isStrange` until it has asked for its own again.
  */
-export const useOwnRows = <Row extends ServerRecord>(held: Row[]) => {
+export const useOwnRows = <Row extends object>(held: Row[]) => {
   const isInFront = useInFront()
   const wasInFront = useRef(isInFront)
   const own = useRef(held)

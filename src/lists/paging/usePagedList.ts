@@ -2,7 +2,6 @@ import { useEffect, useMemo, useReducer } from 'react'
 import { type Answer, toastMessage } from '../../network/request'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
-import type { ServerRecord } from '../../types'
 import { type Asked, type Kind, nextOf, paging, signsOf, start } from './paging'
 import { useInFront } from './useInFront'
 import { idOf } from './useLiveRows'
@@ -30,7 +29,7 @@ const pageOf = ({ kind, held }: Asked, limit: number): PageRequest => ({
 })
 
 /** Pages overlap when the order has changed between them. A row that comes twice stands where it came first. */
-const onceEach = <Row extends ServerRecord>(rows: Row[]) => {
+const onceEach = <Row extends object>(rows: Row[]) => {
   const seen = new Set<unknown>()
   const first = rows.filter(row => {
     const id = row && idOf(row)
@@ -46,7 +45,7 @@ const onceEach = <Row extends ServerRecord>(rows: Row[]) => {
  * asked for again. Give `load` to `useCallback` when it depends on something: another `load` starts over, and
  * gives no rows until its own have come.
  */
-export const usePagedList = <Row extends ServerRecord>(
+export const usePagedList = <Row extends object>(
   load: Load,
   held: Row[],
   { limit = 10, showsHeld = false }: PagingOptions = {},

@@ -134,10 +134,12 @@ const itemsOf = (kind: MediaPageKind) => {
     held: (state, { isNews }) => (isNews ? state[slice].newsArticleList : state[slice].mediaVideoList),
     row: (item, about) => {
       const { _id: id, publisherUrl } = item
+      const address = item.link || item.videoUrl
       const common = {
         edit: () => openForm(about, item),
-        open: () =>
-          openEntity('web', { _id: item.link || item.videoUrl, name: item.newsTitle || item.videoTitle }),
+        open: address
+          ? () => openEntity('web', { _id: address, name: item.newsTitle || item.videoTitle })
+          : undefined,
       }
       return about.isNews
         ? {

@@ -12,10 +12,10 @@ import { NavigationService } from '../../../navigation/NavigationService'
 import type { RouteKey } from '../../../navigation/navigators'
 import { openEdition } from '../../../navigation/openEntity'
 import type { Answer } from '../../../network/request'
+import type { AnyPage } from '../../../records/pageKinds'
 import { useAppSelector } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
 import type { RootState } from '../../../store/reducers'
-import type { ServerRecord } from '../../../types'
 import type { AppEvent } from '../../../utils/AppEventBus'
 import { useAppEvents } from '../../../utils/hooks'
 import { type AppPicture, appPictures } from '../../../utils/pictures/pictures'
@@ -29,7 +29,7 @@ interface Own {
   load: (page: PageRequest) => AppThunk<Promise<Answer>>
   sections: {
     title: StringKey
-    rows: (state: RootState) => ServerRecord[]
+    rows: (state: RootState) => AnyPage[]
     all: [route: RouteKey, params: () => object]
   }[]
   reloads: AppEvent[]

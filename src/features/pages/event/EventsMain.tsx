@@ -1,8 +1,7 @@
 import { useCallback, useState } from 'react'
-import { ActivityIndicator, View } from 'react-native'
+import { View } from 'react-native'
 import { AddButton, belowRows } from '../../../components/AddButton'
 import { AppColors } from '../../../components/AppColors'
-import { Icon } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
 import { Screen } from '../../../components/screen/Screen'
 import { RoundTextButton } from '../../../components/TextButton'
@@ -18,10 +17,11 @@ import { openEntity } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { openPageOf } from '../../../network/openPage'
 import type { EventRecord } from '../../../records/EventRecord'
+import type { AnyPage } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { RootState } from '../../../store/reducers'
-import type { ServerRecord, ServerReply } from '../../../types'
+import type { ServerReply } from '../../../types'
 import { ask } from '../../../utils/ask'
 import { useAppEvent } from '../../../utils/hooks'
 import { appPictures } from '../../../utils/pictures/pictures'
@@ -37,7 +37,6 @@ const EventControl = ({ event }: { event: EventRecord }) => {
   const isJoining = useAppSelector(state => state.eventsReducer.currentlyJoiningEventIds.includes(event._id))
   const { _id: id, eventAttendStatus, eventInviteStatus, publicEvent } = event
   const attendance = { id, attendStatus: true } as const
-  if (isJoining) return <ActivityIndicator color={AppColors.appTheme} />
   if (event.eventCreatedBy === AppSingleToken._id)
     return (
       <IconButton
@@ -48,22 +47,24 @@ const EventControl = ({ event }: { event: EventRecord }) => {
       />
     )
   // Who is invited to a private event answers that first.
-  if (eventAttendStatus && (Number(publicEvent) === 1 || !eventInviteStatus))
-    return <Icon name="checkmark-circle" color={AppColors.appMintGreen} accessibilityLabel={Strings.going} />
-  if (eventInviteStatus)
+  const isGoing = !!eventAttendStatus && (Number(publicEvent) === 1 || !eventInviteStatus)
+  if (eventInviteStatus && !isGoing)
     return (
       <RoundTextButton
         btnText={Strings.accept.toUpperCase()}
         label={`${Strings.accept} ${event.eventName}`}
+        isBusy={isJoining}
         onPress={() => dispatch(acceptEventInvite(attendance))}
       />
     )
   return (
     <IconButton
-      icon="add-circle"
-      label={`${Strings.join} ${event.eventName}`}
-      color={AppColors.appTheme}
+      icon={isGoing ? 'checkmark-circle' : 'add-circle'}
+      label={`${isGoing ? Strings.going : Strings.join} ${event.eventName}`}
+      color={isGoing ? AppColors.appMintGreen : AppColors.appTheme}
       size={28}
+      isBusy={isJoining}
+      disabled={isGoing}
       onPress={() => ask(Strings.AreyouWantToJoinEvent, () => dispatch(joinEvent(attendance)))}
     />
   )
@@ -170,7 +171,7 @@ const PageEvents = ({ eventFor, eventForId }: OfPage) => {
 
 /** Some pages let only those who run them add events. */
 const mayAddTo = (state: RootState, { eventFor, eventForId }: Partial<OfPage>) => {
-  const page: ServerRecord | null = eventFor ? openPageOf(state, eventFor) : null
+  const page: Partial<AnyPage> | null = eventFor ? openPageOf(state, eventFor) : null
   return (
     !eventFor ||
     page?._id !== eventForId ||

@@ -10,9 +10,10 @@ import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { openEntity } from '../../../navigation/openEntity'
 import type { ApiKey } from '../../../network/ApiEndpoints'
+import type { UserRecord } from '../../../records/UserRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppSelector } from '../../../store/AppStore'
-import type { ServerRecord, ServerReply } from '../../../types'
+import type { ServerReply } from '../../../types'
 import { useAppEvent } from '../../../utils/hooks'
 import { aboutTab } from '../home/aboutTab'
 import type { HomeTab } from '../home/homeTab'
@@ -33,7 +34,11 @@ interface Sections {
   empty: () => string
   more?: object
 }
-type Row = { heading: string; entity?: undefined } | { heading?: undefined; entity: ServerRecord }
+/** Somebody, or who sponsors the event: a person or a business. */
+interface Entity extends UserRecord {
+  sponsorById?: string
+}
+type Row = { heading: string; entity?: undefined } | { heading?: undefined; entity: Entity }
 
 const guests: Sections = {
   endpoint: 'guestList',
@@ -62,7 +67,7 @@ const useSections = ({ endpoint, lists, more }: Sections, id: string) => {
       body: { id, ...more },
       rowsOf: ({ response }: ServerReply): Row[] =>
         lists().flatMap(([field, heading]) => {
-          const rows: ServerRecord[] = response?.[field] ?? []
+          const rows: Entity[] = response?.[field] ?? []
           return rows.length ? [{ heading }, ...rows.map(entity => ({ entity }))] : []
         }),
     }),
@@ -71,7 +76,7 @@ const useSections = ({ endpoint, lists, more }: Sections, id: string) => {
   const { loadMore, ...list } = useOwnList(endpoint, ask)
   return list
 }
-const keyOf = (row: ServerRecord, index: number) => row.heading ?? row.entity?._id ?? String(index)
+const keyOf = (row: Partial<Row>, index: number) => row.heading ?? row.entity?._id ?? String(index)
 
 type Props = Parameters<HomeTab['Body']>[0]
 
@@ -145,7 +150,7 @@ const Sponsors = ({ id, page, list: frame }: Omit<Props, 'list'> & Partial<Props
             data={{ item: { ...entity, businessName: entity.name, businessImage: entity.profilePic } }}
             type={entity.userType === 1 ? 'user' : 'business'}
             tapAction={({ sponsorById, userType }) =>
-              openEntity(userType === 1 ? 'user' : 'business', sponsorById)
+              sponsorById && openEntity(userType === 1 ? 'user' : 'business', sponsorById)
             }
           />
         )

@@ -1,13 +1,13 @@
 import { Strings } from '../../../localization/Strings'
 import type { AppNavigation } from '../../../navigation/ScreenProps'
 import { request } from '../../../network/request'
+import type { EventRecord } from '../../../records/EventRecord'
 import { AppStore } from '../../../store/AppStore'
-import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { ask } from '../../../utils/ask'
 
 /** Deletes an event from its own page, once its maker has agreed. */
-export const removeEvent = ({ _id: id }: ServerRecord, navigation: Pick<AppNavigation, 'goBack'>) => {
+export const removeEvent = ({ _id: id }: EventRecord, navigation: Pick<AppNavigation, 'goBack'>) => {
   const send = () =>
     AppStore().store.dispatch(
       request('deleteEvent', {

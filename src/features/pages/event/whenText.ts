@@ -1,12 +1,9 @@
 import { locale } from '../../../localization/locale'
 import type { EventRecord } from '../../../records/EventRecord'
 import { calendarDay, timeFromText, twoDigits } from '../../../utils/dates'
-import { shortDay } from '../../../utils/times'
+import { shortDay, timeOfDay } from '../../../utils/times'
 
-const clock = (time?: string) => {
-  const moment = time ? timeFromText(time) : undefined
-  return moment?.toLocaleTimeString(locale(), { hour: 'numeric', minute: '2-digit' })
-}
+const clock = (time?: string) => timeOfDay(time ? timeFromText(time) : undefined)
 
 /** "Mar 15, 2027, 6:30 PM – 9:00 PM", in the reader's language; the second day only where it is another one. */
 export const whenText = ({ eventStartDate, eventEndDate, eventStartTime, eventEndTime }: EventRecord) => {

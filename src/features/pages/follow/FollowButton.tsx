@@ -33,7 +33,7 @@ const useFollow = ({ kind, page, onFollowed }: Props) => {
   const asked = leaveQuestion(kind, page, question && `${Strings[question]} "${pageName(kind, page)}"?`)
   return {
     state,
-    isBusy: useAppSelector(all => running[kind](all).includes(idOf(page))),
+    isBusy: useAppSelector(all => running[kind](all).some(id => id === idOf(page))),
     text: state ? Strings[texts[state]] : '',
     change: forMembers(() => askFirst(state === 'following' ? asked : undefined, send)),
   }

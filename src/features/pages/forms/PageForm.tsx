@@ -7,8 +7,8 @@ import { Lost } from '../../../lists/paging/Lost'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { fetchPage } from '../../../network/openPage'
+import type { AnyPage } from '../../../records/pageKinds'
 import { useAppDispatch } from '../../../store/AppStore'
-import type { ServerRecord } from '../../../types'
 import { ask } from '../../../utils/ask'
 import { showDialog } from '../../../utils/notices'
 import { useSending } from '../../../utils/useSending'
@@ -29,7 +29,7 @@ const Loaded = <Values extends PageValues & Partial<GiftValues>>({
   route: { params },
   navigation,
   isTab,
-}: Props<Values> & { record?: ServerRecord }) => {
+}: Props<Values> & { record?: AnyPage }) => {
   const dispatch = useAppDispatch()
   const { isSending, send } = useSending()
   const isEdit = !!record
@@ -91,7 +91,7 @@ export const PageForm = <Values extends PageValues>(props: Props<Values>) => {
   const { form, route } = props
   const dispatch = useAppDispatch()
   const [id] = useState(() => form.subject(route.params ?? {}))
-  const [record, setRecord] = useState<ServerRecord>()
+  const [record, setRecord] = useState<AnyPage>()
   const [isLost, setIsLost] = useState(false)
   const load = () => {
     if (!id) return

@@ -1,7 +1,7 @@
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { request } from '../../../network/request'
-import type { ServerRecord } from '../../../types'
+import type { AnyPage } from '../../../records/pageKinds'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { withScheme } from '../../../utils/webAddresses'
 import { formKind } from './formKind'
@@ -23,7 +23,7 @@ import {
   websiteField,
 } from './shared'
 
-const start = (business?: ServerRecord) => ({
+const start = (business?: Partial<AnyPage>) => ({
   ...giftValues(business),
   ...commonValues(business),
   ...textsOf(business, {

@@ -2,6 +2,7 @@ import { coordinates } from '../../../device/position'
 import type { Field, Rule } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import { request } from '../../../network/request'
+import type { AnyPage } from '../../../records/pageKinds'
 import { AppStateStore } from '../../../store/AppStateStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import type { ServerRecord } from '../../../types'
@@ -23,13 +24,13 @@ import {
 } from './shared'
 
 /** How an event repeats: the server's word, and the field that its reply has for it. */
-const repeats: [word: string, field: string][] = [
+const repeats: [word: string, field: keyof AnyPage][] = [
   ['Weekly', 'weeklyEvent'],
   ['Bi-Monthly', 'biMonthlyEvent'],
   ['Monthly', 'monthlyEvent'],
   ['Yearly', 'yearlyEvent'],
 ]
-const repeatOf = (event?: ServerRecord) =>
+const repeatOf = (event?: Partial<AnyPage>) =>
   repeats.findLast(([, field]) => Number(event?.[field]) === 1)?.[0] ?? ''
 
 const dayOf = (text?: string) => {
@@ -37,7 +38,7 @@ const dayOf = (text?: string) => {
   return day ? dayText(day) : ''
 }
 
-const start = (event?: ServerRecord) => ({
+const start = (event?: Partial<AnyPage>) => ({
   ...commonValues(event),
   ...textsOf(event, {
     name: 'eventName',

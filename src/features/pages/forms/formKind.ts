@@ -1,7 +1,7 @@
 import type { Field, Rule } from '../../../forms/fields'
 import type { StringKey } from '../../../localization/Strings'
 import type { Answer } from '../../../network/request'
-import type { PageKind } from '../../../records/pageKinds'
+import type { AnyPage, PageKind } from '../../../records/pageKinds'
 import type { AppThunk } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
 
@@ -14,7 +14,7 @@ export interface PageValues {
 /** What the form is about. */
 interface Subject {
   /** The page that is changed; none for a new one. */
-  record?: ServerRecord
+  record?: AnyPage
   params: ServerRecord
 }
 type Close = (count?: number) => void
@@ -27,7 +27,7 @@ export interface FormKind<Values extends PageValues> {
   /** The page to change, by its id; nothing for a new one. */
   subject: (params: ServerRecord) => string | undefined
   /** What the form starts with. */
-  start: (record: ServerRecord | undefined, params: ServerRecord) => Values
+  start: (record: Partial<AnyPage> | undefined, params: ServerRecord) => Values
   fields: (values: NoInfer<Values>, isEdit: boolean, params: ServerRecord) => Field<NoInfer<Values>>[]
   rules?: (values: NoInfer<Values>, start: NoInfer<Values>) => Rule<NoInfer<Values>>[]
   settle?: (held: NoInfer<Values>, changes: Partial<NoInfer<Values>>) => Partial<NoInfer<Values>>

@@ -1,6 +1,7 @@
 import type { Field } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import { request } from '../../../network/request'
+import type { AnyPage } from '../../../records/pageKinds'
 import { AppStore } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
@@ -26,7 +27,7 @@ import {
 } from './shared'
 
 const start = (
-  group?: ServerRecord,
+  group?: Partial<AnyPage>,
   { giveIsOn, acceptedWepay, campaignDescription }: ServerRecord = {},
 ) => ({
   ...giftValues(group),

@@ -2,35 +2,34 @@ import type { Category, Field, PlaceValue } from '../../../forms/fields'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import type { LinkButton } from '../../../records/PageRecord'
-import { type PageKind, pageKinds } from '../../../records/pageKinds'
+import { type AnyPage, type PageKind, pageKinds, type TextOf } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import type { ServerRecord } from '../../../types'
 import { checkValidUrl } from '../../../utils/webAddresses'
 import { type GiftValues, giftBody } from './gifts'
 
 /** Texts of a record, by the field that holds each. */
 export const textsOf = <Name extends string>(
-  record: ServerRecord | undefined,
-  fields: Record<Name, string>,
+  record: Partial<AnyPage> | undefined,
+  fields: Record<Name, TextOf<AnyPage>>,
 ) =>
   Object.fromEntries(
-    Object.entries<string>(fields).map(([name, field]) => [name, record?.[field] ?? '']),
+    Object.entries<TextOf<AnyPage>>(fields).map(([name, field]) => [name, record?.[field] ?? '']),
   ) as Record<Name, string>
 
 /** A picture whose stored address leads nowhere on the web is none, and is not sent again. */
 export const pictureOf = (address?: string) => (address && checkValidUrl(address) ? address : '')
 
 /** What the forms of all pages start with. */
-export const commonValues = (record?: ServerRecord) => ({
+export const commonValues = (record?: Partial<AnyPage>) => ({
   userName: String(record?.userName ?? ''),
   buttons: (record?.buttons ?? []) as LinkButton[],
 })
-export const placeOf = (record: ServerRecord | undefined, field: string): PlaceValue => ({
+export const placeOf = (record: Partial<AnyPage> | undefined, field: TextOf<AnyPage>): PlaceValue => ({
   address: record?.[field] ?? '',
   at: record?.loc?.coordinates ?? [],
 })
-export const categoryOf = ({ categoryName, categoryId }: ServerRecord = {}): Category | undefined =>
-  categoryName ? { category_name: categoryName, category_slug: categoryId } : undefined
+export const categoryOf = ({ categoryName, categoryId }: Partial<AnyPage> = {}): Category | undefined =>
+  categoryName ? { category_name: categoryName, category_slug: categoryId ?? '' } : undefined
 /** The place as a page's body carries it: an empty record stands for none. */
 export const locOf = ({ place }: { place: PlaceValue }) => (place.at.length > 1 ? place.at : {})
 

@@ -12,9 +12,8 @@ import { VerificationBadge } from '../../../components/VerificationBadge'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { isVisitor, toSignIn } from '../../../navigation/visitors'
-import { isByInvitation, type PageKind, pageKinds } from '../../../records/pageKinds'
+import { type AnyPage, isByInvitation, type PageKind, pageKinds } from '../../../records/pageKinds'
 import { useAppSelector } from '../../../store/AppStore'
-import type { ServerRecord } from '../../../types'
 import { isPicPresent } from '../../../utils/pictures/pictures'
 import { getEndorsements } from '../../../utils/texts'
 import { OpenInvitations } from '../PageInvitation'
@@ -25,7 +24,7 @@ import { Tile } from './Tile'
 
 interface Props {
   kind: PageKind
-  page: ServerRecord
+  page: AnyPage
   onFollowers: () => void
   onEndorsements: () => void
   onSettings: () => void
@@ -36,13 +35,13 @@ interface Props {
 }
 
 /** Leads to the giving page of whoever has one. */
-export const ConnectedGivingTile = ({ page, name }: { page: ServerRecord; name: string }) =>
+export const ConnectedGivingTile = ({ page, name }: { page: AnyPage; name: string }) =>
   page.has_connected_giving === true ? (
     <Tile
       icon="gift-outline"
       label={Strings.gives}
       onPress={() =>
-        NavigationService.navigate('GivingWebPage', { url: page.connected_giving_url, title: name })
+        NavigationService.navigate('GivingWebPage', { url: page.connected_giving_url ?? '', title: name })
       }
     />
   ) : null
@@ -58,7 +57,7 @@ export const PageHeaderCard = ({ kind, page, onPicture, ...on }: Props) => {
     (one, other) => JSON.stringify(one) === JSON.stringify(other),
   )
   const { fields, standIn } = pageKinds[kind]
-  const picture = page[fields.picture]
+  const picture = page[fields.picture] ?? ''
   const isClosed = isClosedToMe(kind, page)
   return (
     <View style={styles.card}>

@@ -1,39 +1,31 @@
 import { useCallback, useContext, useEffect, useRef, useState } from 'react'
-import { type NativeScrollEvent, type NativeSyntheticEvent, Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { belowRows } from '../../../components/AddButton'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
-import { ImageZoomViewer, type ZoomImage } from '../../../components/pictures/ImageZoomViewer'
-import { Picture } from '../../../components/pictures/Picture'
-import { StyleHelpers } from '../../../components/StyleHelpers'
 import { Screen } from '../../../components/screen/Screen'
 import { overPicture } from '../../../components/screen/TransparentBackHeader'
 import { IconTabs } from '../../../components/tabs/IconTabs'
 import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
-import { forMembers, isVisitor } from '../../../navigation/visitors'
-import type { PageFields } from '../../../records/PageRecord'
 import { type PageKind, pageName } from '../../../records/pageKinds'
-import { AppStore, useAppSelector } from '../../../store/AppStore'
+import { useAppSelector } from '../../../store/AppStore'
 import { useAppEvents } from '../../../utils/hooks'
-import { appPictures, isPicPresent } from '../../../utils/pictures/pictures'
 import { PostList } from '../../posts/PostList'
 import { useReport } from '../../posts/reports/useReport'
 import { usePostActions } from '../../posts/usePostActions'
 import { OpenEdition } from '../../shell/composeButtons'
-import { removeEvent } from '../event/removeEvent'
 import { canPostOn, isClosedToMe } from '../rights'
 import { useOpenPage } from '../useOpenPage'
 import { homes } from './homes'
 import type { HomeTab } from './homeTab'
-import { nameEnd, PageHeaderCard } from './PageHeaderCard'
+import { bannerOf, PageTop } from './PageTop'
 import { ParishAccount } from './ParishAccount'
 import { PostButton } from './PostButton'
 import { PrivateGroupNotice } from './PrivateGroupNotice'
+import { useHeaderPlace } from './useHeaderPlace'
 
-/** The bar over the banner. */
-const barHeight = 70
 const endOfRows = { paddingBottom: 30 }
 const postsTab = { icon: 'newspaper-outline', title: 'posts' } as const
 
@@ -49,13 +41,12 @@ interface Props extends ScreenProps {
 export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation, route }: Props) => {
   const home = homes[kind]
   const { id, page, isOpen, missing, load } = useOpenPage(kind, given ?? route.params.id)
-  const [tab, setTab] = useState(0)
+  const [chosen, setChosen] = useState<number>()
+  const tab = chosen ?? 0
   const isHome: boolean = route.params.isHome ?? false
   const { actions, dialogs } = usePostActions(home.posts)
   const posts = useAppSelector(home.feed)
   const isLast = useAppSelector(home.isLast)
-  const [shown, setShown] = useState<ZoomImage[]>([])
-  const [isViewing, setIsViewing] = useState(false)
   const report = useReport({
     reportType: home.reportType,
     prevPageName: route.params?.prevPageName,
@@ -77,71 +68,29 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
   // The tabs of a parish that somebody looks at have no composer, and lead to none.
   const hasOwnBar = useContext(OpenEdition).id === id || route.name === 'Newsfeed'
   const isClosed = isClosedToMe(kind, page)
-  const canWrite = !!page && !hasOwnBar && canPostOn(kind, page as PageFields)
-  const [isNameGone, setIsNameGone] = useState(false)
+  const canWrite = !!page && !hasOwnBar && canPostOn(kind, page)
+  const { isNameGone, isInCorner, onLayout, onScroll, toTop } = useHeaderPlace()
 
   const open = (next: number) => {
-    setTab(next)
-    // Another list, from its top.
-    setIsNameGone(false)
+    setChosen(next)
+    toTop()
   }
 
-  const view = (image: ZoomImage) => {
-    setShown([image])
-    setIsViewing(true)
-  }
-  const banner = page?.[home.banner]
-  const showBanner = () =>
-    view(
-      isPicPresent(banner)
-        ? { url: banner }
-        : { url: '', props: { source: appPictures[home.bannerStandIn] } },
-    )
   const information = () =>
-    navigation.navigate('ParishInformationView', {
-      type: kind,
-      id,
-      img: isPicPresent(banner) ? { uri: banner } : appPictures[home.bannerStandIn],
-    })
+    page && navigation.navigate('ParishInformationView', { type: kind, id, img: bannerOf(kind, page) })
 
   const header = page && (
-    <View>
-      <Picture source={banner} kind={home.bannerStandIn} style={styles.banner} />
-      <Pressable accessibilityRole="button" accessibilityLabel={Strings.banner} onPress={showBanner}>
-        <View style={styles.window} />
-      </Pressable>
-      <PageHeaderCard
-        kind={kind}
-        page={page}
-        onPicture={url => view({ url })}
-        onFollowers={() =>
-          isVisitor()
-            ? navigation.push('People', { id })
-            : navigation.push(
-                'UsersList',
-                kind === 'event'
-                  ? { title: 'goingMembers', id }
-                  : { title: 'followers', type: kind === 'group' ? 'groups' : kind, id },
-              )
-        }
-        onEndorsements={forMembers(() => navigation.push('EndorsedList', { title: 'endorsements', id }))}
-        onLinkedGroups={() => navigation.navigate('LinkGroup', { groupId: id })}
-        onSettings={() => {
-          if (!home.settings) return
-          const { route, params } = home.settings
-          navigation.navigate(route, params(page, AppStore().store.getState()))
-        }}
-        onReport={forMembers(() => report.report(page))}
-        onDelete={() => removeEvent(page, navigation)}
-      />
-      {tabs && !isClosed && <IconTabs tabs={[postsTab, ...tabs]} current={tab} onChange={open} />}
+    <View onLayout={onLayout}>
+      <PageTop kind={kind} page={page} navigation={navigation} onReport={report.report} />
+      {tabs && !isClosed && (
+        <IconTabs tabs={[postsTab, ...tabs]} current={tab} isChosen={chosen !== undefined} onChange={open} />
+      )}
     </View>
   )
   const Other = tabs?.[tab - 1]?.Body
   const list = header && {
     header,
-    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-      setIsNameGone(nativeEvent.contentOffset.y > StyleHelpers.height(25) + nameEnd - barHeight),
+    onScroll,
     contentContainerStyle: canWrite ? belowRows : endOfRows,
   }
   return (
@@ -185,10 +134,9 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
         />
       )}
       {isHome && <ParishAccount />}
-      {canWrite && <PostButton kind={kind} id={id} />}
+      {canWrite && !isInCorner && <PostButton kind={kind} id={id} />}
       {dialogs}
       {report.dialog}
-      <ImageZoomViewer visible={isViewing} images={shown} closeModal={() => setIsViewing(false)} />
     </Screen>
   )
 }
@@ -203,6 +151,4 @@ export const EventDetailsInfo = (props: ScreenProps<'EventDetailsInfo'>) => (
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
-  banner: { position: 'absolute', top: 0, width: '100%', height: StyleHelpers.height(42) },
-  window: { height: StyleHelpers.height(25) },
 })

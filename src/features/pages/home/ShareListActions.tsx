@@ -4,9 +4,8 @@ import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { forMembers } from '../../../navigation/visitors'
 import { share } from '../../../platform/sharing'
-import { type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
+import { type AnyPage, type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import type { ServerRecord } from '../../../types'
 import { copyText } from '../../../utils/copyText'
 import { log } from '../../../utils/log'
 import { toastError } from '../../../utils/notices'
@@ -14,7 +13,7 @@ import { linkTypes } from './headers'
 import { Tile } from './Tile'
 
 /** Ways to hand on a link to a page. */
-export const ShareListActions = ({ kind, page }: { kind: PageKind; page: ServerRecord }) => {
+export const ShareListActions = ({ kind, page }: { kind: PageKind; page: AnyPage }) => {
   const withLink = (use: (link: string) => unknown) => async () => {
     try {
       const picture = page[pageKinds[kind].fields.picture]

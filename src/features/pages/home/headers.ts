@@ -3,45 +3,38 @@ import { coordinates } from '../../../device/position'
 import type { ShareLinkData } from '../../../device/ShareLinkHelper'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
-import type { Answer } from '../../../network/request'
 import type { BusinessRecord } from '../../../records/BusinessRecord'
 import type { EventRecord } from '../../../records/EventRecord'
 import type { GroupRecord } from '../../../records/GroupRecord'
 import type { ParishRecord } from '../../../records/ParishRecord'
-import { isByInvitation, type PageKind } from '../../../records/pageKinds'
+import { type AnyPage, isByInvitation, type PageKind } from '../../../records/pageKinds'
 import { isMe } from '../../../session/AppSingleToken'
-import type { AppThunk } from '../../../store/actions'
 import type { RootState } from '../../../store/reducers'
 import { capitalize } from '../../../utils/texts'
-import { businessEndorse } from '../BusinessActions'
-import { endorseEvent, joinEvent, leaveEvent, unendorseEvent } from '../EventActions'
+import { joinEvent, leaveEvent } from '../EventActions'
 import { whenText } from '../event/whenText'
 import { followPage } from '../follow/followPage'
 import { leaveQuestion } from '../follow/leaveQuestion'
-import { groupPostCommonApi } from '../GroupSettingActions'
-import { commonApiForPostData } from '../ParishActions'
 import { isPrivateBusinessShow, isPrivateGroupShow } from '../rights'
+import { endorsePage } from './endorsePage'
 
-export interface EndorseRequest<Type extends string = string> {
-  id: string
-  type: Type
-  action?: 'delete'
-}
-
-type Send = AppThunk<Promise<Answer>>
-
-type Joining = Pick<CardButton, 'text' | 'question' | 'send'>
+type Joining = Omit<CardButton, 'icon' | 'open'> & Partial<Pick<CardButton, 'icon'>>
 
 /** Where the user stands to the page. Without `send` it only tells. */
 const joinButton = (join: Joining): CardButton => ({
-  ...join,
   icon: 'person-add-outline',
   isMain: !!join.send,
+  ...join,
 })
-const endorseButton = (isEndorsed: boolean | undefined, send: () => Send): CardButton => ({
+/** Only what invites is loud. */
+const leaving = { icon: 'person-remove-outline', isMain: false } as const
+const waiting = { icon: 'time-outline' } as const
+const closed = { icon: 'lock-closed-outline' } as const
+
+const endorseButton = (kind: PageKind, id: string, isEndorsed: boolean): CardButton => ({
   icon: isEndorsed ? 'ribbon' : 'ribbon-outline',
   text: isEndorsed ? Strings.endorsed : Strings.endorse,
-  send,
+  send: () => endorsePage(kind, id, isEndorsed),
 })
 
 export interface Header {
@@ -66,21 +59,18 @@ export interface Header {
 const runs = ({ adminStatus, coAdminStatus }: { adminStatus?: number; coAdminStatus?: number }) =>
   Number(adminStatus) === 2 || Number(coAdminStatus) === 2
 
-const endorsement = <Type extends string>(id: string, type: Type, isEndorsed?: boolean) =>
-  isEndorsed ? { id, action: 'delete' as const, type } : { id, type }
 const followers = (number = 0) => `${number} ${number === 1 ? Strings._follower : Strings.follower}`
 const wantsTo = (...words: string[]) => `${words.join(' ')}?`
 
 /** The card at the top of a group's page. */
-export const GroupHeaderCard = (
-  group: GroupRecord & { groupStatus?: boolean; totalGroupMember?: number },
-) => {
+export const GroupHeaderCard = (group: GroupRecord) => {
   const { _id: id, groupName, privacyType: joinType, endorsedStatus: isEndorsed = false } = group
   const isCreator = isMe(group.groupCreatedById)
   const isMember = !!(group.groupStatus ?? group.groupMemberStatus)
   const join = (): Joining => {
     if (isMember)
       return {
+        ...leaving,
         text: Strings.unfollow,
         question: leaveQuestion(
           'group',
@@ -89,8 +79,8 @@ export const GroupHeaderCard = (
         ),
         send: () => followPage('group', group, false),
       }
-    if (isByInvitation(group)) return { text: group.inviteStatus ? Strings.InvitedSmall : Strings.inviteOnly }
-    if (group.groupJoinStatus === 1) return { text: Strings.reqSent }
+    if (isByInvitation(group)) return { ...closed, text: Strings.inviteOnly }
+    if (group.groupJoinStatus === 1) return { ...waiting, text: Strings.reqSent }
     return {
       text: joinType === 3 ? Strings.reqToJoin : Strings.follow,
       send: () => followPage('group', group, true),
@@ -104,18 +94,13 @@ export const GroupHeaderCard = (
     buttons: isCreator
       ? []
       : [
-          ...(isPrivateGroupShow(group)
-            ? []
-            : [
-                endorseButton(isEndorsed, () =>
-                  groupPostCommonApi('addEndorsed', endorsement(id, 'group', isEndorsed), 'addEndorsed'),
-                ),
-              ]),
-          joinButton(join()),
+          ...(isPrivateGroupShow(group) ? [] : [endorseButton('group', id, isEndorsed)]),
+          // The invitation stands above, with its answers.
+          ...(group.inviteStatus ? [] : [joinButton(join())]),
         ],
     corner: isCreator || runs(group) ? 'settings' : mayReport ? 'report' : undefined,
     followers: followers(group.totalGroupMember ?? group.groupMember?.length),
-    isFollowed: !!group.groupJoinStatus,
+    isFollowed: isMember,
     hasLinkedGroups: Number(group.isLinkedGroup) === 1,
     hasTiles: true,
   } satisfies Header
@@ -129,15 +114,15 @@ export const BusinessHeaderCard = (business: BusinessRecord): Header => {
   const asks = (what: string) => wantsTo(Strings.sureWantTo, what.toLowerCase(), Strings.theBusiness, name)
   const join = (): Joining => {
     const status = Number(business.savedBusinessStatus)
-    if (status === 1) return { text: Strings.reqSent }
+    if (status === 1) return { ...waiting, text: Strings.reqSent }
     if (status === 2)
       return {
+        ...leaving,
         text: Strings.unfollow,
         question: leaveQuestion('business', business, asks(Strings.remove)),
         send: () => followPage('business', business, false),
       }
-    if (status === 3 || isByInvitation(business))
-      return { text: business.inviteStatus ? Strings.InvitedSmall : Strings.inviteOnly }
+    if (status === 3 || isByInvitation(business)) return { ...closed, text: Strings.inviteOnly }
     return {
       text: Number(privacyType) === 3 ? Strings.reqToJoin : Strings.follow,
       question: asks(Strings.save),
@@ -151,10 +136,8 @@ export const BusinessHeaderCard = (business: BusinessRecord): Header => {
     buttons: isCreator
       ? []
       : [
-          ...(isPrivateBusinessShow(business)
-            ? []
-            : [endorseButton(isEndorsed, () => businessEndorse(endorsement(id, 'business', isEndorsed)))]),
-          joinButton(join()),
+          ...(isPrivateBusinessShow(business) ? [] : [endorseButton('business', id, isEndorsed)]),
+          ...(business.inviteStatus ? [] : [joinButton(join())]),
         ],
     corner: runs(business) || isCreator ? 'settings' : 'report',
     followers: followers(business.noOfuser),
@@ -172,8 +155,9 @@ export const ParishHeaderCard = (parish: ParishRecord, { parishReducer }: RootSt
   const follow = (follows: boolean) => () => followPage('parish', parish, follows)
   const join = (): Joining => {
     if (status === 0) return { text: Strings.follow, send: follow(true) }
-    if (status === 1) return { text: Strings.Pending }
+    if (status === 1) return { ...waiting, text: Strings.Pending }
     return {
+      ...leaving,
       text: Strings.unfollow,
       question: leaveQuestion(
         'parish',
@@ -187,17 +171,10 @@ export const ParishHeaderCard = (parish: ParishRecord, { parishReducer }: RootSt
     name,
     category: Strings.CATHOLICCHURCH,
     isEndorsed,
-    buttons: isParishLogin
-      ? []
-      : [
-          endorseButton(isEndorsed, () =>
-            commonApiForPostData('addEndorsed', endorsement(id, 'parish', isEndorsed), 'parishEndorsed'),
-          ),
-          joinButton(join()),
-        ],
+    buttons: isParishLogin ? [] : [endorseButton('parish', id, isEndorsed), joinButton(join())],
     corner: isOwn || isMe(createdBy) || runs(parishReducer) ? 'settings' : 'report',
     followers: followers(totalParishJoinee),
-    isFollowed: !!status,
+    isFollowed: status === 2,
     endorsements: totalEndorsed,
     hasTiles: !isOwn,
   }
@@ -221,6 +198,7 @@ export const EventHeaderCard = (event: EventRecord, { eventsReducer }: RootState
   const join = (): Joining | undefined => {
     if (event.eventAttendStatus)
       return {
+        ...leaving,
         text: Strings.leave,
         question: Strings.RUSureYouWantToLeaveThisEvent,
         send: () => leaveEvent({ id, request: lists }),
@@ -254,11 +232,7 @@ export const EventHeaderCard = (event: EventRecord, { eventsReducer }: RootState
     send: () => leaveEvent({ id, request: lists, isGuest: true }),
   }
   const isGuest = !!event.eventInviteStatus && !event.eventAttendStatus
-  const endorse = endorseButton(isEndorsed, () =>
-    isEndorsed
-      ? unendorseEvent({ id, type: 'event', action: 'delete' })
-      : endorseEvent({ id, type: 'event' }),
-  )
+  const endorse = endorseButton('event', id, isEndorsed)
   return {
     name: eventName,
     category: isPublic ? Strings.public : Strings.private,
@@ -274,7 +248,7 @@ export const EventHeaderCard = (event: EventRecord, { eventsReducer }: RootState
   }
 }
 
-export const headers: Record<PageKind, (page: any, state: RootState) => Header> = {
+export const headers: Record<PageKind, (page: AnyPage, state: RootState) => Header> = {
   group: GroupHeaderCard,
   business: BusinessHeaderCard,
   parish: ParishHeaderCard,

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import type { IconName } from '../../../components/Icon'
 import type { StringKey } from '../../../localization/Strings'
-import type { ServerRecord } from '../../../types'
+import type { AnyPage } from '../../../records/pageKinds'
 
 /** What else a page shows, behind the tabs below its card. The first tab is always its posts. */
 export interface HomeTab {
@@ -10,7 +10,7 @@ export interface HomeTab {
   title: StringKey
   Body: (props: {
     id: string
-    page: ServerRecord
+    page: AnyPage
     /** What the page gives its list, whichever is open. */
     list: {
       header: ReactElement

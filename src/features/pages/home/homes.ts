@@ -1,11 +1,10 @@
 import type { RouteKey } from '../../../navigation/navigators'
 import type { Answer } from '../../../network/request'
 import type { PostRecord } from '../../../records/PostRecord'
-import type { PageKind } from '../../../records/pageKinds'
+import type { AnyPage, PageKind } from '../../../records/pageKinds'
 import { type AppThunk, put } from '../../../store/actions'
 import type { AppAction } from '../../../store/Payloads'
 import type { RootState } from '../../../store/reducers'
-import type { ServerRecord } from '../../../types'
 import type { AppEvent } from '../../../utils/AppEventBus'
 import type { AppPicture } from '../../../utils/pictures/pictures'
 import type { PostScreen } from '../../posts/card/postCard'
@@ -26,7 +25,7 @@ interface Home {
   /** One object for all drawings of the list. */
   posts: PostOptions
   reportType: Reported
-  banner: string
+  banner: 'groupBanner' | 'businessBanner' | 'coverPhoto' | 'eventImage'
   bannerStandIn: AppPicture
   /** The posts that the store holds. */
   feed: (state: RootState) => PostRecord[]
@@ -36,7 +35,7 @@ interface Home {
   /** After these the record, and after those the feed, is asked for again. */
   reloadsPage: AppEvent[]
   reloadsFeed: AppEvent[]
-  settings?: { route: RouteKey; params: (page: ServerRecord, state: RootState) => object }
+  settings?: { route: RouteKey; params: (page: AnyPage, state: RootState) => object }
   tabs?: readonly HomeTab[]
 }
 

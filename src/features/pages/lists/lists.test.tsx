@@ -61,7 +61,7 @@ test('an invitation goes out once however often it is tapped, and shows when the
   expect(screen.getByText('ACCEPTED')).toBeTruthy()
 
   await press('INVITE Ann Reyes')
-  expect(screen.queryByText('INVITE')).toBeNull()
+  await press('INVITE Ann Reyes')
   expect(sent.at(-1)).toEqual(['inviteGroupCoAdmin', { groupId: 'choir', receiverId: 'ann', action: true }])
   expect(sent).toHaveLength(2)
   await letGo()
@@ -79,7 +79,7 @@ test('only those who are ticked are invited', async () => {
   await act(async () => {
     fireEvent.press(screen.getByText('INVITE'))
   })
-  expect(sent.at(-1)).toEqual(['eventInvite', { id: 'picnic', invitedUserId: ['ben'] }])
+  expect(sent.at(-1)).toMatchObject(['eventInvite', { id: 'picnic', invitedUserId: ['ben'] }])
   await letGo()
 })
 

@@ -92,6 +92,7 @@ export const picked = {
     take: (people, about) =>
       request('eventInvite', {
         body: { id: about.eventId, invitedUserId: people.map(({ _id }) => _id) },
+        once: true,
         ok: () => {
           toast(Strings.invitationSendSuccess)
         },
@@ -120,7 +121,7 @@ export const picked = {
       { _id: AppSingleToken._id, businessName: Strings.you, businessImage: AppSingleToken.profilePic },
     ],
     isTaken: ({ _id }, about) => !!about.mysponsor?.some(({ sponsorById }) => sponsorById === _id),
-    button: () => Strings.sponsor.toUpperCase(),
+    button: () => Strings.toSponsor.toUpperCase(),
     take: (sponsors, about) =>
       request('addSponsor', {
         body: {

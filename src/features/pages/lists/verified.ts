@@ -2,9 +2,8 @@ import { coordinates } from '../../../device/position'
 import { type Asked, query, type RowButton, rowsFrom } from '../../../lists/listForm'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import type { ApiKey } from '../../../network/ApiEndpoints'
-import { type Answer, request, silent, toastMessage } from '../../../network/request'
+import { request, silent, toastMessage } from '../../../network/request'
 import type { UserRecord } from '../../../records/UserRecord'
-import type { AppThunk } from '../../../store/actions'
 import { toast } from '../../../utils/notices'
 import {
   getVerifyBusiness,
@@ -17,37 +16,77 @@ import { toastVerified } from '../toastVerified'
 import { type AboutPage, ofPage, type PageListForm } from './ofPage'
 import { markVerified, verifiedIds } from './verifiedIds'
 
-/** What can be verified, by the word in the parameters that asks for it. */
-const kinds = {
-  users: { model: 'User', entity: 'user', name: 'name', title: 'veryfiedUser', many: 'people' },
-  groups: { model: 'Group', entity: 'group', name: 'groupName', title: 'verifiedGroups', many: 'groups' },
-  companies: {
-    model: 'Business',
-    entity: 'business',
-    name: 'businessName',
-    title: 'verifiedCompanies',
-    many: 'companies',
-  },
-  business: {
-    model: 'Business',
-    entity: 'business',
-    name: 'businessName',
-    title: 'verifiedBusinessServices',
-    many: 'businessServices',
-  },
-} as const
-type Kind = {
-  model: string
+/** Whom or what a page verifies. */
+interface Kind {
+  model: 'User' | 'Group' | 'Business'
   entity: 'user' | 'group' | 'business'
   name: 'name' | 'groupName' | 'businessName'
   title: StringKey
   many: StringKey
+  /** What each kind of page lists them from, and what else that is asked with. */
+  from: Partial<Record<Verifier, [endpoint: ApiKey, more?: object]>>
 }
-const kindOf = ({ params }: AboutPage): Kind => (kinds as Record<string, Kind>)[params.action] ?? kinds.users
+type Verifier = 'group' | 'business' | 'parish'
+
+const businesses = (businessType: 1 | 2) =>
+  ({
+    model: 'Business',
+    entity: 'business',
+    name: 'businessName',
+    from: {
+      group: ['connectedBusinessByGroup', { businessType }],
+      business: ['connectedBusinessByBusiness', { businessType }],
+      parish: ['connectedBusinessByParish', { businessType }],
+    },
+  }) satisfies Partial<Kind>
+
+/** Who verifies what, by the word in the parameters that asks for it. */
+const kinds = {
+  users: {
+    model: 'User',
+    entity: 'user',
+    name: 'name',
+    title: 'veryfiedUser',
+    many: 'people',
+    from: {
+      group: ['groupMemberList', { onlyMember: true, verifyStatus: false }],
+      business: ['businessFollowers', { onlyMember: true }],
+      parish: ['parishJoinee'],
+    },
+  },
+  groups: {
+    model: 'Group',
+    entity: 'group',
+    name: 'groupName',
+    title: 'verifiedGroups',
+    many: 'groups',
+    from: {
+      group: ['connectedGroupsByGroup'],
+      business: ['connectedGroupByBusiness'],
+      parish: ['connectedGroupsByParish'],
+    },
+  },
+  companies: { ...businesses(1), title: 'verifiedCompanies', many: 'companies' },
+  business: { ...businesses(2), title: 'verifiedBusinessServices', many: 'businessServices' },
+  spritualdirectors: {
+    model: 'User',
+    entity: 'user',
+    name: 'name',
+    title: 'verifiedSpiritualDirectors',
+    many: 'people',
+    from: { parish: ['verifyParishusers'] },
+  },
+} satisfies Record<string, Kind>
+/** Parishes ask for two of them by other words. */
+const parishWords: Record<string, string> = { group: 'groups', company: 'companies' }
+
+const kindOf = (by: Verifier, { params: { action } }: AboutPage): Kind => {
+  const word = by === 'parish' ? (parishWords[action] ?? action) : action
+  const kind = (kinds as Record<string, Kind>)[word]
+  return kind?.from[by] ? kind : kinds[by === 'parish' ? 'groups' : 'users']
+}
 /** Businesses are listed by type, companies unless the parameters say otherwise. */
 const typeOf = ({ params }: AboutPage) => Number(params.type ?? 1)
-
-const titleOf = (about: AboutPage) => Strings[kindOf(about).title]
 
 /** Somebody or a page, and whether the page whose list it is has verified it. */
 interface Candidate extends Pick<UserRecord, '_id' | 'name' | 'verified' | 'verifiedUser'> {
@@ -72,20 +111,21 @@ const verifying = (
 const question = (action: boolean, name: string) =>
   `${Strings.aruSureWantTo} ${(action ? Strings.VERIFY : Strings.unverify).toLowerCase()} "${name}"?`
 
-const groupLists: Record<string, { endpoint: ApiKey; more?: object }> = {
-  users: { endpoint: 'groupMemberList', more: { onlyMember: true, verifyStatus: false } },
-  groups: { endpoint: 'connectedGroupsByGroup' },
-  companies: { endpoint: 'connectedBusinessByGroup', more: { businessType: 1 } },
-  business: { endpoint: 'connectedBusinessByGroup', more: { businessType: 2 } },
+/** Where a group or a business finds what it verifies, and what it asks with. */
+const sourceOf = (by: 'group' | 'business', asked: Asked<AboutPage>) => {
+  const [endpoint, more] = kindOf(by, asked.about).from[by]!
+  const body = {
+    ...query(asked),
+    [`${by}Id`]: asked.about.id,
+    action: 'nearby',
+    searchKey: asked.search,
+    ...more,
+  }
+  return { endpoint, body }
 }
-const businessLists: Record<string, { endpoint: ApiKey; more?: object }> = {
-  users: { endpoint: 'businessFollowers', more: { onlyMember: true } },
-  groups: { endpoint: 'connectedGroupByBusiness' },
-  companies: { endpoint: 'connectedBusinessByBusiness', more: { businessType: 1 } },
-  business: { endpoint: 'connectedBusinessByBusiness', more: { businessType: 2 } },
-}
-const nothingFor = (text: 'foundAssociated' | 'foundWithThisBusiness') => (about: AboutPage) =>
-  `${Strings.No} ${Strings[kindOf(about).many].toLowerCase()} ${Strings[text]}`
+const nothingFor =
+  (by: 'group' | 'business', text: 'foundAssociated' | 'foundWithThisBusiness') => (about: AboutPage) =>
+    `${Strings.No} ${Strings[kindOf(by, about).many].toLowerCase()} ${Strings[text]}`
 
 /** The lists of a business by kind, whose rows the store keeps. */
 const ofBusiness = (
@@ -108,143 +148,98 @@ const ofBusiness = (
     })),
 })
 
-interface ParishMode {
-  title: () => string
-  entity: 'user' | 'group' | 'business'
-  load: Load
-  button: (row: Candidate, id: string) => RowButton<Candidate>[]
-}
-
-const parishQuery = (asked: Asked<AboutPage>) => ({
-  ...query(asked),
-  parishId: asked.about.id,
-  action: 'nearby',
-  searchKey: asked.search,
-})
-/** Marks somebody or something as verified by a parish, and keeps the mark on the device. */
-const verifyForParish =
-  (model: 'User' | 'Group' | 'Business', row: Candidate, parishId: string) =>
-  (action: boolean): Omit<RowButton<Candidate>, 'text'> => ({
-    send: () =>
-      request('verifyUnverifyGroupBusinessForParish', {
-        body: { action, id: row._id, model, parishId },
-        ok: ({ msg }) => {
-          if (model === 'User') toast(msg)
-          else toastVerified(row, action)
-          markVerified(row._id, action)
-        },
-      }),
-    changes: { verified: action, verifiedUser: action },
-  })
-const ofParish = (
-  title: () => string,
-  entity: ParishMode['entity'],
-  model: Parameters<typeof verifyForParish>[0],
-  load: Load,
-): ParishMode => ({
-  title,
-  entity,
-  load,
-  button: (row, id) => verifying(!!row.verified, verifyForParish(model, row, id)),
-})
-const businessesOfParish = (businessType: 1 | 2) =>
-  rowsFrom<Candidate, AboutPage>('connectedBusinessByParish', asked => ({
-    ...parishQuery(asked),
-    businessType,
-  }))
-
 /** What the members' administration of a parish is opened for. */
-const parishModes: Record<string, ParishMode> = {
-  users: {
-    ...ofParish(
-      () => Strings.Users,
-      'user',
-      'User',
-      rowsFrom('parishJoinee', asked => ({ ...query(asked), searchKey: asked.search })),
-    ),
-    title: () => Strings.veryfiedUser,
-  },
-  group: ofParish(
-    () => Strings.verifiedGroups,
-    'group',
-    'Group',
-    rowsFrom('connectedGroupsByParish', parishQuery),
-  ),
-  business: ofParish(() => Strings.verifiedBusinessServices, 'business', 'Business', businessesOfParish(2)),
-  company: ofParish(() => Strings.verifiedCompanies, 'business', 'Business', businessesOfParish(1)),
-  coadmin: {
-    title: () => Strings.InviCoAdmin,
-    entity: 'user',
-    load: rowsFrom(
-      'userListForInviteParish',
-      asked => ({ ...query(asked), action: 'nearby', search: asked.search, isVerified: true }),
-      'nearby',
-    ),
-    button: ({ _id, coAdmin }, parishId) => [
-      coAdmin === 1
-        ? { text: Strings.INVITED }
-        : coAdmin === 2
-          ? { text: Strings.COADMIN }
-          : {
-              text: Strings.invite.toUpperCase(),
-              isMain: true,
-              changes: { coAdmin: 1 },
-              send: () =>
-                request('inviteParishCoAdmin', {
-                  body: { action: true, id: _id, parishId },
-                  ok: toastMessage,
-                }),
-            },
-    ],
-  },
-  spritualdirectors: ofParish(
-    () => Strings.verifiedSpiritualDirectors,
-    'user',
-    'User',
-    (asked, keep) => spiritualDirectors(asked.about.id, keep),
-  ),
-}
+type ParishMode = Required<Pick<PageListForm<Candidate>, 'title' | 'entityOf' | 'load' | 'buttons'>>
 
-/** Those of a parish come whole, without a mark of their own: the device remembers it. */
-const spiritualDirectors =
-  (id: string, keep: (rows: Candidate[]) => void): AppThunk<Promise<Answer>> =>
-  async dispatch => {
-    const marked = await verifiedIds()
-    return dispatch(
-      request('verifyParishusers', {
-        body: { id, action: 'spritualdirectors', isVerified: false, loc: coordinates() },
-        latest: true,
-        ...silent,
-        ok: ({ response }) =>
-          keep(response.data.map((row: Candidate) => ({ ...row, verified: marked.includes(row._id) }))),
-        end: () => keep([]),
-      }),
-    )
-  }
-const modeOf = ({ params }: AboutPage) => parishModes[params.action] ?? parishModes.group
+/** The rows come without a mark of their own: the device remembers it. */
+const spiritualDirectors: Load = (asked, keep) => async dispatch => {
+  const marked = await verifiedIds()
+  return dispatch(
+    request('verifyParishusers', {
+      body: { id: asked.about.id, action: 'spritualdirectors', isVerified: false, loc: coordinates() },
+      latest: true,
+      ...silent,
+      ok: ({ response }) =>
+        keep(response.data.map((row: Candidate) => ({ ...row, verified: marked.includes(row._id) }))),
+      end: () => keep([]),
+    }),
+  )
+}
+const verifiedByParish: ParishMode = {
+  title: about => Strings[kindOf('parish', about).title],
+  entityOf: about => kindOf('parish', about).entity,
+  load: (asked, keep) => {
+    const kind = kindOf('parish', asked.about)
+    const [endpoint, more] = kind.from.parish!
+    if (kind === kinds.spritualdirectors) return spiritualDirectors(asked, keep)
+    const connected = kind.entity !== 'user' && { parishId: asked.about.id, action: 'nearby' }
+    return rowsFrom<Candidate, AboutPage>(endpoint, () => ({
+      ...query(asked),
+      ...connected,
+      searchKey: asked.search,
+      ...more,
+    }))(asked, keep)
+  },
+  buttons: (row, about) =>
+    verifying(!!row.verified, action => {
+      const { model } = kindOf('parish', about)
+      return {
+        send: () =>
+          request('verifyUnverifyGroupBusinessForParish', {
+            body: { action, id: row._id, model, parishId: about.id },
+            ok: ({ msg }) => {
+              if (model === 'User') toast(msg)
+              else toastVerified(row, action)
+              markVerified(row._id, action)
+            },
+          }),
+        changes: { verified: action, verifiedUser: action },
+      }
+    }),
+}
+const coAdminsOfParish: ParishMode = {
+  title: () => Strings.InviCoAdmin,
+  entityOf: () => 'user',
+  load: rowsFrom(
+    'userListForInviteParish',
+    asked => ({ ...query(asked), action: 'nearby', search: asked.search, isVerified: true }),
+    'nearby',
+  ),
+  buttons: ({ _id, coAdmin }, { id: parishId }) => [
+    coAdmin === 1
+      ? { text: Strings.INVITED }
+      : coAdmin === 2
+        ? { text: Strings.COADMIN }
+        : {
+            text: Strings.invite.toUpperCase(),
+            isMain: true,
+            changes: { coAdmin: 1 },
+            send: () =>
+              request('inviteParishCoAdmin', {
+                body: { action: true, id: _id, parishId },
+                ok: toastMessage,
+              }),
+          },
+  ],
+}
+const modeOf = ({ params }: AboutPage) => (params.action === 'coadmin' ? coAdminsOfParish : verifiedByParish)
 
 /** Whom and what a page has verified. */
 export const verified = {
   VerifiedGroupMembers: {
     of: ofPage('group'),
-    title: titleOf,
-    entityOf: about => kindOf(about).entity,
+    title: about => Strings[kindOf('group', about).title],
+    entityOf: about => kindOf('group', about).entity,
     load: asked => {
-      const { endpoint, more } = groupLists[asked.about.params.action] ?? groupLists.users
-      return verifyGroupMember(endpoint, {
-        ...query(asked),
-        groupId: asked.about.id,
-        action: 'nearby',
-        searchKey: asked.search,
-        ...more,
-      })
+      const { endpoint, body } = sourceOf('group', asked)
+      return verifyGroupMember(endpoint, body)
     },
     held: state => state.GroupReducer.verifyMemberList,
     search: 3,
-    empty: nothingFor('foundAssociated'),
+    empty: nothingFor('group', 'foundAssociated'),
     buttons: (row, about) =>
       verifying(!!row.verified, action => {
-        const { model, name } = kindOf(about)
+        const { model, name } = kindOf('group', about)
         return {
           question: question(action, row[name] ?? ''),
           send: () => verifyUnverifyMember({ id: row._id, action, model, groupId: about.id }, row),
@@ -287,23 +282,17 @@ export const verified = {
   ),
   VerifiedMembers: {
     of: ofPage('business'),
-    title: titleOf,
-    entityOf: about => kindOf(about).entity,
+    title: about => Strings[kindOf('business', about).title],
+    entityOf: about => kindOf('business', about).entity,
     load: (asked, keep) => {
-      const { endpoint, more } = businessLists[asked.about.params.action] ?? businessLists.users
-      return rowsFrom<Candidate, AboutPage>(endpoint, () => ({
-        ...query(asked),
-        businessId: asked.about.id,
-        action: 'nearby',
-        searchKey: asked.search,
-        ...more,
-      }))(asked, keep)
+      const { endpoint, body } = sourceOf('business', asked)
+      return rowsFrom<Candidate, AboutPage>(endpoint, () => body)(asked, keep)
     },
     search: 3,
-    empty: nothingFor('foundWithThisBusiness'),
+    empty: nothingFor('business', 'foundWithThisBusiness'),
     buttons: (row, about) =>
       verifying(!!(row.verified ?? row.verifiedUser), action => {
-        const { model, name } = kindOf(about)
+        const { model, name } = kindOf('business', about)
         return {
           question: question(action, row[name] ?? ''),
           send: () => verifyUnverifyMember({ id: row._id, action, model, businessId: about.id }, row),
@@ -314,11 +303,11 @@ export const verified = {
 
   VerifiedParishMemberList: {
     of: ofPage('parish'),
-    title: about => modeOf(about).title(),
-    entityOf: about => modeOf(about).entity,
+    title: about => modeOf(about).title(about),
+    entityOf: about => modeOf(about).entityOf(about),
     load: (asked, keep) => modeOf(asked.about).load(asked, keep),
     search: 1,
     empty: () => Strings.nodata,
-    buttons: (row, about) => modeOf(about).button(row, about.id),
+    buttons: (row, about) => modeOf(about).buttons(row, about),
   },
 } satisfies Record<string, PageListForm<Candidate>>

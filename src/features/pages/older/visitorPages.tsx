@@ -7,7 +7,6 @@ import { NavigationService } from '../../../navigation/NavigationService'
 import { openEntity } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import type { ServerRecord } from '../../../types'
 import { aboutTab } from '../home/aboutTab'
 import type { HomeTab } from '../home/homeTab'
 import { PageHome } from '../home/PageHome'
@@ -16,7 +15,7 @@ import { BusinessReviewList } from './reviews'
 const firstMembers = 3
 /** The first members of a group, and for its maker the way to add some. */
 const Members: HomeTab['Body'] = ({ id, page, list }) => {
-  const members: ServerRecord[] = page.groupMember ?? []
+  const members = page.groupMember ?? []
   return (
     <PagedList
       {...list}

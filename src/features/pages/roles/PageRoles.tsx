@@ -9,9 +9,9 @@ import { openEntity } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import { type Answer, request, toastLost } from '../../../network/request'
+import type { UserRecord } from '../../../records/UserRecord'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
-import type { ServerRecord } from '../../../types'
 import { toast } from '../../../utils/notices'
 import { adminCoAdminList } from '../../posts/comments/CommentActions'
 import { businessEntityMemberList } from '../BusinessActions'
@@ -19,6 +19,11 @@ import { groupEntityMemberList } from '../GroupMemberActions'
 import type { HomeKind } from '../home/homes'
 import { parishEntityMemberList } from '../ParishActions'
 import { InviteByName, InviteMember, type Member } from './RoleInvites'
+
+/** Somebody who runs the page, or helps to. */
+interface Runner extends UserRecord {
+  adminStatus?: number
+}
 
 /** How the kinds of page differ here. */
 const kinds: Record<
@@ -58,7 +63,7 @@ const PageRoles = ({ kind, route }: { kind: HomeKind } & ScreenProps<'ManageRole
   const about = (text: string) => text.replace('{page}', Strings[name])
   const { id } = route.params
   const [members, setMembers] = useState<Member[]>([])
-  const [{ admin = [], coAdmin = [] }, setRoles] = useState<Record<string, ServerRecord[] | undefined>>({})
+  const [{ admin = [], coAdmin = [] }, setRoles] = useState<Record<string, Runner[] | undefined>>({})
 
   useEffect(() => {
     dispatch(loadMembers(id)).then(({ outcome, reply }) => {
@@ -102,9 +107,7 @@ const Heading = ({ text }: { text: string }) => (
   </Text>
 )
 
-const openPerson = ({ _id, userId }: ServerRecord) => openEntity('user', userId ?? _id)
-
-const Role = ({ title, hint, people }: { title: string; hint?: string; people: ServerRecord[] }) => (
+const Role = ({ title, hint, people }: { title: string; hint?: string; people: Runner[] }) => (
   <>
     <Text style={styles.role}>{title}</Text>
     {hint && <Text style={styles.text}>{hint}</Text>}
@@ -113,7 +116,7 @@ const Role = ({ title, hint, people }: { title: string; hint?: string; people: S
         key={person._id ?? person.userId}
         data={{ item: person }}
         type="user"
-        tapAction={openPerson}
+        tapAction={() => openEntity('user', person.userId ?? person._id)}
         details={person.adminStatus === 2 ? Strings.admin : ''}
       />
     ))}

@@ -11,9 +11,9 @@ import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { ApiEndpoints } from '../../../network/ApiEndpoints'
 import { type Handler, quietly, request } from '../../../network/request'
+import type { AnyPage } from '../../../records/pageKinds'
 import { SettingLine } from '../../../settings/SettingLine'
 import { useAppDispatch } from '../../../store/AppStore'
-import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { showDialog, toast } from '../../../utils/notices'
 import { useSending } from '../../../utils/useSending'
@@ -22,7 +22,7 @@ interface Props {
   id: string
   entityName: 'group' | 'parish' | 'business'
   /** The page: whether it takes gifts stands in its record, which is loaded again after a change. */
-  entityDetail: ServerRecord
+  entityDetail: AnyPage
 }
 
 const reload = () => {

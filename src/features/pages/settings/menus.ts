@@ -2,10 +2,10 @@ import type { IconName } from '../../../components/Icon'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import type { RouteKey } from '../../../navigation/navigators'
 import { type Answer, type Request, request } from '../../../network/request'
+import type { AnyPage } from '../../../records/pageKinds'
 import type { Option } from '../../../settings/options'
 import type { AppThunk } from '../../../store/actions'
 import type { AppAction } from '../../../store/Payloads'
-import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { toast } from '../../../utils/notices'
 import {
@@ -27,7 +27,7 @@ import { ParishSettingOptions } from './ParishSettingOptions'
 /** A setting with a few values to choose from. */
 export interface Choice {
   /** Where the server keeps it, in its reply to `load` and in the page's record. */
-  field: string
+  field: keyof AnyPage
   options: readonly Option<number>[]
   /** What the server is told for a value. */
   save: (id: string, value: number) => AppThunk<Promise<Answer>>
@@ -38,13 +38,13 @@ export interface Choice {
 }
 
 export interface MenuRow {
-  title: (page: ServerRecord) => string
+  title: (page: AnyPage) => string
   icon: IconName
   /** Whom the row serves. Others are told why not, or do not see it. */
   needs: Access
   isHidden?: true
   choice?: Choice
-  opens?: { route: RouteKey; params: (page: ServerRecord) => object }
+  opens?: { route: RouteKey; params: (page: AnyPage) => object }
 }
 
 interface Menu {
@@ -52,7 +52,7 @@ interface Menu {
   load: (id: string) => AppThunk<Promise<Answer>>
   /** Said to those who do not run the page. */
   refusal: StringKey
-  subtitle: (page: ServerRecord) => string
+  subtitle: (page: AnyPage) => string
 }
 
 const says = (key: StringKey) => () => String(Strings[key])
@@ -81,7 +81,7 @@ const privacyQuestion = (manual: StringKey) => (value: number) =>
       : Strings.aruSureWantChangeGroupSetting
 
 const ofGroup = (
-  field: string,
+  field: keyof AnyPage,
   action: GroupSettingChange['action'],
   key: string,
 ): Pick<Choice, 'field' | 'save' | 'stored'> => ({
@@ -89,7 +89,7 @@ const ofGroup = (
   save: (id, value) => groupSettingUpdate({ id, type: String(value), action }),
   stored: value => updateGroupSettings(key, value),
 })
-const ofBusiness = (field: string, key: string): Pick<Choice, 'field' | 'save' | 'stored'> => ({
+const ofBusiness = (field: keyof AnyPage, key: string): Pick<Choice, 'field' | 'save' | 'stored'> => ({
   field,
   save: (id, status) => businessSettingUpdate({ id, status, key: field }),
   stored: value => updateBusinessSettings(key, value),

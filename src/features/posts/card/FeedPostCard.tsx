@@ -10,16 +10,21 @@ import { PostHead } from './PostHead'
 import { PostMedia } from './PostMedia'
 import { PostText } from './PostText'
 import type { FeedPostCardProps } from './postCard'
-import { postHeading } from './postHeading'
+import { type Heading, postHeading } from './postHeading'
+
+interface PostProps extends FeedPostCardProps {
+  heading: Heading
+  isInner?: boolean
+}
 
 /** A post itself: alone, or in the frame of a share. */
-const Post = ({ isInner, ...card }: FeedPostCardProps & { isInner?: boolean }) => {
+const Post = ({ heading, isInner, ...card }: PostProps) => {
   const { feed, isDummyCard } = card
   const { description, postImage, link, preview, postedType } = feed
   const hasAuthor = postedType !== 8 && postedType !== 9
   return (
     <>
-      {hasAuthor && <PostHead {...card} hasMenu={!isInner && !isDummyCard} />}
+      {hasAuthor && <PostHead {...card} heading={heading} hasMenu={!isInner && !isDummyCard} />}
       {!!description && <PostText {...card} text={description} />}
       <PostMedia {...card} />
       {!description && !postImage && !link && <View style={styles.gap} />}
@@ -45,23 +50,20 @@ const toldBy = (name: string) =>
 export const FeedPostCard = memo((card: FeedPostCardProps) => {
   const { feed, index, screen, actions, isDummyCard } = card
   const { onNavigate } = actions
-  const head = feed.isRepost && <PostHead {...card} isShare hasMenu={!isDummyCard} />
+  const heading = postHeading(feed, screen, feed.isRepost)
+  const head = feed.isRepost && <PostHead {...card} heading={heading} hasMenu={!isDummyCard} />
   return (
-    <View
-      {...toldBy(postHeading(feed, screen, feed.isRepost).name)}
-      style={styles.card}
-      testID={`post-${feed._id}`}
-    >
+    <View {...toldBy(heading.name)} style={styles.card} testID={`post-${feed._id}`}>
       {head ? (
         <>
           {onNavigate ? <Pressable onPress={() => onNavigate(feed, index)}>{head}</Pressable> : head}
           {!!feed.caption && <PostText {...card} text={feed.caption} />}
           <View style={styles.shared}>
-            <Post {...card} isInner />
+            <Post {...card} heading={postHeading(feed, screen)} isInner />
           </View>
         </>
       ) : (
-        <Post {...card} />
+        <Post {...card} heading={heading} />
       )}
       {!isDummyCard && <PostButtons {...card} />}
     </View>

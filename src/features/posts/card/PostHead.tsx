@@ -13,22 +13,17 @@ import { openTarget } from './openTarget'
 import { menuEntries, PostMenu } from './PostMenu'
 import { phrasesNow } from './phrases'
 import type { FeedPostCardProps } from './postCard'
-import { postHeading } from './postHeading'
+import type { Heading } from './postHeading'
 
 interface Props extends FeedPostCardProps {
-  /** The line of the user who shared the post, not of its writer. */
-  isShare?: boolean
+  heading: Heading
   hasMenu: boolean
 }
 
-/** Who wrote a post, where and when. */
-export const PostHead = ({ isShare, hasMenu, ...card }: Props) => {
-  const { feed, screen } = card
-  const { name, badge, picture, target, phrase, phraseTarget, time, isMine } = postHeading(
-    feed,
-    screen,
-    isShare,
-  )
+/** Who wrote or shared a post, where and when. */
+export const PostHead = ({ heading, hasMenu, ...card }: Props) => {
+  const { feed } = card
+  const { name, badge, picture, target, phrase, phraseTarget, time, isMine } = heading
   const entries = hasMenu ? menuEntries(card, isMine) : []
   const [menuFor, setMenuFor] = useState<string>()
   const openMenu = useSteady(() => setMenuFor(feed._id))

@@ -5,7 +5,6 @@ import type { CommentRecord } from '../../../records/CommentRecord'
 import type { RssNewsItem } from '../../../records/NewsRecord'
 import type { PostPerson } from '../../../records/PostRecord'
 import { put } from '../../../store/actions'
-import type { ServerRecord } from '../../../types'
 import { type AppEvent, AppEventBus } from '../../../utils/AppEventBus'
 import { type CommentPage, comments, list, type NewComment } from './CommentActions'
 
@@ -54,7 +53,7 @@ export const getNewsRssFeed = (body: PageRequest & { category: string; search: s
 
 /** A reaction whose reply, with the sent values over it, tells the new state. */
 const liked =
-  <Body extends ServerRecord>(endpoint: ApiKey, type: 'RSS_NEWS_FEED_LIKE' | `${News}_COMMENT_LIKE`) =>
+  <Body extends object>(endpoint: ApiKey, type: 'RSS_NEWS_FEED_LIKE' | `${News}_COMMENT_LIKE`) =>
   (body: Body) =>
     request(endpoint, { body, ok: ({ response }) => put(type, { ...response.data, ...body }) })
 

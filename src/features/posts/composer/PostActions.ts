@@ -1,8 +1,8 @@
 import { NavigationService } from '../../../navigation/NavigationService'
 import { quietly, request } from '../../../network/request'
 import { put } from '../../../store/actions'
-import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
+import type { PostBody } from './publishing/postBody'
 
 declare module '../../../utils/AppEventBus' {
   interface AppEvents {
@@ -11,8 +11,8 @@ declare module '../../../utils/AppEventBus' {
   }
 }
 
-/** Sends a new or an edited post. Without the loader, nobody is told of a failure but the caller. */
-export const sendPost = (body: ServerRecord, showLoader = true) =>
+/** Sends a new post, under its `mark`, or an edited one. Without the loader, nobody is told of a failure but the caller. */
+export const sendPost = (body: Partial<PostBody> & { mark?: string }, showLoader = true) =>
   request('postData', {
     body,
     loader: showLoader ? 'shown' : 'none',

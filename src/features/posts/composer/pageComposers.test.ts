@@ -1,11 +1,9 @@
 import type { ParamsOf } from '../../../navigation/RouteParams'
-import type { BusinessRecord } from '../../../records/BusinessRecord'
-import type { GroupRecord } from '../../../records/GroupRecord'
-import type { ParishRecord } from '../../../records/ParishRecord'
+import type { AnyPage } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
 import { put } from '../../../store/actions'
-import type { ServerRecord } from '../../../types'
+import type { AppAction } from '../../../store/Payloads'
 import { currentNotices } from '../../../utils/notices'
 import { type ComposerPage, writeOnPage } from './pageComposers'
 
@@ -16,27 +14,27 @@ jest.mock('../../../network/networkManager', () => ({
 const { store } = AppStore()
 AppSingleToken._id = 'me'
 
-const hold: Record<ComposerPage, (page: ServerRecord) => object> = {
-  group: page => put('GROUP_DETAIL', { response: page as GroupRecord }),
-  business: page => put('SELECTED_BUSINESS_DETAILS', page as BusinessRecord),
-  parish: page => put('PARISH_DETAIL_VIEW', { parish: page as ParishRecord }),
+const hold: Record<ComposerPage, (page: AnyPage) => AppAction> = {
+  group: page => put('GROUP_DETAIL', { response: page }),
+  business: page => put('SELECTED_BUSINESS_DETAILS', page),
+  parish: page => put('PARISH_DETAIL_VIEW', { parish: page }),
 }
 
 /** What the composer of the open page gets; nothing when the user may not write there. */
 const press = (
   kind: ComposerPage,
-  page: ServerRecord,
+  page: Partial<AnyPage>,
   edition: ParamsOf<'LandingPage'> = {},
   elsewhere?: 'NewsPost',
 ) => {
   const navigate = jest.fn()
-  store.dispatch(hold[kind]({ _id: 'p', ...page }) as any)
+  store.dispatch(hold[kind]({ _id: 'p', ...page }))
   store.dispatch(writeOnPage(kind, edition, navigate, elsewhere))
   return navigate.mock.calls[0]
 }
 
 const closed = { privacyType: 2 }
-test.each<[string, ComposerPage, ServerRecord, boolean, ParamsOf<'LandingPage'>?]>([
+test.each<[string, ComposerPage, Partial<AnyPage>, boolean, ParamsOf<'LandingPage'>?]>([
   ['everyone', 'group', { feedType: 1 }, true],
   ['verified users, verified', 'group', { feedType: 2, verifyStatus: 1 }, true],
   ['verified users, not verified', 'group', { feedType: 2 }, false],
@@ -45,7 +43,7 @@ test.each<[string, ComposerPage, ServerRecord, boolean, ParamsOf<'LandingPage'>?
   ['administrators, a co-administrator', 'business', { ...closed, feedType: 3, coAdminStatus: 2 }, true],
   ['administrators, the maker', 'group', { ...closed, feedType: 3, groupCreatedById: 'me' }, true],
   ['a closed group, a stranger', 'group', { ...closed, feedType: 1 }, false],
-  ['a closed group, a member', 'group', { ...closed, feedType: 1, groupMemberStatus: 2 }, true],
+  ['a closed group, a member', 'group', { ...closed, feedType: 1, groupMemberStatus: true }, true],
   ['everyone', 'business', { feedType: 1 }, true],
   ['a closed business, a stranger', 'business', { ...closed, feedType: 1 }, false],
   ['everyone', 'parish', { newsFeedSetting: 3 }, true],

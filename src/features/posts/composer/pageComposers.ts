@@ -2,9 +2,8 @@ import { Strings } from '../../../localization/Strings'
 import type { ParamsOf } from '../../../navigation/RouteParams'
 import { loadPage, openPageOf } from '../../../network/openPage'
 import type { PostTargetEntity } from '../../../records/PostRecord'
-import { type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
+import { type AnyPage, type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
 import type { AppThunk } from '../../../store/actions'
-import type { ServerRecord } from '../../../types'
 import { toast } from '../../../utils/notices'
 import { appPictures } from '../../../utils/pictures/pictures'
 import { canPostOn, speaksForPage } from '../../pages/rights'
@@ -14,13 +13,13 @@ import type { ComposerParams } from './composers'
 export type ComposerPage = Exclude<PageKind, 'event'>
 
 /** The field that tells the composer who runs the page. */
-const ownerOf = (kind: PageKind, page: ServerRecord) =>
+const ownerOf = (kind: PageKind, page: AnyPage) =>
   kind === 'parish' ? page.admins : page[pageKinds[kind].fields.creator]
 
 /** A page as one of those that a post is written to. */
-export const targetOf = (kind: PageKind, page: ServerRecord): PostTargetEntity => {
+export const targetOf = (kind: PageKind, page: AnyPage): PostTargetEntity => {
   const { _id, endorsedCount, distance = 1, isFeatured = false, featuredFor = [] } = page
-  const uri: string | undefined = page[pageKinds[kind].fields.picture]
+  const uri = page[pageKinds[kind].fields.picture]
   return {
     ...{ _id, endorsedCount, distance, name: pageName(kind, page) },
     ...{ image: uri ? { uri } : undefined, hasImage: !!uri },
@@ -44,12 +43,12 @@ export const writeOnPage =
   ): AppThunk =>
   (dispatch, getState) => {
     const { composer, standIn } = pageKinds[kind]
-    const held: ServerRecord | null = openPageOf(getState(), kind)
+    const held: AnyPage | null = openPageOf(getState(), kind)
     if (!elsewhere && id) dispatch(loadPage(kind, id))
     // A mention may have opened another page meanwhile.
     const page = held?._id && (!id || held._id === id) ? held : undefined
     const isParishLogin = kind === 'parish' && !!edition.isParishLogin
-    if (!page || (!elsewhere && !isParishLogin && !canPostOn(kind, page as any)))
+    if (!page || (!elsewhere && !isParishLogin && !canPostOn(kind, page)))
       return toast(Strings.noRightToPost)
 
     const { _id, adminStatus = 0, coAdminStatus = 0 } = page

@@ -7,10 +7,9 @@ import { PopUp } from '../../../components/sheets/PopUp'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { useAppDispatch } from '../../../store/AppStore'
-import type { ServerRecord } from '../../../types'
 import { useSending } from '../../../utils/useSending'
 import { ReasonInput } from './ReasonInput'
-import { type ReportOptions, type ReportReason, ReportReasonCodes, sendReport } from './reports'
+import { type ReportedRecord, type ReportOptions, type ReportReason, ReportReasonCodes, sendReport } from './reports'
 
 type Row = ReportReason & { label: () => string; icon: IconName }
 
@@ -58,10 +57,10 @@ const aboutMember: Row[] = [
 
 interface Props extends ReportOptions {
   /** What the user wants to report. The dialog is open while there is something. */
-  item?: ServerRecord
+  item?: ReportedRecord
   onClose: () => void
   /** The server has taken the report. */
-  onSuccess?: (item: ServerRecord) => void
+  onSuccess?: (item: ReportedRecord) => void
 }
 
 /** The dialog that reports something: choose a reason or write one, send it, be thanked. `useReport` opens it. */

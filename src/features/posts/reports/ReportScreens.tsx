@@ -11,11 +11,10 @@ import type { Params } from '../../../navigation/resolve'
 import type { AppNavigation, ScreenProps } from '../../../navigation/ScreenProps'
 import { pageName } from '../../../records/pageKinds'
 import { useAppDispatch } from '../../../store/AppStore'
-import type { ServerRecord } from '../../../types'
 import { fullName } from '../../../utils/people'
 import { useSending } from '../../../utils/useSending'
 import { mostLetters, ReasonInput } from './ReasonInput'
-import { type ReportOptions, type ReportReason, ReportReasonCodes, sendReport } from './reports'
+import { type ReportedRecord, type ReportOptions, type ReportReason, ReportReasonCodes, sendReport } from './reports'
 
 type Code = ReportReason['type']
 
@@ -27,7 +26,7 @@ interface Kind {
   reasons: readonly (readonly [Code, StringKey])[]
   /** Opens the second screen. */
   next: (navigate: AppNavigation['navigate'], params: any, type: Code) => void
-  report: (params: Params) => [ReportOptions, item: ServerRecord]
+  report: (params: Params) => [ReportOptions, item: ReportedRecord]
 }
 
 const { inappropriate, spam, other } = ReportReasonCodes

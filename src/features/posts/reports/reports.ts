@@ -1,7 +1,6 @@
 import { request } from '../../../network/request'
 import { type AppDispatch, type AppThunk, put } from '../../../store/actions'
 import { ObservableStores } from '../../../store/ObservableStores'
-import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
 
 /** The server's numbers for the reasons of a report. */
@@ -9,6 +8,16 @@ export const ReportReasonCodes = { inappropriate: 1, spam: 2, other: 3, fakeNews
 
 /** What can be reported: something that a member wrote, a page, or a member. */
 export type Reported = 'postData' | 'comment' | 'prayer' | 'User' | 'Group' | 'Business' | 'Parish' | 'Event'
+
+/** As much of it as a report needs. */
+export interface ReportedRecord {
+  _id: string
+  /** Who wrote it, and their name. */
+  userId?: string
+  name?: string
+  /** What a comment stands under. */
+  commentPostId?: string
+}
 
 export interface ReportReason {
   type: (typeof ReportReasonCodes)[keyof typeof ReportReasonCodes]
@@ -39,21 +48,22 @@ declare module '../../../utils/AppEventBus' {
 }
 
 const reloadFeed = () => AppEventBus.emit('reloadFeed')
-const without = (rows: ServerRecord[], { _id }: ServerRecord) => rows.filter(row => row._id !== _id)
+const without = <Row extends { _id: string }>(rows: Row[], { _id }: ReportedRecord) =>
+  rows.filter(row => row._id !== _id)
 
-const dropPrayer = (prayer: ServerRecord) => {
+const dropPrayer = (prayer: ReportedRecord) => {
   const { guidenceDetailStore: store } = ObservableStores
   store.savePrayerList(without(store.prayerList, prayer))
 }
-const dropComment = (comment: ServerRecord, dispatch: AppDispatch) => {
+const dropComment = (comment: ReportedRecord, dispatch: AppDispatch) => {
   const { commentListStore: store } = ObservableStores
   store.setCommentListData(without(store.commentListData, comment))
-  const { _id: id, commentPostId } = comment
+  const { _id: id, commentPostId = '' } = comment
   dispatch(put('COMMENT_DELETE', { id, commentPostId, postId: commentPostId }))
 }
 
 /** What follows the report of something that a member wrote, by its kind and the screen. */
-const afterContent: Partial<Record<string, (item: ServerRecord, dispatch: AppDispatch) => void>> = {
+const afterContent: Partial<Record<string, (item: ReportedRecord, dispatch: AppDispatch) => void>> = {
   'postData newsPage': reloadFeed,
   'postData parishNewsPage': reloadFeed,
   'prayer prayerPage': dropPrayer,
@@ -93,7 +103,7 @@ const afterPage: { [Kind in Reported]?: Record<'discover' | 'other', ListEvent[]
 
 /** Tells the lists that hold what was reported. */
 const afterReport =
-  ({ reportType, reportFrom, prevPageName }: ReportOptions, item: ServerRecord): AppThunk =>
+  ({ reportType, reportFrom, prevPageName }: ReportOptions, item: ReportedRecord): AppThunk =>
   dispatch => {
     const lists = afterPage[reportType]
     for (const event of lists?.[prevPageName === `discover${reportType}` ? 'discover' : 'other'] ?? [])
@@ -102,7 +112,7 @@ const afterReport =
   }
 
 /** Reports a record to the server, from whichever screen. */
-export const sendReport = (options: ReportOptions, item: ServerRecord, reason: ReportReason) => {
+export const sendReport = (options: ReportOptions, item: ReportedRecord, reason: ReportReason) => {
   const { reportType, isReportToAdmin = false } = options
   const { _id, userId } = item
   const [endpoint, body] =

@@ -1,13 +1,12 @@
 import { type ReactElement, useRef, useState } from 'react'
 import type { AppNavigation } from '../../../navigation/ScreenProps'
-import type { ServerRecord } from '../../../types'
 import { ContentReportPopup } from './ContentReportPopup'
-import type { ReportOptions } from './reports'
+import type { ReportedRecord, ReportOptions } from './reports'
 
 interface Options extends ReportOptions {
   /** Of a page's own screen, which closes once the page is reported and the user thanked. */
   navigation?: Pick<AppNavigation, 'goBack'>
-  onReported?: (item: ServerRecord) => void
+  onReported?: (item: ReportedRecord) => void
 }
 
 /**
@@ -15,7 +14,7 @@ interface Options extends ReportOptions {
  * that hold the record; `dialog` is what the screen draws for it.
  */
 export const useReport = ({ navigation, onReported, ...options }: Options) => {
-  const [item, setItem] = useState<ServerRecord>()
+  const [item, setItem] = useState<ReportedRecord>()
   const isDone = useRef(false)
   const dialog: ReactElement = (
     <ContentReportPopup
@@ -32,5 +31,6 @@ export const useReport = ({ navigation, onReported, ...options }: Options) => {
       }}
     />
   )
-  return { report: setItem as (item: ServerRecord) => void, dialog }
+  const report: (item: ReportedRecord) => void = setItem
+  return { report, dialog }
 }
