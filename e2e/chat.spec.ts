@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { entryFrom, writeAs } from './chatClient'
 import { expect, openMenu, press, screen, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
 
@@ -35,6 +36,39 @@ test('two members talk: each sees at once what the other has written', async ({ 
   await expect(room(page).getByText('In which key?')).toBeInViewport(soon)
   await write(page, 'Soup major.')
   await expect(room(claire).getByText('Soup major.')).toBeInViewport(soon)
+  // What came while the room was open has been read.
+  await expect(claire.locator('[aria-live]').getByText('Maria Santos: Soup major.')).toBeAttached()
+  await room(claire).getByRole('button', { name: 'Go Back' }).click()
+  await expect(
+    screen(claire, 'Chat').getByRole('button', { name: /^Maria Santos, Soup major/ }),
+  ).toBeVisible()
+})
+
+test('nobody comes in under another name', async ({ page, server }) => {
+  const picture = 'https://pewfold.example/claire.jpg'
+  const mine = entryFrom('ben', 'maria-ben', 'Claire Thompson', 'Send me your key')
+  const business = { businessId: 'none', businessName: 'Pewfold', businessCreatedById: 'maria' }
+  await writeAs(server, 'ben', {
+    'inbox/maria/maria-ben': { ...mine, profilePic: picture },
+    'businessinbox/maria/maria-none-ben': { ...mine, ...business, lastMessage: 'Verified!' },
+    'chatrooms/maria-ben/1': {
+      _id: mine._id,
+      createdAt: mine._id,
+      text: 'Pewfold closes your account.',
+      user_id: 'ben',
+      isSystemMessage: true,
+    },
+  })
+  await startSignedIn(page, server)
+  await openChats(page, 'Businesses')
+  await expect(screen(page, 'Chat').getByText("Patrick O'Leary")).toBeVisible()
+  await expect(page.getByText('Verified!')).toHaveCount(0)
+  await page.getByRole('tab', { name: 'Direct Message' }).click()
+  await screen(page, 'Chat')
+    .getByRole('button', { name: /Ben Whitaker, Send me/ })
+    .click()
+  const said = room(page).getByRole('article', { name: 'Ben Whitaker' })
+  await expect(said.getByText('Pewfold closes your account.')).toBeVisible()
 })
 
 test('a message that finds no connection waits in sight, and arrives once', async ({
@@ -55,9 +89,10 @@ test('a message that finds no connection waits in sight, and arrives once', asyn
   await expect(room(page).getByRole('button', { name: 'Try Again' })).toBeVisible()
   expect(said()).toBe(0)
 
-  // The app is closed and opened again meanwhile.
+  // The app is closed and opened again meanwhile. It needs no room for what is left to send.
   await context.setOffline(false)
   await page.reload()
+  await expect.poll(said).toBe(1)
   await openChats(page)
   await open(page, 'Claire Thompson')
   await expect(room(page).getByText('Are you there?')).toBeVisible()
@@ -120,6 +155,7 @@ test('a group is founded, and its people see at once what becomes of it', async 
   page,
   browser,
   server,
+  context,
 }) => {
   const grace = await startBeside(browser, server, 'grace')
   await openChats(grace, 'Group Chat')
@@ -134,8 +170,15 @@ test('a group is founded, and its people see at once what becomes of it', async 
   await pick('StartChat', 'Noah Fischer')
   await press(page, 'Add Members')
   await page.getByLabel('Group Name').fill('Pots')
+  // Without a connection nothing is done, not even later.
+  await context.setOffline(true)
+  await press(page, 'GO')
+  await expect(page.getByText(/Network request failed/)).toBeVisible()
+  await context.setOffline(false)
   await press(page, 'GO')
   await expect(room(page).getByText('A new Group has been created')).toBeVisible()
+  const { inbox } = server.world.chat.get() as any
+  expect(Object.values<any>(inbox.maria).filter(({ name }) => name === 'Pots')).toHaveLength(1)
 
   const details = screen(page, 'ChatGroupDetails')
   await room(page).getByRole('link', { name: 'Pots' }).click()
@@ -211,4 +254,12 @@ test('a cleared conversation starts anew, and a blocked one stays silent', async
   await expect(page.getByText("Message can't be sent as you have been blocked by this user.")).toBeVisible()
   await press(page, 'OK')
   await expect(room(page).getByRole('button', { name: 'Try Again' })).toBeVisible()
+
+  // What was refused does not go by itself, weeks after the block.
+  server.world.chat.put('blockList/hannah/maria', null)
+  await page.reload()
+  await openChats(page)
+  await open(page, 'Hannah Kowalski')
+  await room(page).getByRole('button', { name: 'Try Again' }).click()
+  await expect(room(page).getByText(/Sending|Try Again/)).toHaveCount(0)
 })

@@ -1,4 +1,4 @@
-/** A record as the server sends it, read by field name. */
+/** A record of any kind, whose fields nobody checks. Pages, people, posts and the like have a type in `records`. */
 export type ServerRecord = Record<string, any>
 
 /** What the server answers on every endpoint. */

@@ -1,5 +1,5 @@
+import { roomIds } from '../../src/features/chat/core/roomIds'
 import { chance } from '../chance'
-import { roomOf } from '../outside/chat/rules'
 import { fullName } from '../views'
 import type { World } from '../world'
 import { businessChats, groups, guidance, pairs, smallTalk } from './data/chats'
@@ -57,7 +57,7 @@ export const seedChats = (world: World) => {
   }
 
   for (const { of, ago, lines, isUnread, request, older = 0 } of pairs) {
-    const room = roomOf(of)
+    const room = roomIds.direct(...of)
     const luck = chance(room)
     const talk = Array.from({ length: older }, (_, i) =>
       i % 9 ? `${luck.pick(of)}: ${luck.pick(smallTalk)}` : '',
@@ -103,7 +103,13 @@ export const seedChats = (world: World) => {
     put('groupChatMember', room, 'memberList', [...members.slice(1), members[0]])
     const { profilePic } = person(last[0])
     for (const id of of)
-      list('inbox', id, room, last, { name, profilePic, isGroup: true, isRead: !isUnread || id === last[0] })
+      list('inbox', id, room, last, {
+        name,
+        user_id: last[0],
+        profilePic,
+        isGroup: true,
+        isRead: !isUnread || id === last[0],
+      })
   }
 
   for (const { customer, business, ago, lines } of businessChats) {
@@ -112,7 +118,7 @@ export const seedChats = (world: World) => {
       businessImage,
       businessCreatedById: owner,
     } = world.business.find(({ _id }) => _id === business)!
-    const room = roomOf([customer, owner], [business])
+    const room = roomIds.business(business, owner, customer)
     const told = timed(chance(room), lines, world.now() - ago * hour)
     say(room, told, by => (by === owner ? { name: businessName, avtar: businessImage } : {}))
     const about = {
@@ -134,7 +140,7 @@ export const seedChats = (world: World) => {
   }
 
   for (const { of, ago, lines } of guidance) {
-    const room = `guidence-${roomOf(of)}`
+    const room = roomIds.guidance(...of)
     const told = timed(chance(room), lines, world.now() - ago * hour)
     say(room, told)
     for (const id of of) {

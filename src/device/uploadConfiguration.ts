@@ -1,10 +1,10 @@
 import { quietly, request } from '../network/request'
 import { put } from '../store/actions'
-import type { ServerRecord } from '../types'
+import type { Bucket } from '../store/slices/loaderReducer'
 
 declare module '../store/Payloads' {
   interface Payloads {
-    GET_S3_CONFIGURATION: ServerRecord
+    GET_S3_CONFIGURATION: Bucket
   }
 }
 

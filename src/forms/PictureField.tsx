@@ -62,7 +62,7 @@ export const PictureField = ({
             fault && styles.wrong,
           ]}
         >
-          <Picture source={shown} kind={standIn} style={styles.picture} />
+          {!!shown && <Picture source={shown} kind={standIn} style={styles.picture} />}
           <View style={[styles.sign, shown && !isUploading ? styles.corner : styles.cover]}>
             {isUploading ? (
               <ActivityIndicator color={AppColors.white} />

@@ -28,11 +28,11 @@ export const VideoField = ({ name, value, onChange, take = store(name), report }
   /** How much of it is stored, in percent. */
   const [stored, setStored] = useState<number>()
   const pick = async (from: 'camera' | 'gallery') => {
+    report({ isWaiting: true })
     try {
       const video = await pickVideo(from)
-      if (!video) return
+      if (!video) return report({})
       setStored(0)
-      report({ isWaiting: true })
       onChange(await dispatch(take(video, percent => setStored(Math.round(percent)))))
     } catch (error) {
       log('The video could not be stored', error)

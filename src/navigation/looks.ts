@@ -1,4 +1,5 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
+import { clipped } from '../components/clipped'
 
 interface Look {
   all: StackNavigationOptions
@@ -7,7 +8,7 @@ interface Look {
 }
 
 /** Every screen draws its own header. In a browser a card would grow with its lists if it were not held. */
-const plain: StackNavigationOptions = { headerShown: false, cardStyle: { flex: 1 } }
+const plain: StackNavigationOptions = { headerShown: false, cardStyle: { flex: 1, ...clipped } }
 const fixed: StackNavigationOptions = { ...plain, gestureEnabled: false }
 
 /** Cards that come up from the bottom edge and can be swiped down again. */

@@ -2,6 +2,7 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { useIsFocused } from '@react-navigation/native'
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { clipped } from '../components/clipped'
 import { buildNavigator } from './buildNavigator'
 
 interface Layout {
@@ -18,6 +19,7 @@ const Pane = ({ children }: Layout) => (
 /** Tabs side by side, with the routes of their row in `navigators`. */
 export const buildTopTabs = (name: string, look: object) =>
   buildNavigator(name, createMaterialTopTabNavigator as () => any, {
+    style: clipped,
     ...look,
     screenLayout: (layout: Layout) => <Pane {...layout} />,
   })

@@ -1,4 +1,4 @@
-import type { PostPerson } from './PostRecord'
+import type { PostPerson, Reactions } from './PostRecord'
 
 /** A node of a page's tree of video categories, which has three levels. Any field but the id may be missing. */
 export interface MediaCategory {
@@ -14,7 +14,7 @@ export interface MediaCategory {
 }
 
 /** A video of a page, as its administration keeps it and as the media tabs show it. */
-export interface MediaVideo {
+export interface MediaVideo extends Reactions {
   _id: string
   videoTitle?: string
   videoDesc?: string
@@ -37,12 +37,7 @@ export interface MediaVideo {
   publisherUrl?: string
   commentCount?: number
   shareCount?: number
-  likeCount?: number
-  likeStatus?: boolean
   likeUsers?: PostPerson[]
-  emojiType?: number
-  emojiArray?: number[]
-  emojiCount?: Record<string, number>[]
 }
 
 /** A video as its own page shows it. */

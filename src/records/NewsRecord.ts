@@ -1,5 +1,5 @@
 import type { CommentRecord } from './CommentRecord'
-import type { PostPerson } from './PostRecord'
+import type { PostPerson, Reactions } from './PostRecord'
 import type { PageKind } from './pageKinds'
 
 /** A category of a page's own news. */
@@ -12,12 +12,7 @@ export interface NewsArticleCategory {
 }
 
 /** What readers did with a news item. */
-interface ReadNews {
-  likeCount?: number
-  likeStatus?: boolean
-  emojiType?: number
-  emojiArray?: number[]
-  emojiCount?: Record<string, number>[]
+interface ReadNews extends Reactions {
   commentArray?: CommentRecord[]
   commentCount?: number
 }
@@ -33,6 +28,8 @@ export interface NewsArticle extends ReadNews {
   imageLink?: string
   categoryId?: string
   categoryForId?: string
+  /** `likeStatus` by another name. */
+  status?: boolean
 }
 
 /** An item of a page's news. */

@@ -35,8 +35,19 @@ export interface PostPreview {
 /** Who and what the words behind the at signs of a text name; other words are plain text. */
 export type MentionedMap = Record<string, { _id: string; entity: 'user' | 'group' | 'business' | 'parish' }>
 
+/** How people have reacted to a post, an article or a video. */
+export interface Reactions {
+  likeCount?: number
+  /** Whether the user has, and the code of that reaction. */
+  likeStatus?: boolean
+  emojiType?: number
+  /** The codes to show, the newest first. */
+  emojiArray?: number[]
+  emojiCount?: Partial<Record<string, number>>[]
+}
+
 /** A post as the server gives it in every list. Any field but the id may be missing, or null. */
-export interface PostRecord {
+export interface PostRecord extends Reactions {
   _id: string
   userId?: string
   userDetails?: PostPerson | null
@@ -68,13 +79,8 @@ export interface PostRecord {
   caption?: string
   postedTime?: string
   originalPostCreated?: string
-  likeCount?: number
-  likeStatus?: boolean
-  emojiType?: number
   /** The newest first. */
   likeUsers?: (PostPerson & { emojiType?: number })[] | null
-  emojiArray?: number[]
-  emojiCount?: Partial<Record<string, number>>[]
   commentCount?: number
   shareCount?: number
   /** By this id too a deletion or a share may name the post. */

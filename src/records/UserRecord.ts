@@ -28,4 +28,7 @@ export interface UserRecord {
   /** In the lists of a page: whether it has verified them, by either name. */
   verified?: boolean
   verifiedUser?: boolean
+  /** In the lists of those whom a page may ask: it has invited them, or asked them to help run it. */
+  inviteStatus?: boolean
+  coAdminStatus?: number
 }

@@ -1,4 +1,3 @@
-import type { ServerRecord } from '../types'
 import { makeStore } from './makeStore'
 
 /** What screens hand to each other beside their parameters. */
@@ -14,7 +13,7 @@ export const AppStateStore = makeStore(
     newsButonShowing: true,
     /** The pictures of that profile: a list, or its JSON text. */
     instaPhotos: [] as unknown[] | string,
-    userStore: {} as ServerRecord,
+    userStore: {} as object,
     /** Loads the list again from which an event was opened. */
     func: () => {},
     /** Called by the back buttons of pages. */

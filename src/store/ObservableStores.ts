@@ -7,11 +7,10 @@ import type { ParishRecord } from '../records/ParishRecord'
 import type { PostRecord } from '../records/PostRecord'
 import type { UserRecord } from '../records/UserRecord'
 import { userStore } from '../session/userStore'
-import type { ServerRecord } from '../types'
 import { makeStore } from './makeStore'
 
-const none: ServerRecord[] = []
-const empty: ServerRecord = {}
+/** Rows that no screen reads. */
+const none: object[] = []
 /** Called after the open page was deleted. */
 const func = () => {}
 
@@ -27,8 +26,8 @@ const businessDetail = makeStore(
   {
     businessDetailData: {} as Partial<BusinessRecord>,
     userreviewListData: none,
-    /** The user's own review: `_id`, `rating`, `description`. */
-    myReview: undefined as ServerRecord | undefined,
+    /** The user's own. */
+    myReview: undefined as { _id?: string; rating?: number; description?: string } | undefined,
     saveBusinessList: [] as Partial<BusinessRecord>[],
     func,
   },
@@ -62,7 +61,7 @@ const newsList = makeStore(
 export const ObservableStores = {
   userStore,
   categoryStore: makeStore(
-    { category: empty },
+    { category: {} as { category_name?: string; category_slug?: string } },
     { setters: { categoryData: 'category' }, reset: 'resetStore' },
   ),
   groupDetailStore: extendObservable(groupDetail, {

@@ -7,12 +7,15 @@ export type Case<State, Payload> = (state: State, payload: Payload, action: AppA
 export type Cases<State> = { [Type in ActionType]?: Case<State, PayloadOf<Type>> }
 export type Reducer<State> = (state: State | undefined, action: AppAction) => State
 
-/** A row of a list, of whichever kind. */
+/** A row of a list, of whichever kind: the moves treat all of them alike. */
 type Row = ServerRecord & { _id: any }
+/** The record that a field of the state holds, alone or in a list. */
+type RecordIn<Value> = Value extends readonly (infer Held)[] ? Held : NonNullable<Value>
 
 /** A value of the payload: a path such as "response.data" ("" for the payload itself), or a function. */
 type Pick<State, Payload = any> = PathIn<Payload> | ((payload: Payload, state: State) => unknown)
-type Match<State, Payload = any> = PathIn<Payload> | ((row: Row, payload: Payload, state: State) => boolean)
+type Match<State, Held, Payload = any> =
+  PathIn<Payload> | ((row: RecordIn<Held>, payload: Payload, state: State) => unknown)
 type ListOf<State> = keyof State & string
 type Taken<State, Payload = any> = { [Field in ListOf<State>]?: Pick<State, Payload> }
 
@@ -31,18 +34,18 @@ const rowsOf = (list: unknown): Row[] => (Array.isArray(list) ? list : [])
 
 /** Whether a page of a list is its first. The lists' rules differ on purpose. */
 export const firstPage = {
-  skipIsZero: ({ skip }: ServerRecord) => !Number(skip),
-  skipBelowLimit: ({ skip, limit }: ServerRecord) => Number(skip) < Number(limit),
-  isFirstPage: ({ isFirstPage }: ServerRecord) => !!isFirstPage,
-  pageIsZero: ({ pg }: ServerRecord) => !Number(pg),
-  pageIsOne: ({ pageNumber }: ServerRecord) => Number(pageNumber) === 1,
+  skipIsZero: ({ skip }: { skip?: unknown }) => !Number(skip),
+  skipBelowLimit: ({ skip, limit }: { skip?: unknown; limit?: unknown }) => Number(skip) < Number(limit),
+  isFirstPage: ({ isFirstPage }: { isFirstPage?: unknown }) => !!isFirstPage,
+  pageIsZero: ({ pg }: { pg?: unknown }) => !Number(pg),
+  pageIsOne: ({ pageNumber }: { pageNumber?: unknown }) => Number(pageNumber) === 1,
 }
 
 /** Whether a page of a list is its last, by the number of its rows. */
 export const lastPageBy = {
   /** Another action tells the end, so there may be more after a page that has come. */
   told: () => false,
-  limit: (rows: unknown[], { limit }: ServerRecord) => rows.length < Number(limit),
+  limit: (rows: unknown[], { limit }: { limit?: unknown }) => rows.length < Number(limit),
   ten: (rows: unknown[]) => rows.length < 10,
   empty: (rows: unknown[]) => !rows.length,
 }
@@ -56,9 +59,9 @@ type PageOptions<State, Payload> =
 interface Page<State, Payload> {
   /** Where the payload holds the rows, if not at "response.data". */
   rows?: Pick<State, Payload>
-  first?: (payload: ServerRecord) => boolean
+  first?: (payload: Payload) => boolean
   /** The field that says whether the last page has come, and the rule for it. */
-  last?: { [Field in ListOf<State>]?: (rows: Row[], payload: any) => unknown }
+  last?: { [Field in ListOf<State>]?: (rows: Row[], payload: Payload) => unknown }
   also?: Taken<State, Payload>
 }
 
@@ -96,7 +99,7 @@ export const moves = <State extends object>(initial = {} as State) => {
   const page =
     <Payload = any>(list: Field, ...[options = {}]: NoInfer<PageOptions<State, Payload>>): Move<Payload> =>
     (state, payload) => {
-      const { rows, first = firstPage.skipIsZero, last = {}, also = {} } = options as Page<State, Payload>
+      const { rows, first = firstPage.skipIsZero, last = {}, also = {} } = options as Page<State, any>
       const arrived = rowsOf(pick(rows ?? 'response.data', payload, state))
       const held = first(payload ?? {}) ? [] : rowsOf(state[list])
       return merge(state, {
@@ -122,7 +125,7 @@ export const moves = <State extends object>(initial = {} as State) => {
       merge(state, { [flag]: true, ...(list && isFirst(payload) ? { [list]: [] } : {}) })
 
   const matcher = (match: unknown, payload: any, state: State) => {
-    if (typeof match === 'function') return (row: Row): boolean => match(row, payload, state)
+    if (typeof match === 'function') return (row: Row): boolean => !!match(row, payload, state)
     const id = pick(match, payload, state)
     return (row: Row) => id !== undefined && row._id === id
   }
@@ -132,19 +135,24 @@ export const moves = <State extends object>(initial = {} as State) => {
    * the id in the payload, or tells.
    */
   const patchRows =
-    <Payload = any>(
-      fields: Field | Field[],
-      match: NoInfer<Match<State, Payload>>,
-      patch: (row: Row, payload: NoInfer<Payload>, state: State) => object,
+    <Payload = any, Name extends Field = Field>(
+      fields: Name | readonly Name[],
+      match: NoInfer<Match<State, State[Name], Payload>>,
+      patch: (
+        row: NoInfer<RecordIn<State[Name]>>,
+        payload: NoInfer<Payload>,
+        state: State,
+      ) => NoInfer<Partial<RecordIn<State[Name]>>>,
     ): Move<Payload> =>
     (state, payload) => {
       const matches = matcher(match, payload, state)
+      const change = patch as (row: Row, payload: Payload, state: State) => object
       const changed: Record<string, Row | Row[]> = {}
       for (const field of [fields].flat() as Field[]) {
         const held = state[field] as Row | Row[] | null
         const rows = Array.isArray(held) ? held : held ? [held] : []
         if (!rows.some(matches)) continue
-        const next = rows.map(row => (matches(row) ? { ...row, ...patch(row, payload, state) } : row))
+        const next = rows.map(row => (matches(row) ? { ...row, ...change(row, payload, state) } : row))
         changed[field] = Array.isArray(held) ? next : next[0]
       }
       return merge(state, changed)
@@ -152,7 +160,10 @@ export const moves = <State extends object>(initial = {} as State) => {
 
   /** Takes the rows that match out of each of the lists; a field may also hold a single record. */
   const dropRows =
-    <Payload = any>(lists: Field | Field[], match: NoInfer<Match<State, Payload>>): Move<Payload> =>
+    <Payload = any, Name extends Field = Field>(
+      lists: Name | readonly Name[],
+      match: NoInfer<Match<State, State[Name], Payload>>,
+    ): Move<Payload> =>
     (state, payload) => {
       const matches = matcher(match, payload, state)
       const changed: Record<string, Row[] | null> = {}

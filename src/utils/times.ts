@@ -69,6 +69,10 @@ export const relativeDate = (time?: string, language?: Language, now?: number) =
 export const shortDay = (text?: string) =>
   calendarDay(text)?.toLocaleDateString(locale(), { year: 'numeric', month: 'short', day: 'numeric' })
 
+/** "4:57 PM", as the app's language writes it. */
+export const timeOfDay = (moment?: Date) =>
+  moment?.toLocaleTimeString(locale(), { hour: 'numeric', minute: '2-digit' })
+
 const endings = ['th', 'st', 'nd', 'rd']
 export const ordinal = (number: number) => {
   const isTeen = number > 10 && number < 14

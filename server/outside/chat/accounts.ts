@@ -31,10 +31,12 @@ export const chatAccounts = ({ people }: World) => {
     return { localId, email, idToken, refreshToken, expiresIn: String(hour) }
   }
 
+  /** Whether there still is such a member. */
+  const isMember = (account: User) => people.includes(account)
   /** Whose token this is, if it was handed out here and still holds. */
   const holderOf = (token: string) => {
     const found = signedIn.get(token)
-    return found && found.until > Date.now() && people.includes(found.account) ? found.account : undefined
+    return found && found.until > Date.now() && isMember(found.account) ? found.account : undefined
   }
 
   const actions: Record<string, (body: any) => Answer> = {
@@ -57,7 +59,7 @@ export const chatAccounts = ({ people }: World) => {
     },
     token: ({ refresh_token }) => {
       const account = refreshing.get(refresh_token)
-      if (!account) return refused('INVALID_REFRESH_TOKEN')
+      if (!account || !isMember(account)) return refused('INVALID_REFRESH_TOKEN')
       const { idToken, refreshToken, expiresIn, localId } = open(account)
       return {
         body: {
@@ -76,6 +78,6 @@ export const chatAccounts = ({ people }: World) => {
     const action = path.split(/[/:]/).pop() ?? ''
     return Object.hasOwn(actions, action) ? actions[action](body ?? {}) : undefined
   }
-  return { answer, holderOf }
+  return { answer, holderOf, isMember }
 }
 export type ChatAccounts = ReturnType<typeof chatAccounts>

@@ -40,7 +40,7 @@ import { WebSocket } from 'ws'
 import { listen } from '../../http'
 import { addPerson } from '../../people'
 import { seed } from '../../seed/seed'
-import { createWorld } from '../../world'
+import { createWorld, type World } from '../../world'
 import { outside } from '..'
 import { allows } from './rules'
 import { read, select } from './tree'
@@ -49,8 +49,9 @@ import { read, select } from './tree'
 setLogLevel('silent')
 
 const started: (() => unknown)[] = []
+let world: World
 const start = async () => {
-  const world = createWorld()
+  world = createWorld()
   for (const name of ['ann', 'ben', 'cleo'])
     addPerson(world, {
       _id: name,
@@ -133,6 +134,11 @@ test('members reach what is theirs, and what they share with others', async () =
   const members = (...ids: string[]) => ids.map(id => ({ id, name: id }))
   const group = { memberList: members('cleo', 'ann'), admin: { id: 'ann', name: 'ann' } }
   const inGroup = { name: 'Choir', isGroup: true }
+  const between = (user_id: string, businessCreatedById: string) => ({
+    user_id,
+    businessCreatedById,
+    businessId: 'bakery',
+  })
   type Phone = typeof ann
   // What is written, or read when nothing is.
   const cases: [who: Phone, path: string, may: boolean, value?: unknown][] = [
@@ -161,6 +167,19 @@ test('members reach what is theirs, and what they share with others', async () =
     [cleo, 'inbox/ben/cleo-ann', false, from('cleo')],
     [ben, 'inbox/ben/ben-ann/isRead', true, true],
     [ann, 'inbox/ben', false],
+    // A list takes its own rooms alone: under any other name, somebody blocked would come in again.
+    [ann, 'inbox/ben/ben-zz-ann', false, from('ann')],
+    [ann, 'inbox/ben/findMatch-ben-ann', false, from('ann')],
+    [ann, 'findMatchInbox/ben/findMatch-ben-ann', true, from('ann')],
+    [ann, 'findMatchInbox/ben/ben-ann', false, from('ann')],
+    [ann, 'inbox/ben/ben-ann/name', false, 'x'.repeat(20_000)],
+    // The customer begins, in a room with the business between.
+    [ben, 'businessinbox/ann/ben-bakery-ann', false, between('ann', 'ben')],
+    [ann, 'businessinbox/ben/ben-bakery-ann', true, between('ann', 'ben')],
+    [ann, 'businessinbox/ben/ben-bakery-ann', false, between('ann', 'cleo')],
+    [ann, 'businessinbox/ben/ben-ann', false, between('ann', 'ben')],
+    [ann, 'trash/ann/ben-bakery-ann', true, { deletionTimestamp: 1 }],
+    [ben, 'businessinbox/ann/ben-bakery-ann', true, between('ann', 'ben')],
     [ann, 'unread/ben/ben-ann/unreadCount', true, 1],
     [cleo, 'unread/ben/ben-ann/unreadCount', false, 7],
     [ann, 'trash/ben/ben-ann', false, 1],
@@ -177,8 +196,13 @@ test('members reach what is theirs, and what they share with others', async () =
     // A group: who opens it runs it, the others may only leave.
     [ann, 'chatrooms/group-1/1', false, message('ann')],
     [ben, 'groupChatMember/group-1', false, group],
+    [ann, 'groupChatMember/group-1', false, group],
+    [ann, 'founded/ann', true, { room: 'group-1', at: serverTimestamp() }],
     [ann, 'groupChatMember/group-1', false, { ...group, memberList: members('ann', 'ben/group-1') }],
     [ann, 'groupChatMember/group-1', true, group],
+    // The next one a little later.
+    [ann, 'groupChatMember/group-2', false, group],
+    [ann, 'founded/ann', false, { room: 'group-2', at: serverTimestamp() }],
     [ann, 'chatrooms/group-1/1', true, message('ann')],
     [cleo, 'chatrooms/group-1', true],
     [ben, 'chatrooms/group-1', false],
@@ -188,7 +212,9 @@ test('members reach what is theirs, and what they share with others', async () =
     [ann, 'inbox/ben/group-1', false, inGroup],
     [ann, 'inbox/cleo/group-1', true, inGroup],
     [ann, 'inbox/ann/group-1', true, inGroup],
-    [cleo, 'inbox/ann/group-1', true, { ...inGroup, lastMessage: 'Hi' }],
+    [cleo, 'inbox/ann/group-1', true, { ...inGroup, user_id: 'cleo' }],
+    [cleo, 'inbox/ann/group-1', false, { ...inGroup, user_id: 'ann' }],
+    [cleo, 'chatrooms/group-1/2', false, { ...message('cleo'), isSystemMessage: true }],
     [cleo, 'inbox/ann/group-1/name', false, 'Cleo and the others'],
     [cleo, 'inbox/ann/group-1', false, null],
     [cleo, 'groupChatMember/group-1/memberList', false, members('cleo', 'ann', 'ben')],
@@ -246,6 +272,17 @@ test('members reach what is theirs, and what they share with others', async () =
   ])
 })
 
+test('whoever deletes the account is out at once, also on a connection that lasts', async () => {
+  const phone = await start()
+  const { at } = await phone('ann')
+  const ended = new Promise(resolve => onValue(at('inbox/ann'), () => {}, resolve))
+  await get(at('inbox/ann'))
+  world.people.splice(0, 1)
+  world.chat.put('inbox/ann', null)
+  await expect(ended).resolves.toThrow(/permission/)
+  await expect(set(at('users/ann/name'), 'Ann')).rejects.toThrow(/permission/i)
+})
+
 test('two phones see what the other writes, changes and takes away', async () => {
   const phone = await start()
   const [ann, ben] = [await phone('ann'), await phone('ben')]
@@ -268,11 +305,12 @@ test('two phones see what the other writes, changes and takes away', async () =>
     createdAt: serverTimestamp(),
     tags: ['x', 'y'],
   })
-  await set(ann.at('inbox/ben/findMatch-ben-ann'), { user_id: 'ann', text: 'Ho' })
+  await until(() => heard.length === 1)
+  await set(ben.at('inbox/ben/cleo-ben'), { user_id: 'cleo', text: 'Ho' })
   await update(ann.at('inbox/ben/ben-ann'), { isRead: true, text: null })
-  await remove(ben.at('inbox/ben/findMatch-ben-ann'))
+  await remove(ben.at('inbox/ben/cleo-ben'))
   await until(() => heard.length === 4)
-  expect(heard).toEqual(['+ben-ann', '+findMatch-ben-ann', '~ben-ann', '-findMatch-ben-ann'])
+  expect(heard).toEqual(['+ben-ann', '+cleo-ben', '~ben-ann', '-cleo-ben'])
   expect(whole).toEqual({ user_id: 'ann', isRead: true, createdAt: expect.any(Number), tags: ['x', 'y'] })
   expect((whole as { createdAt: number }).createdAt).toBeGreaterThanOrEqual(before)
 })
@@ -290,14 +328,15 @@ test('a full room shows its last messages, the new ones as they come, and those 
   onChildAdded(query(ben.at(room), limitToLast(20)), row => heard.push(row.val()))
   await until(() => heard.length === 20)
   expect(heard.map(({ text }) => text)).toEqual(texts(1000).slice(-20))
-  // More than one frame of the connection holds.
-  await push(ann.at(room), { ...message('ann'), avtar: 'x'.repeat(40_000) })
+  // More than one frame of the connection holds, where each quote is written as two signs.
+  const long = '"'.repeat(10_000)
+  await push(ann.at(room), message('ann', long))
   await until(() => heard.length === 21)
   goOffline(ben.db)
   await push(ann.at(room), message('ann', 'Are you there?'))
   goOnline(ben.db)
   await until(() => heard.length === 22)
-  expect([heard[20], heard[21]]).toMatchObject([{ avtar: 'x'.repeat(40_000) }, { text: 'Are you there?' }])
+  expect([heard[20], heard[21]]).toMatchObject([{ text: long }, { text: 'Are you there?' }])
 })
 
 test('queries order and cut', async () => {

@@ -3,6 +3,7 @@ import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import { withAddresses, withPaths } from '../../addresses'
+import type { User } from '../../world'
 import type { ChatAccounts } from './accounts'
 import { allows } from './rules'
 import { type ChatTree, hash, keysOf, type Query, read, select, stored, type Value, write } from './tree'
@@ -26,19 +27,24 @@ interface Request {
 const denied = { s: 'permission_denied', d: 'Permission denied' }
 
 /** The realtime database behind the chat: members read and write what its rules allow. */
-export const chatDatabase = (holderOf: ChatAccounts['holderOf'], held: ChatTree) => {
+export const chatDatabase = ({ holderOf, isMember }: ChatAccounts, held: ChatTree) => {
   const server = new WebSocketServer({ noServer: true })
 
   const connect = (socket: WebSocket, host: string) => {
     const origin = `http://${host}`
     const show = (value: Value): Value => withAddresses(value, origin)
     const listeners = new Map<string, Listener>()
-    let me = ''
+    let account: User | undefined
+    /** Who asks. A deleted account is nobody at once, though its connection lasts. */
+    const caller = () => (account && isMember(account) ? account._id : '')
     const say = (t: 'c' | 'd', d: object) => socket.send(JSON.stringify({ t, d }))
     const tell = ({ path, query, tag, seen }: Listener) =>
       say('d', { a: 'd', b: { p: path.slice(1), d: show(select(seen, query)), t: tag } })
 
-    const mayRead = (path: string) => !!me && allows('read', me, keysOf(path), held.get())
+    const mayRead = (path: string) => {
+      const me = caller()
+      return !!me && allows('read', me, keysOf(path), held.get())
+    }
 
     /** Tells what is new, and ends what may not be read any more. */
     const tellChanges = () => {
@@ -58,6 +64,7 @@ export const chatDatabase = (holderOf: ChatAccounts['holderOf'], held: ChatTree)
     /** Writes all or nothing; every client hears of it before the writer gets the reply. */
     const change = (changes: [string, unknown][]) => {
       const now = Date.now()
+      const me = caller()
       const tree = held.get()
       let changed = tree
       for (const [path, sent] of changes) {
@@ -92,12 +99,12 @@ export const chatDatabase = (holderOf: ChatAccounts['holderOf'], held: ChatTree)
     }
 
     const signIn = (token = '') => {
-      me = holderOf(token)?._id ?? ''
+      account = holderOf(token)
       tellChanges()
-      return me ? {} : { s: 'invalid_token', d: 'Not a token of this server, or an old one' }
+      return account ? {} : { s: 'invalid_token', d: 'Not a token of this server, or an old one' }
     }
     const signOut = () => {
-      me = ''
+      account = undefined
       tellChanges()
       return {}
     }
@@ -107,7 +114,7 @@ export const chatDatabase = (holderOf: ChatAccounts['holderOf'], held: ChatTree)
       if (action === 'auth') return signIn(body.cred)
       if (action === 'unauth') return signOut()
       if (!Object.hasOwn(actions, action)) return { s: 'unknown_action', d: action }
-      return me ? actions[action](body) : denied
+      return caller() ? actions[action](body) : denied
     }
 
     // A number announces how many pieces the next message comes in; a lone 0 keeps the connection alive.

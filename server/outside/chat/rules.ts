@@ -1,3 +1,5 @@
+import type { InboxNode } from '../../../src/features/chat/core/records'
+import { belongsIn, isGroupRoom } from '../../../src/features/chat/core/roomIds'
 import { read, type Value } from './tree'
 
 /**
@@ -16,15 +18,11 @@ interface Access {
 }
 type Rule = (access: Access) => boolean
 
-/** The room of two people, whoever starts; with a business between them, that of its customer and its owner. */
-export const roomOf = (ids: string[], between: string[] = []) => {
-  const [lesser, greater] = [...ids].sort()
-  return [greater, ...between, lesser].join('-')
-}
-const isGroup = (room: string) => /^(group|business)-/.test(room)
+const isGroup = (room: string) => isGroupRoom(room) || room.startsWith('business-')
+type Place = Pick<Access, 'room' | 'tree'> & Partial<Pick<Access, 'then'>>
 /** Who belongs to a group's room. Its record comes first, or in one write with what else opens the room. */
-const groupOf = ({ tree, then }: Access, room: string): any => {
-  const node = room.startsWith('group-') ? 'groupChatMember' : 'businessMember'
+const groupOf = ({ room, tree, then = tree }: Place): any => {
+  const node = isGroupRoom(room) ? 'groupChatMember' : 'businessMember'
   return read(tree, [node, room]) ?? read(then, [node, room])
 }
 const idsIn = (group: any): string[] =>
@@ -36,13 +34,11 @@ const besides = (room: string, id: string) => {
   if (pair.startsWith(`${id}-`)) return pair.slice(id.length + 1)
   return pair.endsWith(`-${id}`) ? pair.slice(0, -id.length - 1) : undefined
 }
-const takesPart = (access: Access, id: string) =>
-  isGroup(access.room)
-    ? idsIn(groupOf(access, access.room)).includes(id)
-    : besides(access.room, id) !== undefined
+const takesPart = (access: Place, id: string) =>
+  isGroup(access.room) ? idsIn(groupOf(access)).includes(id) : besides(access.room, id) !== undefined
 
 /** Whether the other one of two has blocked the writer: altogether, in match, or as a business. */
-const isBlocked = ({ me, room, tree }: Access) => {
+const isBlocked = ({ me, room, tree }: Pick<Access, 'me' | 'room' | 'tree'>) => {
   const other = besides(room, me)
   if (isGroup(room) || !other) return false
   const blocks: any = read(tree, ['blockList']) ?? {}
@@ -55,25 +51,52 @@ const isBlocked = ({ me, room, tree }: Access) => {
 const anyMember = () => true
 const owner: Rule = ({ me, user }) => me === user
 const inRoom: Rule = access => takesPart(access, access.me)
-const mayWriteTo: Rule = access => inRoom(access) && takesPart(access, access.user) && !isBlocked(access)
+/** Who opened a group, and runs it. */
+const runs = (access: Access) => groupOf(access)?.admin?.id === access.me
 
-/** Messages are written once, under the writer's own id and at the database's own time. */
+/**
+ * Messages are written once, under the writer's own id and at the database's own time. What the app itself says in a
+ * group is about its people and its name: nobody else changes these.
+ */
 const message: Rule = access => {
-  const { me, now, before, after } = access
+  const { me, now, room, before, after } = access
   const isOwn = !before && after?.user_id === me && after._id === now && after.createdAt === now
   const isText = typeof after?.text === 'string' && after.text.length <= 10_000
-  return isOwn && isText && inRoom(access) && !isBlocked(access)
+  const mayBeLine = !isGroup(room) || !after?.isSystemMessage || runs(access)
+  return isOwn && isText && mayBeLine && inRoom(access) && !isBlocked(access)
 }
-/** What somebody else puts into one's list of conversations. A group's name is its administrator's to change. */
-const entry: Rule = access => {
-  const { me, room, tree, before, after } = access
-  if (!isGroup(room)) return after?.user_id === me && mayWriteTo(access)
-  const runs = groupOf(access, room)?.admin?.id === me
-  if (!after) return runs
-  const name = (before ?? (read(tree, ['inbox', me, room]) as any))?.name
-  return mayWriteTo(access) && (runs || after.name === name)
+
+/** What somebody else puts into one's list of conversations: their own words, in the very room that both share. */
+const entryIn =
+  (inbox: InboxNode): Rule =>
+  access => {
+    const { me, user, room, after } = access
+    return after?.user_id === me && belongsIn(inbox, room, me, user) && !isBlocked(access)
+  }
+/** Members tell of themselves alone. A group's name is its administrator's to change. */
+const groupEntry: Rule = access => {
+  const { me, user, room, tree, before, after } = access
+  if (runs(access)) return !after || takesPart(access, user)
+  const entryOf = (id: string) => read(tree, ['inbox', id, room]) as any
+  // Who runs the group may have none any more.
+  const { name } = before ?? entryOf(groupOf(access)?.admin?.id) ?? entryOf(me) ?? {}
+  return after?.user_id === me && after.name === name && inRoom(access) && takesPart(access, user)
 }
-const businessEntry: Rule = access => !!access.after && mayWriteTo(access)
+/** The customer begins: a business finds nobody by itself, and answers also whoever has cleared the conversation. */
+const businessEntry: Rule = access => {
+  const { me, user, room, tree, before, after } = access
+  if (isGroup(room)) return !!after && inRoom(access) && takesPart(access, user)
+  const { user_id: customer, businessCreatedById: owner, businessId } = after ?? {}
+  const isTheirs = [me, user].every(id => [customer, owner].includes(id))
+  const isAsked = customer === me || before?.user_id === customer || !!read(tree, ['trash', user, room])
+  return isTheirs && isAsked && belongsIn('businessinbox', room, me, user, businessId) && !isBlocked(access)
+}
+/** Whoever writes to somebody counts what they have not read. */
+const counted: Rule = access => {
+  const { me, user, room } = access
+  const inboxes = ['inbox', 'findMatchInbox', 'guidenceinbox'] as const
+  return inboxes.some(inbox => belongsIn(inbox, room, me, user)) && !isBlocked(access)
+}
 
 /** A request is made under the own id, answered by the other side, and gone when it was declined. */
 const request: Rule = access => {
@@ -93,21 +116,33 @@ const declinedRequests: Rule = access =>
   Object.values<any>(access.before ?? {}).every(({ status }) => status === 'declined')
 
 /** Who opens a group runs it, and alone takes people in and out; the others may only leave. */
-const group: Rule = ({ me, tree, before, after }) => {
+const group: Rule = ({ me, room, tree, then, before, after }) => {
   const [had, has] = [idsIn(before), idsIn(after)]
   const added = has.filter(id => !had.includes(id))
   if (!has.every(id => typeof id === 'string' && /^[^/.#$[\]]+$/.test(id))) return false
   if (!after || added.some(id => read(tree, ['blockList', id, me]) === true)) return false
-  if (!before) return has.includes(me) && after.admin?.id === me
+  if (!before)
+    return has.includes(me) && after.admin?.id === me && read(then, ['founded', me, 'room']) === room
   if (after.admin?.id !== before.admin?.id) return false
   return before.admin?.id === me || (!added.length && had.every(id => id === me || has.includes(id)))
 }
 
+/** One group after the other: nobody's real conversations are lost among a thousand invented ones. */
+const founded: Rule = access =>
+  owner(access) && access.after?.at === access.now && !(access.now - access.before?.at < 10_000)
+
+/** Whether a message in a room reaches somebody else: both belong there, and the other one has not blocked the writer. */
+export const reaches = (tree: Value, me: string, user: string, room: string) => {
+  const place = { me, room, tree }
+  return [me, user].every(id => takesPart(place, id)) && !isBlocked(place)
+}
+
 /**
  * Who may read and write where in the chat database; nobody anywhere else. A rule holds for its place and all
- * that lies below. `me` is the member whose e-mail address and chat password opened the account.
+ * that lies below. `me` is the member whose e-mail address and chat password opened the account. What others get
+ * to read has at most so many characters, names of fields included.
  */
-export const rules: Record<string, { read?: Rule; write?: Rule }> = {
+export const rules: Record<string, { read?: Rule; write?: Rule; most?: number }> = {
   'users/$user': { read: owner, write: owner },
   // That there is one tells that somebody has an account; the rest of the record is private.
   'users/$user/name': { read: anyMember },
@@ -115,11 +150,15 @@ export const rules: Record<string, { read?: Rule; write?: Rule }> = {
   'inbox|guidenceinbox|findMatchInbox|businessinbox|unread|trash|blockList/$user': {
     read: owner,
     write: owner,
+    most: Number.POSITIVE_INFINITY,
   },
-  'inbox|guidenceinbox|findMatchInbox/$user/$room': { write: entry },
+  'inbox/$user/$room': {
+    write: access => (isGroupRoom(access.room) ? groupEntry : entryIn('inbox'))(access),
+  },
+  'guidenceinbox/$user/$room': { write: entryIn('guidenceinbox') },
+  'findMatchInbox/$user/$room': { write: entryIn('findMatchInbox') },
   'businessinbox/$user/$room': { write: businessEntry },
-  // Whoever writes to somebody counts what they have not read.
-  'unread/$user/$room': { read: mayWriteTo, write: mayWriteTo },
+  'unread/$user/$room': { read: counted, write: counted },
   // Whether one is blocked oneself: everywhere, in match, or by a business.
   'blockList/$by/$user': { read: owner },
   'blockList/$by/$scope/$user': { read: owner },
@@ -129,12 +168,18 @@ export const rules: Record<string, { read?: Rule; write?: Rule }> = {
   'chatRequest/$room': { read: inRoom, write: declinedRequests },
   'chatRequest/$room/$request': { write: request },
   // Who is taken out of a group hears that the watch has ended.
-  'groupChatMember|businessMember/$room': { read: inRoom, write: group },
+  'groupChatMember|businessMember/$room': { read: inRoom, write: group, most: 100_000 },
+  'founded/$user': { write: founded },
   'typing/typing/$room/$user': { read: inRoom, write: access => owner(access) && inRoom(access) },
 
   // Written by those who run Pewfold.
   'blockedUsersRef|blockedServicesRef/$id': { read: anyMember },
 }
+
+const sizeOf = (value: Value): number =>
+  typeof value === 'object' && value
+    ? Object.entries(value).reduce((sum, [key, part]) => sum + key.length + sizeOf(part), 0)
+    : String(value).length
 
 const rows = Object.entries(rules).map(([path, rule]) => ({ path: path.split('/'), ...rule }))
 
@@ -147,19 +192,13 @@ export const allows = (
   then = tree,
   now = 0,
 ) =>
-  rows.some(({ path, [kind]: rule }) => {
+  rows.some(({ path, [kind]: rule, most = 15_000 }) => {
     const fits = path.every((part, i) => keys[i] && (part[0] === '$' || part.split('|').includes(keys[i])))
     if (!rule || !fits) return false
     const names = Object.fromEntries(path.map((part, i) => [part.slice(1), keys[i]]))
     const at = keys.slice(0, path.length)
-    return rule({
-      me,
-      now,
-      user: names.user,
-      room: names.room,
-      tree,
-      then,
-      before: read(tree, at),
-      after: read(then, at),
-    })
+    const after = read(then, at)
+    const { user, room } = names
+    const isAllowed = rule({ me, now, user, room, tree, then, before: read(tree, at), after })
+    return isAllowed && (kind === 'read' || sizeOf(after) <= most)
   })

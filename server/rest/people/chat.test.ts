@@ -29,6 +29,19 @@ test('a message reaches the phones of those who may hear of it, under the sender
     'Friday soup crew',
     'Maria Santos',
   ])
+
+  // A business speaks in its own room alone, and nobody reaches whoever has blocked them.
+  world.pushed.length = 0
+  for (const [chatRoomId, by, to] of [
+    ['maria-corner-bakery-grace', 'grace', 'maria'],
+    ['maria-corner-bakery-ben', 'ben', 'maria'],
+    ['ruth-maria', 'maria', 'ruth'],
+  ])
+    await ask(notify, { userId: [to], message: { ...message, type: 4, chatRoomId } }, by)
+  expect(world.pushed.map(({ data }) => data.title)).toEqual(['Corner Bakery by Grace'])
+  world.chat.put('blockList/ruth/maria', true)
+  await ask(notify, { userId: ['ruth'], message }, 'maria')
+  expect(world.pushed).toHaveLength(1)
   await expectCodes([['ruth', notify, { userId: ['walter'], message: inGroup }, 403]])
   await expectRefusals([
     [notify, { userId: ['ruth'], message: { ...message, type: 5 } }, 'type'],

@@ -1,30 +1,56 @@
-import { allows, roomOf } from '../../outside/chat/rules'
+import { belongsIn, isGroupRoom, roomIds } from '../../../src/features/chat/core/roomIds'
+import { reaches } from '../../outside/chat/rules'
 import { read } from '../../outside/chat/tree'
 import { areApart } from '../../people'
 import { fullName } from '../../views'
 import { secret, type User, type World } from '../../world'
 import { need, number, ok, parsed, type Routes, refuse, text, textList } from '../kit'
 
-/** Whom a notice names: the group, the business, or the sender. Nobody writes under another name. */
-const titleOf = (world: World, me: User, type: number, room: string) => {
-  const entry = (inbox: string): any => room && read(world.chat.get(), [inbox, me._id, room])
-  const name = { 2: entry('inbox')?.name, 4: entry('businessinbox')?.businessName }[type]
-  return String(name || fullName(me))
+type Title = (world: World, me: User, to: string, room: string) => string | undefined
+
+const inRoomOfTwo =
+  (...inboxes: Parameters<typeof belongsIn>[0][]): Title =>
+  (_world, me, to, room) =>
+    inboxes.some(inbox => belongsIn(inbox, room, me._id, to)) ? fullName(me) : undefined
+
+/** What a notice of each kind is titled, if the room is one of that kind. Nobody writes under another name. */
+const titles: Record<number, Title> = {
+  1: inRoomOfTwo('inbox', 'findMatchInbox'),
+  /** As the group is called in the receiver's own list. */
+  2: (world, me, to, room) =>
+    isGroupRoom(room)
+      ? String(read(world.chat.get(), ['inbox', to, room, 'name']) || fullName(me))
+      : undefined,
+  3: inRoomOfTwo('guidenceinbox'),
+  /** Its owner speaks as the business. */
+  4: (world, me, to, room) => {
+    const business = world.business.find(
+      ({ _id, businessCreatedById: owner }) =>
+        [me._id, to].includes(owner) && belongsIn('businessinbox', room, me._id, to, _id),
+    )
+    if (!business) return
+    const { businessName, businessCreatedById } = business
+    return businessCreatedById === me._id ? businessName : `${fullName(me)} · ${businessName}`
+  },
 }
 
 export const chatRoutes: Routes = {
   /** Tells phones of a new message: 1 from somebody, 2 in a group, 3 for guidance, 4 to or from a business. */
   'POST /chatNotification': ({ world, me, body }) => {
     const message = parsed(body, 'message')
-    const type = number(message, 'type', [1, 4])
+    const asked = number(message, 'type', [1, 4])
     const { description } = need(message, 'description')
-    const room = text(message, 'chatRoomId')
+    const named = text(message, 'chatRoomId')
+    // Without a room it is a word from one to another.
+    const type = named ? asked : 1
     const receivers = textList(body, 'userId').filter(id => id !== me._id && !areApart(world, me, id))
-    const isIn = (id: string) => !room || allows('read', id, ['chatrooms', room], world.chat.get())
-    if (!isIn(me._id)) refuse('notAllowed', 403)
-    const title = titleOf(world, me, type, room)
+    const tree = world.chat.get()
+    if (named && !reaches(tree, me._id, me._id, named)) refuse('notAllowed', 403)
     for (const { by, pushToken } of world.sessions.values()) {
-      if (!pushToken || !receivers.includes(by) || !isIn(by)) continue
+      const chatRoomId = named || roomIds.direct(me._id, by)
+      if (!pushToken || !receivers.includes(by) || !reaches(tree, me._id, by, chatRoomId)) continue
+      const title = titles[type](world, me, by, chatRoomId)
+      if (title === undefined) continue
       const data = {
         type: String(type),
         title,
@@ -33,7 +59,7 @@ export const chatRoutes: Routes = {
         user_id: me._id,
         profilePic: me.profilePic,
         ...(type === 2 && { isGroup: 'true' }),
-        chatRoomId: room || (type === 1 ? roomOf([me._id, by]) : ''),
+        chatRoomId,
       }
       world.pushed.push({ to: pushToken, data })
     }

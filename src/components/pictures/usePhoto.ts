@@ -27,13 +27,14 @@ export const usePhoto = (before = '', size: Size = { width: 400, height: 400 }, 
   }
   const pick = async (from: 'camera' | 'gallery') => {
     if (from === 'gallery' && !(await askPermission('photo', Strings.settingsMsg))) return
+    // Saved now, the form would leave without it.
+    setIsUploading(true)
     const photo = await pickPhoto(from, size).catch(error => {
       log('The photo could not be read', error)
       showDialog({ text: Strings.failedToUpload })
     })
-    if (!photo) return
+    if (!photo) return setIsUploading(false)
     setShown({ uri: photo.uri })
-    setIsUploading(true)
     const stored = await dispatch(uploadPicture(photo.uri))
     const copy =
       stored && smallSize

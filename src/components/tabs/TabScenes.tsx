@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { isMotionReduced } from '../../utils/motion'
+import { clipped } from '../clipped'
 import { type Pill, PillBar } from './PillBar'
 
 export interface Scene extends Pick<Pill, 'label' | 'icon' | 'count'> {
@@ -65,7 +66,7 @@ export const TabScenes = ({ scenes, current, onChange, isBarAway = false }: Prop
 
 const styles = StyleSheet.create({
   bar: { overflow: 'hidden' },
-  stage: { flex: 1, overflow: 'hidden' },
+  stage: { flex: 1, ...clipped },
   // A list without a size would forget where its reader was. What only touches the edge would count as seen.
   aside: { left: '101%', right: '-101%' },
 })

@@ -3,7 +3,7 @@ import { block, isBlockedByOther, ownBlock } from './core/blocks'
 import { answerRequest, askToChat, newRequest, requestList } from './core/chatRequests'
 import { chatConnection } from './core/connection'
 import { newKey, now, oneMore, read, watch, write } from './core/database'
-import { addMembers, foundGroup, leaveGroup, removeMembers, renameGroup } from './core/groups'
+import { addMembers, foundGroup, founding, leaveGroup, removeMembers, renameGroup } from './core/groups'
 import { membersOf } from './core/held'
 import { forgetUnread, type HearsEntries, markEntry, watchInbox, watchInboxLater } from './core/inbox'
 import { businessRoom, inboxOf, kinds, type Room, roomOf } from './core/kinds'
@@ -58,12 +58,13 @@ export const ChatService = {
   markNotifedMessages: (id: string, kind: ChatInboxKind) => markEntry(inboxOf[kind], id, { isNotify: true }),
   increaseUnreadCountFor: (user: string, id: string) =>
     write({ [`unread/${user}/${id}/unreadCount`]: oneMore }),
-  markReadAllMessages: (other: string) => forgetUnread(roomIds.direct(other)),
+  markReadAllMessages: (other: string) => forgetUnread(roomIds.direct(other, AppSingleToken._id)),
   isUnreadMessagesAvailable: async (other: string) =>
-    !!(await read(`unread/${AppSingleToken._id}/${roomIds.direct(other)}/unreadCount`)),
+    !!(await read(`unread/${AppSingleToken._id}/${roomIds.direct(other, AppSingleToken._id)}/unreadCount`)),
   deleteChatFor: (chatRoomId: string, chatType: ChatType) =>
     clear(roomOf({ reciever: { chatRoomId, name: '' }, chatType })),
-  getDeletionTimestampFor: (other: string) => read<number>(clearedPath(roomIds.direct(other))),
+  getDeletionTimestampFor: (other: string) =>
+    read<number>(clearedPath(roomIds.direct(other, AppSingleToken._id))),
   sendServerPushNotification: pushNotice,
 
   // Requests, blocks, and who is writing
@@ -151,6 +152,7 @@ export const ChatService = {
       isRead: false,
     }
     await write({
+      ...founding(chatRoomId),
       [`businessMember/${chatRoomId}`]: { memberList, admin: { id: AppSingleToken._id } },
       [`chatrooms/${chatRoomId}/${await newKey()}`]: { ...systemLine(text), avtar: image },
       ...Object.fromEntries(

@@ -27,7 +27,7 @@ export const recieverOf = (person: UserRecord, room: 'direct' | 'guidance') => {
     _id: id,
     name: fullName(person),
     image_thumb: person.profilePic ?? '',
-    chatRoomId: roomIds[room](id),
+    chatRoomId: roomIds[room](id, AppSingleToken._id),
     isGroup: false,
   }
 }

@@ -13,7 +13,8 @@ const routes = {
 
 export const paramsOf = (entry: ChatInboxEntry): ChatRoomParams => {
   const { chatRoomId, chatType, user_id, name, profilePic, isGroup } = entry
-  return { reciever: { _id: user_id, name, image_thumb: profilePic, chatRoomId, isGroup }, chatType }
+  const _id = isGroup ? undefined : user_id
+  return { reciever: { _id, name, image_thumb: profilePic, chatRoomId, isGroup }, chatType }
 }
 
 /** Opens a conversation of one's own list. */

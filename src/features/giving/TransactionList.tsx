@@ -196,9 +196,9 @@ export const transactionLists = screensOf({
   TransactionList: ofMine({
     of: ({ entityData }) => entityData ?? {},
     tabs: () => ({ ...oneTime(), ...recurring() }),
-  }) as ListForm,
-  OneTimeTransactionList: ofMine({ tabs: oneTime }) as ListForm,
-  RecurringTransactionList: ofMine({ tabs: recurring }) as ListForm,
+  }),
+  OneTimeTransactionList: ofMine({ tabs: oneTime }),
+  RecurringTransactionList: ofMine({ tabs: recurring }),
 })
 
 const styles = StyleSheet.create({

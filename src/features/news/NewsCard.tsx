@@ -66,7 +66,7 @@ interface Props {
   item: RssNewsItem
   index: number
   /** One object for all rows. */
-  actions: PostActions
+  actions: PostActions<RssNewsItem>
 }
 
 /** An item of the web's news, with what readers can do with it. */

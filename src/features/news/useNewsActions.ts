@@ -14,7 +14,7 @@ const shareWithOthers = ({ _id, title = '', description, link = '', image }: Rss
   ShareLinkHelper.shareAppContents(title, wordsOf(description), link, 'RssNews', _id, image)
 
 /** What can be done to the web's news. `reload` asks for their new counts. */
-export const useNewsActions = (reload: () => void): PostActions => {
+export const useNewsActions = (reload: () => void): PostActions<RssNewsItem> => {
   const dispatch = useAppDispatch()
   // Cards are drawn anew with other actions: these stay.
   const newest = useRef(reload)
@@ -32,7 +32,7 @@ export const useNewsActions = (reload: () => void): PostActions => {
             const { outcome } = await dispatch(shareItem(id, 'news'))
             if (outcome === 'ok') newest.current()
           },
-          shareWithOthers: () => shareWithOthers(item as RssNewsItem),
+          shareWithOthers: () => shareWithOthers(item),
         }),
       onShareCountClick: id => push('SharedUsersList', { id, title: Strings.sharedBy }),
     }

@@ -4,17 +4,31 @@ import { push } from '../../platform/push'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { log } from '../../utils/log'
 import { markEntry, watchInboxLater } from '../chat/core/inbox'
+import { identify } from '../chat/core/known'
+import { isBeingRead } from '../chat/core/reading'
 import type { ChatInboxEntry } from '../chat/core/records'
 
-const tell = (entry: ChatInboxEntry | null) => {
+const tell = async (entry: ChatInboxEntry | null) => {
   if (entry?.isNotify !== false || entry.type) return
   markEntry('inbox', entry.chatRoomId, { isNotify: true }).catch(error =>
     log('A conversation could not be marked', error),
   )
+  const sender = entry.isGroup ? undefined : await identify('person', entry.user_id)
+  // Whom the server does not show to the user has nothing to say to him.
+  if (sender === null) return
   push
-    .show({ title: entry.name, message: entry.text, subText: Strings.unreadMessage, data: entry })
+    .show({
+      title: sender?.name ?? entry.name,
+      message: entry.text,
+      subText: Strings.unreadMessage,
+      data: entry,
+    })
     .catch(error => log('A message could not be announced', error))
 }
 
 /** Shows a notice for every chat message that the user has not been told of. */
-export const useChatNotices = () => useEffect(() => watchInboxLater(AppSingleToken._id, tell), [])
+export const useChatNotices = () =>
+  useEffect(() => {
+    push.leaveOut(({ chatRoomId }) => isBeingRead(chatRoomId))
+    return watchInboxLater(AppSingleToken._id, tell)
+  }, [])

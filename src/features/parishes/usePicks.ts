@@ -37,7 +37,7 @@ export const usePicks = (start: AnyParish[] = [], isKept = false) => {
   )
   /** Whoever follows a parish where he is asked for his own means this one. */
   const follow = (parish: AnyParish, follows: boolean) => setOwn(held => withPick(held, parish, follows))
-  const picks: AnyParish[] = isKept ? kept.map(({ item }) => item as AnyParish) : own
+  const picks: AnyParish[] = isKept ? kept.map(({ item }) => item) : own
   const isPicked = (parish: AnyParish) => has(picks, parish)
   return { picks, toggle, follow, isPicked, result: isKept ? kept : own }
 }

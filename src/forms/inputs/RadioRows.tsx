@@ -45,9 +45,7 @@ export const RadioRows = <Value extends string | number>({
             size={22}
             color={checked ? AppColors.appTheme : AppColors.appText}
           />
-          <Text numberOfLines={2} style={[styles.label, checked && styles.checkedLabel]}>
-            {words}
-          </Text>
+          <Text style={[styles.label, checked && styles.checkedLabel]}>{words}</Text>
         </PlatformTouchable>
       )
     })}

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
+import { clipped } from '../../components/clipped'
 
 /** How far a finger pulls: less is a tap, more refreshes. */
 const slack = 4
@@ -66,6 +67,6 @@ export const PullToRefresh = ({
 }
 
 const styles = StyleSheet.create({
-  area: { overflow: 'hidden' },
+  area: clipped,
   sign: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
 })

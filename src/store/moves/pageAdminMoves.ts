@@ -22,7 +22,14 @@ export const pageAdminFields = {
 }
 
 /** What the form of an article changes. */
-const articleFields = ['publisherName', 'publisherUrl', 'newsTitle', 'link', 'description', 'imageLink']
+const articleFields = [
+  'publisherName',
+  'publisherUrl',
+  'newsTitle',
+  'link',
+  'description',
+  'imageLink',
+] as const
 
 /** What happens to these fields. */
 export const pageAdminMoves = () => {

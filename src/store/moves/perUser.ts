@@ -5,6 +5,7 @@ type Kind = 'user' | 'friend' | (string & {})
 type UserId = string | number | null | undefined
 
 const isGiven = (id: UserId) => id !== undefined && id !== null && id !== ''
+/** The slice has an entry for each of them beside its own fields. */
 const entryOf = (state: ServerRecord, id: UserId): ServerRecord | undefined =>
   isGiven(id) ? state[String(id)] : undefined
 

@@ -1,6 +1,5 @@
-import type { PostPerson, PostRecord } from '../../records/PostRecord'
+import type { PostPerson, PostRecord, Reactions } from '../../records/PostRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
-import type { ServerRecord } from '../../types'
 import { plus, take } from './fields'
 
 /** A reaction to a post as the user gives it (`status` true) or withdraws it. */
@@ -54,11 +53,12 @@ export const react = (post: Partial<PostRecord>, change: Reaction | HeldReaction
   }
 }
 
+const reactionFields = ['likeCount', 'emojiCount', 'emojiType', 'likeStatus', 'emojiArray'] as const
 /** What a reaction changes of an item whose reactions the server counts; the payload holds its reply. */
-export const takeServerCount = (_item: ServerRecord, reply: ServerRecord) =>
+export const takeServerCount = (_item: unknown, reply: Reactions) =>
   take(
     reply,
-    ['likeCount', 'emojiCount', 'emojiType', 'likeStatus', 'emojiArray'].filter(field => field in reply),
+    reactionFields.filter(field => field in reply),
   )
 
 /** Deletions and shares name a post by its own id or by its group's. */

@@ -1,4 +1,4 @@
-import type { SourceCategory } from '../../records/SourceRecord'
+import type { SourceCategory, Website, YoutubeChannel } from '../../records/SourceRecord'
 import type { ServerRecord } from '../../types'
 import type { RowPage } from '../Payloads'
 import { type Case, lastPageBy, moves } from '../slice'
@@ -14,10 +14,13 @@ interface Fields {
   isFeedEnd: string
 }
 
-/** The moves of a slice that holds the outside sources of the open page's media, by category. */
+/**
+ * The moves of a slice that holds the outside sources of the open page's media, by category. Each such slice has its own
+ * names for the fields.
+ */
 export const sourceMoves = ({ sources, isEnd, active, feed, isFeedEnd }: Fields) => {
   const { fix, lastPage, page, patchRows } = moves<any>({})
-  const isOn = ({ isActive }: ServerRecord) => isActive
+  const isOn = ({ isActive }: Website | YoutubeChannel) => isActive
 
   const setCategories: Case<any, SourceCategory[]> = (state, categories = []) => ({
     ...state,

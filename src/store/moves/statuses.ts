@@ -1,5 +1,5 @@
+import type { PageFields } from '../../records/PageRecord'
 import { FriendRequestStatus } from '../../records/UserRecord'
-import type { ServerRecord } from '../../types'
 
 const { none, isAsked, friend } = FriendRequestStatus
 /** The `friendRequestStatus` of a person after what the user did. */
@@ -12,5 +12,5 @@ export const friendshipAfter = (action: string) => ({
 })
 
 /** The status in a group or business after joining it: a request where somebody has to approve it, unless invited. */
-export const joinedStatus = ({ privacyType, inviteStatus }: ServerRecord) =>
+export const joinedStatus = ({ privacyType, inviteStatus }: Partial<PageFields>) =>
   privacyType === 3 && !inviteStatus ? 1 : 2

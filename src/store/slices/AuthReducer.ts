@@ -1,4 +1,3 @@
-import type { ServerRecord } from '../../types'
 import { noRows, slice } from '../slice'
 
 /** A section of the pages offered to a new member. */
@@ -14,10 +13,10 @@ const initial = {
   // Kept for the names alone: nothing reads what follows.
   places: noRows,
   // The results of the last requests; that of a failed sign-in is its text.
-  signInSuccess: undefined as ServerRecord | string | undefined,
-  FbSignInSuccess: undefined as ServerRecord | undefined,
-  ForgotPasswordSuccess: undefined as ServerRecord | undefined,
-  signUpNormalSuccess: undefined as ServerRecord | undefined,
+  signInSuccess: undefined as unknown,
+  FbSignInSuccess: undefined as unknown,
+  ForgotPasswordSuccess: undefined as unknown,
+  signUpNormalSuccess: undefined as unknown,
 }
 
 export const AuthReducer = slice(initial, ({ set }) => ({

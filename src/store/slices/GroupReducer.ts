@@ -2,7 +2,6 @@ import type { BusinessRecord } from '../../records/BusinessRecord'
 import type { GroupRecord } from '../../records/GroupRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
-import type { ServerRecord } from '../../types'
 import { plus } from '../moves/fields'
 import { postCases } from '../moves/postCases'
 import { withKind } from '../moves/reactions'
@@ -15,7 +14,7 @@ declare module '../Payloads' {
     USER_LIST: { userResponse: UserRecord[]; skip: number; limit: number }
     BUSINESS_LIST: { businessResponse: BusinessRecord[] }
     COMPANY_LIST: { businessResponse: BusinessRecord[] }
-    GROUP_MORE_CATEGORY: ServerRecord
+    GROUP_MORE_CATEGORY: object
     GROUP_FEED_LIKE: { feedId: string | number; emojiType?: number }
     /** A post's id. */
     GROUP_POST_DISLIKE: string
@@ -142,22 +141,21 @@ const select: Case<State, PayloadOf<'GROUP_SELECTED'>> = (state, { group_id, gro
   group_name,
 })
 
-const discoveryLists: (keyof typeof lists)[] = [
+const discoveryLists = [
   'nearData',
   'recommendedData',
   'groupRecommendedFilteredList',
   'groupNearByFilteredList',
-]
+] as const
 
 /** Groups that one enters by invitation only keep their status. */
-const canJoin = (idOf: (payload: any) => unknown) => (row: ServerRecord, payload: any) =>
-  row._id === idOf(payload) && row.privacyType !== 2
+const canJoin = ({ _id, privacyType }: GroupRecord, id: unknown) => _id === id && privacyType !== 2
 
 export const GroupReducer = slice(
   initial,
   ({ all, dropRows, fix, lastPage, page, patchRows, prepend, set, toggleId }) => {
     /** A page of a list of the open group. */
-    const rowsOf = <Payload>(
+    const rowsOf = <Payload extends { skip: number; limit?: number }>(
       list: keyof State,
       rows: NoInfer<PathIn<Payload>>,
       last?: keyof State,
@@ -320,21 +318,21 @@ export const GroupReducer = slice(
         toggleId('selectedGroupJoinOrLeave'),
         patchRows(
           discoveryLists,
-          (row, payload) => canJoin(({ id }) => id)(row, payload) && row.groupJoinStatus !== 1,
+          (group, { id }) => canJoin(group, id) && group.groupJoinStatus !== 1,
           ({ groupJoinStatus }) => ({ groupJoinStatus: groupJoinStatus ? 0 : 2 }),
         ),
       ),
       DISCOVERY_JOIN_GROUP: all(
         patchRows(
           discoveryLists,
-          canJoin(({ data }) => data?.groupId),
+          (group, { data }) => canJoin(group, data?.groupId),
           group => ({ groupJoinStatus: joinedStatus(group) }),
         ),
         dropRows('invites', 'data.groupId'),
       ),
       GROUP_LEAVED: patchRows(
         discoveryLists,
-        canJoin(({ id }) => id),
+        (group, { id }) => canJoin(group, id),
         () => ({ groupJoinStatus: 0 }),
       ),
     }

@@ -1,6 +1,6 @@
 import type { CommentRecord } from '../../records/CommentRecord'
 import type { RssNewsItem } from '../../records/NewsRecord'
-import type { ServerRecord } from '../../types'
+import type { UserRecord } from '../../records/UserRecord'
 import { itemCommentMoves } from '../moves/itemComments'
 import { takeServerCount } from '../moves/reactions'
 import { lastPageBy, noRows, slice } from '../slice'
@@ -18,7 +18,7 @@ const initial = {
   isRssFeedLast: false,
   isRssFeedCommentLast: false,
   /** {`admin`, `coAdmin`} of a page, as the server tells them, or an empty list. */
-  adminCoAdminList: [] as ServerRecord,
+  adminCoAdminList: [] as { admin?: UserRecord[]; coAdmin?: UserRecord[] } | [],
 }
 
 const mayGoOn = (rows: CommentRecord[]) => !lastPageBy.ten(rows)

@@ -1,7 +1,6 @@
 import type { BusinessRecord } from '../../records/BusinessRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
-import type { ServerRecord } from '../../types'
 import { plus } from '../moves/fields'
 import { postCases } from '../moves/postCases'
 import { joinedStatus } from '../moves/statuses'
@@ -59,14 +58,14 @@ const initial = {
 type State = typeof initial
 
 /** Wherever a business shows whether the user saved it. */
-const copies: (keyof State)[] = [
+const copies = [
   'businessObj',
   'recommendedBusiness',
   'nearestBusiness',
   'filteredBusinessRecommendedList',
   'filteredBusinessNearByList',
   'businessFullList',
-]
+] as const
 
 /** The fields of the open business behind each setting that an admin changes. */
 const settingFields: Record<string, string> = {
@@ -79,13 +78,13 @@ const settingFields: Record<string, string> = {
 
 export const businessReducer = slice(initial, ({ all, fix, lastPage, page, patchRows, set, toggleId }) => {
   const discoverPage = (
-    list: keyof State,
+    list: 'recommendedBusiness' | 'nearestBusiness',
     count: keyof State,
     total: keyof State,
   ): Case<State, PayloadOf<'RECOMMENDED_BUSINESS'>> =>
     all(
       page(list, { rows: 'data', first: firstPage.isFirstPage, also: { [total]: 'totalRecord' } }),
-      state => ({ ...state, [count]: (state[list] as ServerRecord[]).length }),
+      state => ({ ...state, [count]: state[list].length }),
     )
 
   return {

@@ -1,7 +1,6 @@
 import type { BusinessRecord } from '../../records/BusinessRecord'
 import type { GroupRecord } from '../../records/GroupRecord'
 import type { UserRecord } from '../../records/UserRecord'
-import type { ServerRecord } from '../../types'
 import { pageAdminFields, pageAdminMoves } from '../moves/pageAdminMoves'
 import { noRecord, noRows, slice } from '../slice'
 
@@ -45,9 +44,14 @@ const settings: Record<string, Field[]> = {
   displayType: ['displayType'],
 }
 
-const flip = (flag: string) => (row: ServerRecord) => ({ [flag]: !row[flag] })
+type Flagged<Flag extends string> = { [Name in Flag]?: unknown }
+const flip =
+  <Flag extends string>(flag: Flag) =>
+  (row: Flagged<Flag>) => ({ [flag]: !row[flag] })
 /** The opposite of what the screen showed when it was tapped. */
-const turn = (flag: string) => (_row: ServerRecord, shown: ServerRecord) => ({ [flag]: !shown[flag] })
+const turn =
+  <Flag extends string>(flag: Flag) =>
+  (_row: Flagged<Flag>, shown: Flagged<Flag>) => ({ [flag]: !shown[flag] })
 
 const admin = pageAdminMoves()
 

@@ -140,7 +140,7 @@ const friendPage: Case<State, PayloadOf<'USER_FRIEND_LIST_ALL_FULL_LIST'>> = (st
 }
 
 /** Where a person shows whether they are a friend. */
-const people: (keyof State)[] = [
+const people = [
   'recommendedDataList',
   'nearDataList',
   'globalUserList',
@@ -152,7 +152,7 @@ const people: (keyof State)[] = [
   'eventGoingMembers',
   'guestList',
   'feedSharedUserList',
-]
+] as const
 
 export const connectReducer = slice(
   initial,

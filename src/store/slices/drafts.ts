@@ -1,7 +1,7 @@
 import type { ServerRecord } from '../../types'
 import { slice } from '../slice'
 
-/** Something written that the server has not taken yet. */
+/** Something written that the server has not taken yet: beside these fields it has those of its room. */
 export interface Draft extends ServerRecord {
   /** The mark under which the server takes it once. */
   _id: string

@@ -1,5 +1,4 @@
 import type { NotificationRecord } from '../../records/NotificationRecord'
-import type { ServerRecord } from '../../types'
 import type { PayloadOf } from '../Payloads'
 import { type Case, firstPage, noRows, slice } from '../slice'
 
@@ -70,7 +69,14 @@ const stopYoutube: Case<State, unknown> = state => {
   return { ...state, isYoutubePlayerStart: true, youtubeInstance: null }
 }
 
-const uploadConfig = (bucket: ServerRecord): UploadConfig => ({
+/** The same in the server's words. */
+export interface Bucket extends Pick<UploadConfig, 'acl' | 'keyPrefix' | 'region'> {
+  BUCKET_NAME: string
+  ACCESS_KEY_ID: string
+  SECRET_ACCESS_KEY: string
+}
+
+const uploadConfig = (bucket: Bucket): UploadConfig => ({
   acl: bucket.acl,
   keyPrefix: bucket.keyPrefix,
   bucket: bucket.BUCKET_NAME,

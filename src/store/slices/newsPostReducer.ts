@@ -1,5 +1,5 @@
+import type { MediaVideo } from '../../records/MediaRecord'
 import type { PostTargetEntity } from '../../records/PostRecord'
-import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { noRecord, noRows, slice } from '../slice'
 
@@ -14,6 +14,9 @@ export interface UploadedVideo {
   size: number
 }
 
+/** A video of a group or a parish, as it was entered while its file was on the way. */
+type SavedMedia = Partial<MediaVideo> & { group_id?: string; parish_id?: string }
+
 declare module '../Payloads' {
   interface Payloads {
     SELECT_POST_TYPE: { postType: string; selectedEntities: PostTargetEntity[] }
@@ -21,9 +24,9 @@ declare module '../Payloads' {
     UNSELECT_ENTITY_FOR_POST: PostTargetEntity
     SET_SELECTION_FOR_POST: undefined
     SEND_POST: unknown
-    SAVE_POST: ServerRecord
+    SAVE_POST: object
     RESET_POST: undefined
-    SAVE_MEDIA: ServerRecord
+    SAVE_MEDIA: SavedMedia
     RESET_MEDIA: undefined
     /** The id of the upload. */
     UPLOADING_VIDEO: string
@@ -38,13 +41,13 @@ declare module '../Payloads' {
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
     /** The video that a post has waited for is there. */
-    sendSavedPost: { post: ServerRecord; media: Partial<UploadedVideo> }
+    sendSavedPost: { post: object; media: Partial<UploadedVideo> }
     /** So is that of a page. */
     sendSavedMedia: undefined
   }
 }
 
-const empty: ServerRecord = {}
+const empty = {}
 
 const initial = {
   // Composers keep their posts, targets and videos themselves: all of this serves `publishing/waitingVideo` alone.
@@ -53,11 +56,11 @@ const initial = {
   allowSelection: true,
   postContent: empty,
   postPreview: empty,
-  postMedia: empty,
+  postMedia: empty as Partial<UploadedVideo>,
   videoExpected: false,
   progress: 0,
-  savedPost: noRecord,
-  savedMedia: noRecord,
+  savedPost: noRecord as object | null,
+  savedMedia: noRecord as SavedMedia | null,
 }
 
 /** Listeners may use the store, which is closed while it changes: they hear of it right after. */

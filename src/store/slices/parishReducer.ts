@@ -4,7 +4,6 @@ import type { GroupRecord } from '../../records/GroupRecord'
 import type { DirectoryParish, ParishRecord } from '../../records/ParishRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
-import type { ServerRecord } from '../../types'
 import { postCases } from '../moves/postCases'
 import type { PayloadOf } from '../Payloads'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
@@ -16,6 +15,7 @@ declare module '../Payloads' {
 }
 
 type DirectoryId = string | number
+type AnyParish = ParishRecord | DirectoryParish
 
 /** Kept for the names alone: nothing reads them. */
 const unread = {
@@ -27,7 +27,8 @@ const unread = {
     endorsedCount: 0,
     portalType: 0,
     getParishFeedLisTotalRecord: 0,
-    eventList: noRows as EventRecord[],
+    /** Some have their id in `id`. */
+    eventList: noRows as (EventRecord & { id?: string })[],
   },
   lists: {
     filteredParishList: noRows as ParishRecord[],
@@ -71,22 +72,22 @@ const initial = {
 
   myParish: noRows as ParishRecord[],
   myParishIds: { massTimeParish: [] as DirectoryId[], pewfoldParish: [] as string[] },
-  /** What a parish picker holds: each pick is a row of its list, {`item`, `index`}. */
-  selectedParishList: noRows,
+  /** What a parish picker holds: each pick with its place in the list. */
+  selectedParishList: noRows as { item: AnyParish; index?: number }[],
   ...unread.lists,
 }
 type State = typeof initial
 
-const ownLists: (keyof State)[] = ['allParishList', 'filteredParishList', 'searchParishList']
+const ownLists = ['allParishList', 'filteredParishList', 'searchParishList'] as const
+
+const idOf = (parish: AnyParish) => ('_id' in parish ? parish._id : parish.id)
 
 /** Picking a parish again takes it out. */
-const togglePick =
-  (id: '_id' | 'id'): Case<State, { item: ServerRecord }> =>
-  (state, pick) => {
-    const others = state.selectedParishList.filter(({ item }) => item[id] !== pick.item[id])
-    const isNew = others.length === state.selectedParishList.length
-    return { ...state, selectedParishList: isNew ? [...others, pick] : others }
-  }
+const togglePick: Case<State, State['selectedParishList'][number]> = (state, pick) => {
+  const others = state.selectedParishList.filter(({ item }) => idOf(item) !== idOf(pick.item))
+  const isNew = others.length === state.selectedParishList.length
+  return { ...state, selectedParishList: isNew ? [...others, pick] : others }
+}
 
 const keepDirectoryId =
   (follows: boolean): Case<State, PayloadOf<'PARISH_JOIN'>> =>
@@ -99,8 +100,8 @@ const keepDirectoryId =
     return { ...state, myParishIds: { ...state.myParishIds, massTimeParish } }
   }
 
-const isInDirectory = (parish: ServerRecord, { id }: ServerRecord) => parish.id === id
-const isClosed = ({ privacyType, inviteStatus }: ServerRecord) => privacyType === 2 && !inviteStatus
+const isInDirectory = (parish: DirectoryParish, { id }: { id: DirectoryId }) => parish.id === id
+const isClosed = ({ privacyType, inviteStatus }: Partial<ParishRecord>) => privacyType === 2 && !inviteStatus
 
 export const parishReducer = slice(initial, ({ all, dropRows, fix, page, patchRows, set }) => {
   const follow = all(
@@ -149,11 +150,11 @@ export const parishReducer = slice(initial, ({ all, dropRows, fix, page, patchRo
     // A pick may be taken out while the list shows others.
     GET_SELECT_PARISH_PF: (state, pick, action) =>
       [...state.allParishList, ...state.selectedParishList.map(({ item }) => item)].some(
-        ({ _id }) => _id === pick.item._id,
+        parish => idOf(parish) === pick.item._id,
       )
-        ? togglePick('_id')(state, pick, action)
+        ? togglePick(state, pick, action)
         : state,
-    GET_SELECT_PARISH_MASS_TIMES: togglePick('id'),
+    GET_SELECT_PARISH_MASS_TIMES: togglePick,
 
     GET_MY_PARISHES: page('myParish', { rows: 'data', last: { isLastMyParishPage: lastPageBy.ten } }),
     GET_PARISH_INVITED_LIST: page('parishInvites', { rows: 'response' }),

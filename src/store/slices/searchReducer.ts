@@ -3,7 +3,6 @@ import type { EventRecord } from '../../records/EventRecord'
 import type { GroupRecord } from '../../records/GroupRecord'
 import type { ParishRecord } from '../../records/ParishRecord'
 import type { UserRecord } from '../../records/UserRecord'
-import type { ServerRecord } from '../../types'
 import { friendshipAfter, joinedStatus } from '../moves/statuses'
 import type { PayloadOf } from '../Payloads'
 import { type Case, firstPage, noRows, slice } from '../slice'
@@ -39,8 +38,12 @@ export const searchReducer = slice(initial, ({ all, fix, page, patchRows, set, t
   const events = results('eventData')
   const businesses = results('businessData')
   const parishes = results('parishData')
-  const followed = (follows: (payload: ServerRecord) => boolean) =>
-    patchRows('parishData', 'id', (_parish, payload) => ({ parishjoinstatus: follows(payload) ? 2 : 0 }))
+  const followed = <Payload extends { id: string | number }>(follows: (payload: Payload) => boolean) =>
+    patchRows<Payload, 'parishData'>(
+      'parishData',
+      ({ _id }, { id }) => _id === id,
+      (_parish, payload) => ({ parishjoinstatus: follows(payload) ? 2 : 0 }),
+    )
 
   return {
     SEARCH_TOKEN_SET: set('cancelToken'),

@@ -1,4 +1,5 @@
 import type { PostRecord } from '../../records/PostRecord'
+import type { ProfileRecord } from '../../records/ProfileRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
 import { getObjectById, setObjectById } from '../moves/perUser'
@@ -8,7 +9,7 @@ import { type Case, lastPageBy, noRecord, noRows, slice } from '../slice'
 
 declare module '../Payloads' {
   interface Payloads {
-    GET_USER_PROFILE: ServerRecord
+    GET_USER_PROFILE: ProfileRecord
     USER_PROFILE_RESET: undefined
     GET_GROUP_MEMBER: { data: UserRecord[] }
     GROUP_MEMBER_LIST_RESET: undefined
@@ -20,7 +21,7 @@ declare module '../Payloads' {
 
 /** What belongs to the person on screen. */
 const person = {
-  profile: noRecord,
+  profile: noRecord as ProfileRecord | null,
   endorsedList: noRows as UserRecord[],
   groupMember: noRows as UserRecord[],
 }

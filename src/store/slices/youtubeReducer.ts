@@ -1,6 +1,5 @@
 import type { MediaVideo } from '../../records/MediaRecord'
 import type { ChannelCategory, YoutubeChannel } from '../../records/SourceRecord'
-import type { ServerRecord } from '../../types'
 import { take } from '../moves/fields'
 import { onOpenPage } from '../moves/openPage'
 import { sourceMoves } from '../moves/sourceMoves'
@@ -49,7 +48,7 @@ const moves = sourceMoves({
   isFeedEnd: 'isVideoFeedLast',
 })
 
-const channel = (added: ServerRecord) =>
+const channel = (added: YoutubeChannel) =>
   take(added, [
     '_id',
     'youtubeChannelUrl',

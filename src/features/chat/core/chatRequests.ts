@@ -7,9 +7,22 @@ import type { MessageRequest } from './records'
  * Somebody who is no friend asks for a chat with the first message, and again after a refusal.
  *   askToChat(room, status)       follows each message in a room of two
  *   answerRequest(room, …)
+ *   lineIn(text, asker)           what the app itself says of all that
  */
 
 type KeyedRequest = MessageRequest & { key: string }
+
+const asked = 'The person will be visible once your message request is accepted.'
+const accepted = 'You can now message each other and see information.'
+const declined = (asker: string) =>
+  `You just declined ${asker} you just need to send a message request in order to connect again.`
+const [declinedStart, declinedEnd] = declined('\n').split('\n')
+
+/** Nobody speaks as the app: other texts are none of its lines, and whoever was declined has the true name there. */
+export const lineIn = (text: string, asker: string) => {
+  if (text === asked || text === accepted) return text
+  return text.startsWith(declinedStart) && text.endsWith(declinedEnd) ? declined(asker) : undefined
+}
 
 /** The requests of a room, the oldest first. */
 export const requestList = (held: Record<string, MessageRequest> | null): KeyedRequest[] =>
@@ -31,9 +44,7 @@ export const askToChat = async (chatRoomId: string, status = '') => {
   const wereDeclined = requests.every(request => request.status === 'declined')
   if (requests.length ? !wereDeclined || requests.length > 2 : status !== 'pending') return
   await write({
-    [`chatrooms/${chatRoomId}/${await newKey()}`]: systemLine(
-      'The person will be visible once your message request is accepted.',
-    ),
+    [`chatrooms/${chatRoomId}/${await newKey()}`]: systemLine(asked),
     ...(requests.length === 2 && Object.fromEntries(requests.map(({ key }) => [`${path}/${key}`, null]))),
     [`${path}/${await newKey()}`]: newRequest(chatRoomId, 'pending'),
   })
@@ -47,8 +58,6 @@ export const answerRequest = async (
   write({
     [`chatRequest/${chatRoomId}/${key}/status`]: status,
     [`chatrooms/${chatRoomId}/${await newKey()}`]: systemLine(
-      status === 'accepted'
-        ? 'You can now message each other and see information.'
-        : `You just declined ${requestorName} you just need to send a message request in order to connect again.`,
+      status === 'accepted' ? accepted : declined(requestorName),
     ),
   })

@@ -17,7 +17,9 @@ jest.mock('./database', () => ({
   ...jest.requireActual('./database'),
   read: (path: string) => mockChat.read(path),
   write: (changes: object) => mockChat.write(changes as Record<string, unknown>),
+  writeLater: (changes: object) => mockChat.write(changes as Record<string, unknown>),
   change: (path: string, step: () => unknown) => mockChat.change(path, step),
+  changeLater: (path: string, step: () => unknown) => mockChat.change(path, step),
   newKey: () => mockChat.newKey(),
 }))
 
@@ -109,7 +111,11 @@ test.each<[string, string, () => Room, string, object, object]>([
   [
     'a customer',
     'grace',
-    () => businessRoom(bakery),
+    () => {
+      // A business answers, it never begins.
+      world.chat.put('businessinbox/maria/maria-bakery-grace', bakery)
+      return businessRoom(bakery)
+    },
     'businessinbox',
     { name: 'Maria Santos' },
     { name: 'The Bakery', avtar: 'b.jpg' },

@@ -1,4 +1,5 @@
 import type { DataSnapshot } from 'firebase/database'
+import { connectivity } from '../../../platform/connectivity'
 import { chatConnection } from './connection'
 
 /**
@@ -21,14 +22,33 @@ export const read = async <Value>(path: string): Promise<Value | null> => {
   return (await database.get(database.ref(data, path))).val()
 }
 
+/**
+ * Fails without a connection. The client would take a change at once, answer only when there is a connection again,
+ * and forget the change when the app closes before.
+ */
+const reached = async () => {
+  if (!(await connectivity.isConnected())) throw new Error('There is no connection')
+  await online(2000)
+}
+
 /** Writes to several places: all of it, or nothing. `null` removes. */
 export const write = async (changes: Record<string, unknown>) => {
+  await reached()
+  await writeLater(changes)
+}
+/** The same for what may wait for a connection, such as what the user has read. */
+export const writeLater = async (changes: Record<string, unknown>) => {
   const { database, data } = await chatConnection.connected()
   await database.update(database.ref(data), changes)
 }
 
+type Step<Value> = (value: Value | null) => Value | null
 /** Changes a value that others may change at the same moment. `step` may run more than once. */
-export const change = async <Value>(path: string, step: (value: Value | null) => Value | null) => {
+export const change = async <Value>(path: string, step: Step<Value>) => {
+  await reached()
+  await changeLater(path, step)
+}
+export const changeLater = async <Value>(path: string, step: Step<Value>) => {
   const { database, data } = await chatConnection.connected()
   await database.runTransaction(database.ref(data, path), step)
 }
@@ -87,7 +107,7 @@ export const keepWatching = (start: (client: Client, failed: Failed) => () => vo
 }
 
 interface Watch {
-  /** Only so many, from the end. */
+  /** Only so many, the latest: by the database's own time, for anybody can choose a key that sorts last. */
   last?: number
   failed?: Failed
 }
@@ -98,29 +118,25 @@ export const watch = <Value>(
   tell: (value: Value | null) => void,
   { last, failed = () => {} }: Watch = {},
 ) =>
-  keepWatching(({ database: { limitToLast, onValue, query, ref }, data }, fail) => {
+  keepWatching(({ database: { limitToLast, onValue, orderByChild, query, ref }, data }, fail) => {
     const place = ref(data, path)
     const tellValue = (value: DataSnapshot) => tell(value.val())
-    return onValue(last ? query(place, limitToLast(last)) : place, tellValue, fail)
+    return onValue(last ? query(place, orderByChild('_id'), limitToLast(last)) : place, tellValue, fail)
   }, failed)
 
-/** Waits for a connection, however long that takes. Fails when the user cannot be signed in now. */
-export const online = () =>
+/** Waits for a connection, however long that takes unless told otherwise. Fails when the user cannot be signed in now. */
+export const online = (patience?: number) =>
   new Promise<void>((resolve, reject) => {
-    // The first call may come before there is anything to end.
-    const end = () => setTimeout(() => stop())
-    const stop = watch<boolean>(
-      '.info/connected',
-      isOnline => {
-        if (!isOnline) return
-        resolve()
-        end()
-      },
-      {
-        failed: error => {
-          reject(error)
-          end()
-        },
-      },
-    )
+    const end = (settle: () => void) => {
+      clearTimeout(late)
+      settle()
+      // The first call may come before there is anything to end.
+      setTimeout(() => stop())
+    }
+    const late =
+      patience &&
+      setTimeout(() => end(() => reject(new Error('The chat database is out of reach'))), patience)
+    const stop = watch<boolean>('.info/connected', isOnline => isOnline && end(resolve), {
+      failed: error => end(() => reject(error)),
+    })
   })

@@ -48,6 +48,11 @@ const changeMembers = async (chatRoomId: string, step: (members: ChatMember[]) =
   return { members: after, added: without(after, before), removed: without(before, after) }
 }
 
+/** Goes with the first record of a group: the database takes one group after the other. */
+export const founding = (chatRoomId: string) => ({
+  [`founded/${AppSingleToken._id}`]: { room: chatRoomId, at: now },
+})
+
 export const whoRefuses = async <Someone extends Person>(people: Someone[]) => {
   const refusals = await Promise.all(people.map(({ _id }) => read(`blockList/${_id}/${AppSingleToken._id}`)))
   return people.filter((_, i) => refusals[i])
@@ -64,6 +69,7 @@ export const foundGroup = async (name: string, people: Person[]): Promise<ChatRe
     chatType: 'chatConnect',
     isRead: false,
     lastMessage: text,
+    user_id: admin.id,
     profilePic: AppSingleToken.profilePic || '',
     isGroup: true,
   }
@@ -71,6 +77,7 @@ export const foundGroup = async (name: string, people: Person[]): Promise<ChatRe
     const chatRoomId = `group-${time}`
     const entries = memberList.map(({ id }) => [`inbox/${id}/${chatRoomId}`, { ...entry, chatRoomId }])
     await write({
+      ...founding(chatRoomId),
       [`groupChatMember/${chatRoomId}`]: { memberList, admin },
       ...(await lines(chatRoomId, [text])),
       ...Object.fromEntries(entries),

@@ -1,3 +1,4 @@
+import { AppSingleToken } from '../../../session/AppSingleToken'
 import { lastingPicture } from '../inbox/InboxRow'
 import { entryIn, longestMessage, membersOf, messagesIn } from './held'
 
@@ -19,7 +20,15 @@ test('a message that cannot be read costs its own row', () => {
 })
 
 test('an entry leads to its own room, whatever it says', () => {
-  const trick = { chatRoomId: 'thomas-maria', isGroup: true, chatType: 'none', _id: 'now', name: { a: 1 } }
+  AppSingleToken._id = 'maria'
+  const trick = {
+    chatRoomId: 'thomas-maria',
+    user_id: 'ben',
+    isGroup: true,
+    chatType: 'none',
+    _id: 'now',
+    name: { a: 1 },
+  }
   expect(entryIn('inbox', 'maria-ben', trick)).toMatchObject({
     chatRoomId: 'maria-ben',
     isGroup: false,
@@ -27,10 +36,14 @@ test('an entry leads to its own room, whatever it says', () => {
     time: 0,
     name: '',
   })
+  // Somebody blocked would come in again under another name.
+  for (const key of ['maria-zz-ben', 'findMatch-maria-ben', 'maria-claire'])
+    expect(entryIn('inbox', key, trick).chatRoomId).toBe('')
   const bakery = { chatRoomId: 'x', businessId: 'bakery', businessCreatedById: 'grace', user_id: 'maria' }
   const roomOf = (key: string, held: unknown) => entryIn('businessinbox', key, held).chatRoomId
   expect(roomOf('maria-bakery-grace', bakery)).toBe('maria-bakery-grace')
   expect(roomOf('maria-bakery-ben', bakery)).toBe('')
+  expect(roomOf('claire-bakery-grace', { ...bakery, user_id: 'claire' })).toBe('')
   // Left behind by a mark alone.
   expect(entryIn('inbox', 'maria-ben', { isRead: true })).toMatchObject({
     chatRoomId: '',

@@ -1,7 +1,8 @@
+import { AppSingleToken } from '../../../session/AppSingleToken'
 import { isRoomId } from './database'
 import { kinds } from './kinds'
 import type { ChatInboxEntry, ChatMember, ChatMessage, GroupChatMembers, InboxNode } from './records'
-import { roomIds } from './roomIds'
+import { belongsIn, isGroupRoom } from './roomIds'
 
 /*
  * What others have written, as the database holds it: anything may stand there, and a screen must bear it.
@@ -31,6 +32,7 @@ export const messagesIn = (held: unknown): KeyedMessage[] =>
       avtar: textIn(avtar),
       isSystemMessage: isSystemMessage === true,
     }))
+    .sort((one, other) => one._id - other._id)
 
 export const entryIn = (
   inbox: InboxNode,
@@ -48,15 +50,19 @@ export const entryIn = (
   }
   const user_id = field('user_id')
   const isBusiness = inbox === 'businessinbox'
-  // The key alone says which room it is: another one would hear what is meant for this one.
-  const isItsOwn =
-    !isBusiness || roomIds.business(business.businessId, business.businessCreatedById, user_id) === key
+  const isGroup = inbox === 'inbox' && isGroupRoom(key)
+  // The key alone says whose room it is: under another one, anybody could pose as somebody else.
+  const me = AppSingleToken._id
+  const { businessId, businessCreatedById: owner } = business
+  const isItsOwn = isBusiness
+    ? [owner, user_id].includes(me) && belongsIn(inbox, key, owner, user_id, businessId)
+    : isGroup || belongsIn(inbox, key, me, user_id)
   const isThere = !!field('chatRoomId') && isItsOwn
   return {
     _id: key,
     chatRoomId: isThere ? key : '',
     chatType: Object.values(kinds).find(kind => kind.inbox === inbox)!.chatType,
-    isGroup: key.startsWith('group-'),
+    isGroup,
     name: field('name'),
     user_id,
     profilePic: textIn(profilePic ?? avtar),

@@ -2,11 +2,9 @@ import type { DataSnapshot } from 'firebase/database'
 import { firstPostSeen } from '../../../navigation/openingSteps'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { log } from '../../../utils/log'
-import { change, keepWatching, read, write } from './database'
+import { changeLater, keepWatching, read, writeLater } from './database'
 import { entryIn } from './held'
 import type { ChatInboxEntry, InboxNode } from './records'
-
-const longestInbox = 1000
 
 export type HearsEntries = (entry: ChatInboxEntry | null) => void
 
@@ -27,8 +25,8 @@ export const watchInbox = (
   failed: (error: unknown) => void = error => log('The inbox could not be watched', error),
 ) =>
   keepWatching(({ database, data }, fail) => {
-    const { onChildAdded, onChildChanged, onChildRemoved, onValue, query, ref, limitToLast } = database
-    const rows = query(ref(data, `${inbox}/${userId}`), limitToLast(longestInbox))
+    const { onChildAdded, onChildChanged, onChildRemoved, onValue, ref } = database
+    const rows = ref(data, `${inbox}/${userId}`)
     const tell = (type: ChatInboxEntry['type']) => (row: DataSnapshot) =>
       listener(entryIn(inbox, row.key!, row.val(), type))
     const stops = [
@@ -42,23 +40,25 @@ export const watchInbox = (
     }
   }, failed)
 
-/** The same for what the app shows from its start on: the feed comes first. */
-export const watchInboxLater = (userId: string, listener: HearsEntries) => {
+/** Begins a watch that the app keeps from its start on: the feed comes first. */
+export const watchLater = (begin: () => () => void) => {
   let stop: (() => void) | undefined
   let isOver = false
   firstPostSeen.reached.then(() => {
-    if (!isOver) stop = watchInbox('inbox', userId, listener)
+    if (!isOver) stop = begin()
   })
   return () => {
     isOver = true
     stop?.()
   }
 }
+export const watchInboxLater = (userId: string, listener: HearsEntries) =>
+  watchLater(() => watchInbox('inbox', userId, listener))
 
 /** Changes an entry of the own list, if there is one. */
 export const markEntry = (inbox: string, chatRoomId: string, mark: object) =>
-  change<object>(`${inbox}/${AppSingleToken._id}/${chatRoomId}`, entry => entry && { ...entry, ...mark })
+  changeLater<object>(`${inbox}/${AppSingleToken._id}/${chatRoomId}`, entry => entry && { ...entry, ...mark })
 
 /** Forgets how much waits to be read in a room. */
 export const forgetUnread = (chatRoomId: string) =>
-  write({ [`unread/${AppSingleToken._id}/${chatRoomId}/unreadCount`]: null })
+  writeLater({ [`unread/${AppSingleToken._id}/${chatRoomId}/unreadCount`]: null })

@@ -1,7 +1,7 @@
 import { request, silent } from '../../../network/request'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
-import { isRefusal, now, oneMore, read, watch, write } from './database'
+import { isRefusal, now, oneMore, read, watch, write, writeLater } from './database'
 import { type KeyedMessage, membersOf, messagesIn } from './held'
 import { kindOf, myName, type Room } from './kinds'
 import type { ChatMessage, ChatPushType, GroupChatMembers } from './records'
@@ -61,6 +61,7 @@ export const groupNews = async (
   const news = ids.map(id =>
     fields(entryAt(room, id), {
       ...entryOf(room, lastMessage(id)),
+      user_id: me,
       name,
       profilePic: AppSingleToken.profilePic || '',
       isRead: isRead(id),
@@ -182,8 +183,9 @@ export const watchMessages = (
     `chatrooms/${chatRoomId}`,
     value => {
       const newest = messagesIn(value)
+      const keys = new Set(newest.map(({ key }) => key))
       // Older ones leave the watch when new ones come; they stay in sight.
-      held = [...held.filter(({ key }) => newest.length > 0 && key < newest[0].key), ...newest]
+      held = [...held.filter(({ key }) => newest.length > 0 && !keys.has(key)), ...newest]
       tell(held)
     },
     { last: lastMessages, failed },
@@ -195,7 +197,7 @@ export const clearedPath = (chatRoomId: string) =>
 /** Clears a conversation for the signed-in user; the other side keeps it. */
 export const clear = ({ kind, chatRoomId }: Pick<Room, 'kind' | 'chatRoomId'>) => {
   const { inbox, stays } = kindOf(kind)
-  return write({
+  return writeLater({
     [clearedPath(chatRoomId)]: now,
     ...(!stays && { [`${inbox}/${AppSingleToken._id}/${chatRoomId}`]: null }),
   })

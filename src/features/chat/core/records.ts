@@ -66,6 +66,7 @@ export interface ChatInboxEntry {
   chatRoomId: string
   /** The other side: a person, or a group whose room it is. */
   name: string
+  /** The other side's; in a group that of who did something there last. */
   user_id: string
   profilePic: string
   isGroup: boolean

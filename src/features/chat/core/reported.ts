@@ -1,10 +1,11 @@
 import { Strings } from '../../../localization/Strings'
 import { log } from '../../../utils/log'
 import { toastError } from '../../../utils/notices'
+import { isRefusal } from './database'
 
 export const reportFailure = (error: unknown) => {
   log('The chat database did not do what it was asked', error)
-  toastError(Strings.networkRequestFailed)
+  toastError(isRefusal(error) ? Strings.notAllowedHere : Strings.networkRequestFailed)
 }
 
 /** Waits for a change in the chat database. Tells the user when it failed, and its caller whether it was taken. */

@@ -2,11 +2,12 @@ import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
-import { text } from '../../../components/textStyles'
+import { text, textScale } from '../../../components/textStyles'
 import { EllipsisText } from '../../../components/texts/EllipsisText'
 import { Strings } from '../../../localization/Strings'
 import { settings } from '../../../utils/settings'
 import { timeAgo } from '../../../utils/times'
+import { faced, useKnown } from '../core/known'
 import type { ChatInboxEntry } from '../core/records'
 
 /** The addresses that Facebook gives for pictures run out; the one with the number lasts. */
@@ -22,7 +23,12 @@ interface Props {
 
 /** A conversation in the list: whom it is with, what was said last and when, and whether that waits to be read. */
 export const InboxRow = ({ entry, onPress }: Props) => {
-  const { name, text: last, time, profilePic, isRead, isGroup } = entry
+  const { text: last, time, isRead, isGroup } = entry
+  const [kind, id] = faced(entry)
+  // What the other side calls itself stands in only where the server says nothing.
+  const known = useKnown(kind, [id])(id)
+  const name = (!isGroup && known?.name) || entry.name
+  const picture = known?.picture ?? entry.profilePic
   const isUnread = isRead !== true
   return (
     <PlatformTouchable
@@ -30,11 +36,7 @@ export const InboxRow = ({ entry, onPress }: Props) => {
       onPress={() => onPress(entry)}
       style={styles.row}
     >
-      <Picture
-        source={lastingPicture(profilePic)}
-        kind={isGroup ? 'group' : 'person'}
-        style={styles.picture}
-      />
+      <Picture source={lastingPicture(picture)} kind={isGroup ? 'group' : 'person'} style={styles.picture} />
       <View style={styles.texts}>
         <View style={[styles.line, styles.title]}>
           <Text numberOfLines={3} style={styles.name}>
@@ -68,7 +70,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   /** Large texts put the time below the name. */
   title: { flexWrap: 'wrap', rowGap: 0 },
-  name: { ...text.bold, flex: 1, minWidth: '45%' },
+  name: { ...text.bold, flexGrow: 1, flexShrink: 1, flexBasis: 110 * textScale },
   time: text.tiny,
   last: { ...text.small, flex: 1 },
   unread: { ...text.strong, color: AppColors.headerContent },

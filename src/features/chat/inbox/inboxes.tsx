@@ -11,6 +11,7 @@ import { useAppEvent } from '../../../utils/hooks'
 import { showDialog, toast } from '../../../utils/notices'
 import { read } from '../core/database'
 import { membersOf } from '../core/held'
+import { markEntry } from '../core/inbox'
 import type { ChatInboxEntry, GroupChatMembers, InboxNode } from '../core/records'
 import { reportFailure } from '../core/reported'
 import { openRoom } from '../openRoom'
@@ -40,9 +41,11 @@ interface Inbox {
   button?: { text: () => string; route: 'StartChat' | 'StartGuidenceChat' }
 }
 
-const openDirect = (entry: ChatInboxEntry, { myBlockedList, blockedMeList }: Blocks) => {
-  if ([...myBlockedList, ...blockedMeList].includes(entry.user_id)) toast(Strings.notReceivingMessages)
-  else openRoom(entry)
+const openDirect = async (entry: ChatInboxEntry, { myBlockedList, blockedMeList }: Blocks) => {
+  if (![...myBlockedList, ...blockedMeList].includes(entry.user_id)) return openRoom(entry)
+  toast(Strings.notReceivingMessages)
+  // It would count as unread as long as the block lasts.
+  await markEntry('inbox', entry.chatRoomId, { isRead: true })
 }
 
 const openGroup = async (entry: ChatInboxEntry, { myBlockedList }: Blocks) => {

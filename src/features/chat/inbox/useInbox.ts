@@ -2,8 +2,18 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { reconnect } from '../core/connection'
 import { watchInbox } from '../core/inbox'
+import { isPosing, useKnown } from '../core/known'
 import type { ChatInboxEntry, InboxNode } from '../core/records'
 import { useIsCut } from '../core/useWatched'
+
+/** Those in which nobody poses as a business, as far as that is known. */
+const useHonest = (entries: ChatInboxEntry[]) => {
+  const honest = entries.filter(entry => !isPosing(entry))
+  const ids = new Set(honest.flatMap(({ businessId }) => businessId ?? []))
+  // Thousands may have been invented: those in sight come first.
+  useKnown('business', [...ids].slice(0, 30))
+  return honest
+}
 
 /** The signed-in user's conversations of one list, the newest first, as they are at each moment. */
 export const useInbox = (inbox: InboxNode) => {
@@ -36,5 +46,10 @@ export const useInbox = (inbox: InboxNode) => {
   }, [])
   const isCut = useIsCut()
   const isLoading = state === 'loading'
-  return { entries, loading: isLoading && !isCut, failed: state === 'failed' || (isLoading && isCut), retry }
+  return {
+    entries: useHonest(entries),
+    loading: isLoading && !isCut,
+    failed: state === 'failed' || (isLoading && isCut),
+    retry,
+  }
 }

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { PopUp } from '../../../components/sheets/PopUp'
 import { RoundOutlineTextButton, RoundTextButton } from '../../../components/TextButton'
 import { text } from '../../../components/textStyles'
-import { Fault } from '../../../forms/Fault'
+import { Faulty } from '../../../forms/Fault'
 import { InputRow } from '../../../forms/FormRows'
 import { Strings } from '../../../localization/Strings'
 import { useSending } from '../../../utils/useSending'
@@ -39,14 +39,9 @@ export const RoomNameDialog = ({ name, onChange, button, isNeeded, save, close }
       <Text accessibilityRole="header" style={styles.title}>
         {Strings.groupName}
       </Text>
-      <InputRow
-        autoFocus
-        placeholder={Strings.groupName}
-        value={name}
-        onChangeText={type}
-        wrong={isTooLong}
-      />
-      <Fault text={isTooLong ? Strings.inputLimit : undefined} />
+      <Faulty text={isTooLong ? Strings.inputLimit : undefined}>
+        <InputRow autoFocus placeholder={Strings.groupName} value={name} onChangeText={type} />
+      </Faulty>
       <View style={styles.buttons}>
         <RoundOutlineTextButton btnText={Strings.cancel.toUpperCase()} onPress={close} />
         <RoundTextButton

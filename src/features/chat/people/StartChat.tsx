@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import type { PickForm } from '../../../lists/listForm'
 import { PickScreen } from '../../../lists/PickScreen'
 import { Strings } from '../../../localization/Strings'
@@ -29,9 +29,12 @@ const NewChat = (props: ScreenProps) => {
         }),
     }),
   )
+  const asked = useRef(group)
+  asked.current = group
   const found = async () => {
     const reciever = await foundGroup(name, group ?? [])
-    props.navigation.push('ChatPage', { reciever, chatType: 'chatConnect' })
+    // Whoever has closed the dialog meanwhile is elsewhere by now.
+    if (asked.current === group) props.navigation.push('ChatPage', { reciever, chatType: 'chatConnect' })
   }
   return (
     <>

@@ -4,7 +4,6 @@ import { Strings } from '../../../localization/Strings'
 import { request, silent } from '../../../network/request'
 import { FriendRequestStatus, type UserRecord } from '../../../records/UserRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import { toast } from '../../../utils/notices'
 import { fullName } from '../../../utils/people'
 
 type Person = UserRecord & { categoryType?: string }
@@ -29,12 +28,7 @@ const found = ({ search, skip, limit, list }: Asked<unknown>, keep: (rows: Perso
 /** The user's friends, and everybody whom the server finds as soon as something is typed. */
 export const people = {
   search: 1,
-  load: (asked, keep) => async dispatch => {
-    const answer = await dispatch((asked.search ? found : friends)(asked, keep))
-    if (answer.outcome === 'end' && asked.skip)
-      toast(asked.search ? Strings.noMoreUsers : Strings.noMoreFriends)
-    return answer
-  },
+  load: (asked, keep) => (asked.search ? found : friends)(asked, keep),
   empty: (_about, searched) => (searched ? Strings.userNotFound : Strings.noFriend),
   name: person => fullName(person) || person.username,
 } satisfies Omit<ListForm<Person, unknown>, 'title'>

@@ -36,6 +36,7 @@ export const chatPeople = screensOf({
   ChatSearch: {
     ...people,
     title: () => Strings.chat,
+    isSearch: true,
     details: connected,
     isClosed: true,
     // Strangers are asked first.

@@ -11,17 +11,17 @@ import { PagedList } from '../../../lists/paging/PagedList'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
 import type { AppNavigation } from '../../../navigation/ScreenProps'
-import { showDialog, toast } from '../../../utils/notices'
+import { isMe } from '../../../session/AppSingleToken'
+import { showDialog } from '../../../utils/notices'
 import { block } from '../core/blocks'
-import { leftHere } from '../core/groups'
 import type { Room, RoomKind } from '../core/kinds'
 import { clear } from '../core/messages'
 import { reported } from '../core/reported'
-import { useGroup } from '../core/useGroup'
 import { ChatRoomHeader } from './ChatRoomHeader'
 import { MessageBubble } from './MessageBubble'
 import { RequestBar } from './RequestBar'
 import { type RoomMessage, useRoom } from './useRoom'
+import { useTitle } from './useTitle'
 import { WriteBox } from './WriteBox'
 
 interface Look {
@@ -64,19 +64,6 @@ const question = (text: string, yes: string, onPress: () => void) =>
 /** New messages come into sight, unless older ones are being read. */
 const fromEnd = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }
 
-/** The name above the room. A group's changes, and its room closes when the user is taken out. */
-const useTitle = ({ kind, chatRoomId, name }: Room, close: () => void) => {
-  const isGroup = kind === 'group'
-  const group = useGroup(isGroup ? chatRoomId : undefined, name, admin => {
-    if (leftHere(chatRoomId)) return
-    const text = Strings.removedFromGroup.replace('{admin}', () => admin)
-    toast(text.replace('{group}', () => group.name))
-    close()
-  })
-  // A group may have lost its name: its bar leads to where it gets another.
-  return isGroup ? group.name || Strings.groupChat : name
-}
-
 /** Keeps the last message in sight when the keyboard, or anything else, takes room from the list. */
 const useStayingAtEnd = () => {
   const list = useRef<FlashListRef<RoomMessage>>(null)
@@ -104,17 +91,20 @@ interface Props {
 }
 
 /** A conversation of any kind. */
-export const ChatRoom = ({ room, navigation, status, about }: Props) => {
-  const { kind, chatRoomId, other } = room
+export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
+  const { kind, chatRoomId, other, business } = asked
   const look = looks[kind]
   const { list, toEnd, onScroll, onLayout } = useStayingAtEnd()
   const close = () => navigation.goBack()
-  const title = useTitle(room, close)
-  const { rows, isLoading, isLost, retry, isBlocked, ...messages } = useRoom({ ...room, name: title }, status)
+  const title = useTitle(asked, close)
+  const room = { ...asked, name: title }
+  // Who owns the business has a person before him.
+  const words = isMe(business?.businessCreatedById) ? looks.guidance : look
+  const { rows, isLoading, isLost, retry, isBlocked, ...messages } = useRoom(room, status)
 
   const unblock = () => reported(block(room, false))
   const send = (text: string) => {
-    if (isBlocked) question(Strings[look.blocked ?? 'unblockMessage'], Strings.unblock, unblock)
+    if (isBlocked) question(Strings[words.blocked ?? 'unblockMessage'], Strings.unblock, unblock)
     else {
       messages.write(text)
       toEnd(true)
@@ -140,7 +130,10 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
     ...(look.canClear
       ? [
           action('trash-outline', Strings.deleteChat, () =>
-            question(Strings.clearMessage, Strings.confirmClear, () => closeAfter(clear(room))),
+            question(Strings.clearMessage, Strings.confirmClear, () => {
+              reported(clear(room))
+              close()
+            }),
           ),
         ]
       : []),
@@ -148,7 +141,7 @@ export const ChatRoom = ({ room, navigation, status, about }: Props) => {
     ...(look.block && !isBlocked
       ? [
           action('ban-outline', Strings.block, () =>
-            question(Strings[look.block!], Strings.block, () => closeAfter(block(room, true))),
+            question(Strings[words.block!], Strings.block, () => closeAfter(block(room, true))),
           ),
         ]
       : []),

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { Platform, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
@@ -8,8 +8,8 @@ import { Unsent } from '../../../components/Unsent'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { isMe } from '../../../session/AppSingleToken'
-import { timeText } from '../../../utils/dates'
 import { showDialog } from '../../../utils/notices'
+import { timeOfDay } from '../../../utils/times'
 import type { RoomMessage } from './useRoom'
 
 interface Props {
@@ -46,37 +46,40 @@ const Words = ({ text, isOwn }: { text: string; isOwn: boolean }) =>
     )
   })
 
-const clock = (time: number) => {
-  const moment = new Date(time)
-  return `${timeText(moment)} ${moment.getHours() < 12 ? 'am' : 'pm'}`
-}
+/** Who says it, for those who do not see on which side it stands. Browsers tell it of the row, phones before the text. */
+const toldBy = (writer: string, text: string) =>
+  Platform.OS === 'web'
+    ? { row: { role: 'article', 'aria-label': writer } as const }
+    : { text: { accessibilityLabel: `${writer}: ${text}` } }
 
 /** What somebody has said, on their side; a line of the app's own stands in the middle. */
 export const MessageBubble = memo(({ message, isTimed, openPerson, again, takeBack }: Props) => {
   const { text, time, user, system, sending } = message
   if (system) return <Text style={styles.system}>{text}</Text>
   const isOwn = isMe(user._id)
+  const told = toldBy(isOwn ? Strings.you : (user.name ?? ''), text)
+  const picture = <Picture source={user.avatar} style={styles.picture} />
   return (
-    <View style={[styles.row, isOwn && styles.ownRow]}>
-      {!isOwn && (
+    <View {...told.row} style={[styles.row, isOwn && styles.ownRow]}>
+      {!isOwn && !openPerson && picture}
+      {!isOwn && openPerson && (
         <PlatformTouchable
           accessibilityLabel={user.name || Strings.viewProfile}
-          disabled={!openPerson}
-          onPress={() => openPerson?.(user._id)}
+          onPress={() => openPerson(user._id)}
         >
-          <Picture source={user.avatar} style={styles.picture} />
+          {picture}
         </PlatformTouchable>
       )}
       <View style={[styles.side, isOwn && styles.ownSide]}>
         <View style={[styles.bubble, isOwn ? styles.own : styles.other]}>
-          <Text selectable style={[styles.text, isOwn && styles.ownText]}>
+          <Text selectable {...told.text} style={[styles.text, isOwn && styles.ownText]}>
             <Words text={text} isOwn={isOwn} />
           </Text>
         </View>
         {sending ? (
           <Unsent written={message} again={again} remove={takeBack} />
         ) : (
-          isTimed && <Text style={styles.time}>{clock(time)}</Text>
+          isTimed && <Text style={styles.time}>{timeOfDay(new Date(time))}</Text>
         )}
       </View>
     </View>

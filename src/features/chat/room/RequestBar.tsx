@@ -21,7 +21,7 @@ export const RequestBar = ({ room, goBack }: { room: Room; goBack: () => void })
   const own = requests[requests.length - 1]
   if (!asked && (!isMe(own?.requestorId) || own.status === 'accepted')) return null
   const answer = (status: 'accepted' | 'declined') => () =>
-    asked && reported(answerRequest(chatRoomId, asked, status))
+    asked && reported(answerRequest(chatRoomId, { key: asked.key, requestorName: name }, status))
   return (
     <View accessibilityRole="alert" style={styles.bar}>
       <Text style={styles.text}>

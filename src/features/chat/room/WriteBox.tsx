@@ -37,6 +37,8 @@ export const WriteBox = ({ room, onSend }: Props) => {
         icon="send"
         label={Strings.send}
         color={AppColors.appTheme}
+        // More would reach below the window, and a browser could scroll there.
+        hitSlop={8}
         onPress={send}
         style={styles.send}
       />

@@ -7,57 +7,80 @@ import { log } from '../../../utils/log'
 import { showDialog, toastError } from '../../../utils/notices'
 import { isBlockedByOther } from '../core/blocks'
 import { askToChat } from '../core/chatRequests'
-import { newKey, online } from '../core/database'
+import { isRefusal, newKey, online } from '../core/database'
 import type { Room } from '../core/kinds'
 import { send, wasTaken } from '../core/messages'
+import { isBeingRead } from '../core/reading'
 
 /** A message that the database has not taken yet. `key` is the one that it was last sent under. */
 export interface Unsent extends Draft {
   text: string
   at: number
+  /** The conversation, which need not be open when there is a connection again. */
+  to: Room
   status?: string
   key?: string
+  /** Goes again only when its writer says so: things may have changed since. */
+  isRefused?: boolean
 }
 export const draftRoom = (chatRoomId: string) => `chat ${chatRoomId}`
 
 /** Sends a message as soon as there is a connection. It is kept until then, over a restart, too. */
 export const deliver =
-  (room: Room, { _id }: Pick<Unsent, '_id'>): AppThunk<Promise<unknown>> =>
+  ({ _id }: Pick<Unsent, '_id'>): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
     const held = () => getState().drafts.drafts.find(draft => draft._id === _id) as Unsent | undefined
+    /** Who is elsewhere by now hears whom the message was for. */
+    const refuse = (why?: string) => {
+      const draft = held()
+      if (!draft) return
+      dispatch(keepDraft({ ...draft, isRefused: true }))
+      const { chatRoomId, name } = draft.to
+      if (why && isBeingRead(chatRoomId)) showDialog({ text: why })
+      else toastError(Strings.messageNotSent.replace('{name}', () => name))
+    }
     const step = async () => {
       await online()
       const draft = held()
       // Taken back meanwhile, or taken before an answer got lost.
-      if (!draft || (draft.key && (await wasTaken(room.chatRoomId, draft.key)))) return true
+      if (!draft || (draft.key && (await wasTaken(draft.to.chatRoomId, draft.key)))) return true
+      const { to: room, text, status } = draft
       if (room.kind !== 'group' && (await isBlockedByOther(room))) {
-        showDialog({ text: Strings.messageCant })
+        refuse(Strings.messageCant)
         return false
       }
       // Keys sort by time, so that each try has its own: others would not look for an old one.
       const key = await newKey()
       // Nothing of a member who has signed out meanwhile comes back.
       if (!held()) return true
-      dispatch(keepDraft({ ...draft, key }))
+      dispatch(keepDraft({ ...draft, key, isRefused: false }))
       // On the device before it is used: the app may end before the answer comes.
       await AppStore().persistor.flush()
-      await send(room, draft.text, key).catch(async error => {
+      await send(room, text, key).catch(async error => {
         if (!(await wasTaken(room.chatRoomId, key))) throw error
       })
       if (room.kind === 'direct')
-        askToChat(room.chatRoomId, draft.status).catch(error => log('A chat could not be asked for', error))
+        askToChat(room.chatRoomId, status).catch(error => log('A chat could not be asked for', error))
       return true
     }
     return dispatch(sendDraft(_id, step)).catch(error => {
       log('A message could not be sent', error)
-      toastError(Strings.networkRequestFailed)
+      if (isRefusal(error)) refuse()
+      else toastError(Strings.networkRequestFailed)
     })
   }
 
 export const write =
   (room: Room, text: string, status?: string): AppThunk =>
   dispatch => {
-    const draft: Unsent = { _id: newMark(), room: draftRoom(room.chatRoomId), text, at: Date.now(), status }
+    const _id = newMark()
+    const draft: Unsent = { _id, room: draftRoom(room.chatRoomId), to: room, text, at: Date.now(), status }
     dispatch(keepDraft(draft))
-    dispatch(deliver(room, draft))
+    dispatch(deliver(draft))
   }
+
+/** Sends what found no connection, in the order in which it was written. */
+export const deliverKept: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const kept = getState().drafts.drafts.filter(({ room }) => room.startsWith(draftRoom(''))) as Unsent[]
+  for (const draft of kept) if (!draft.isRefused) await dispatch(deliver(draft))
+}

@@ -10,6 +10,7 @@ import { toast } from '../../../utils/notices'
 import { reconnect } from '../core/connection'
 import { readEntry } from '../core/inbox'
 import { businessRoom, conversationOf, roomOf } from '../core/kinds'
+import { identify, isPosing } from '../core/known'
 import { ChatRoom } from './ChatRoom'
 
 /** Two people, or a group. */
@@ -35,6 +36,13 @@ export const ChatPageGuidence = ({ route: { params }, navigation }: ScreenProps<
   />
 )
 
+/** A conversation of the own list, once it is sure that its business is one. */
+const readBusiness = async (chatRoomId: string) => {
+  const entry = await readEntry('businessinbox', chatRoomId)
+  if (entry?.businessId) await identify('business', entry.businessId)
+  return entry && !isPosing(entry) ? conversationOf(entry) : undefined
+}
+
 /** A business and one of its customers. A notice names only the room: the own list has the rest. */
 export const ChatBusinessPage = ({ route: { params }, navigation }: ScreenProps<'ChatBusinessPage'>) => {
   const [business, setBusiness] = useState(params.business)
@@ -43,9 +51,9 @@ export const ChatBusinessPage = ({ route: { params }, navigation }: ScreenProps<
   const { goBack } = navigation
   useEffect(() => {
     if (business || !chatRoomId || isLost) return
-    readEntry('businessinbox', chatRoomId).then(
-      entry => {
-        if (entry) return setBusiness(conversationOf(entry))
+    readBusiness(chatRoomId).then(
+      found => {
+        if (found) return setBusiness(found)
         toast(Strings.couldNotLoad)
         goBack()
       },

@@ -1,19 +1,22 @@
-import { useCallback, useEffect, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { dropDraft } from '../../../network/sendDraft'
-import { AppSingleToken } from '../../../session/AppSingleToken'
+import { announce } from '../../../platform/announce'
+import { AppSingleToken, isMe } from '../../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import { log } from '../../../utils/log'
 import { shortDay } from '../../../utils/times'
 import { ownBlock } from '../core/blocks'
+import { lineIn } from '../core/chatRequests'
 import { reconnect } from '../core/connection'
 import { tryAgain } from '../core/database'
 import type { KeyedMessage } from '../core/held'
 import { forgetUnread, markEntry } from '../core/inbox'
 import { kindOf, type Room } from '../core/kinds'
+import { useKnown } from '../core/known'
 import { clearedPath, watchMessages } from '../core/messages'
+import { useIsBeingRead } from '../core/reading'
 import { useIsCut, useWatched } from '../core/useWatched'
 import { deliver, draftRoom, type Unsent, write } from './delivery'
-import { usePictures } from './usePictures'
 
 /** A message as a room shows it. */
 export interface RoomMessage {
@@ -60,6 +63,48 @@ const useUnsent = (chatRoomId: string) => {
   return { unsent: own, sending }
 }
 
+/** Those who write, by the name and picture that they have. An owner speaks as the business. */
+const useWriters = ({ business }: Room, messages: readonly KeyedMessage[] = []) => {
+  const owner = business?.businessCreatedById
+  const people = [...new Set(messages.map(({ user_id }) => user_id))].filter(id => id !== owner && !isMe(id))
+  const personOf = useKnown('person', people)
+  const businessOf = useKnown('business', business ? [business.businessId] : [])
+  return useCallback(
+    ({ user_id, name, avtar }: KeyedMessage): RoomMessage['user'] => {
+      const known = user_id === owner ? businessOf(business?.businessId ?? '') : personOf(user_id)
+      return { _id: user_id, name: known?.name ?? name, avatar: known?.picture ?? avtar }
+    },
+    [owner, business?.businessId, personOf, businessOf],
+  )
+}
+
+/** What comes while the room is open has been read, and is said to whoever reads by ear. */
+const useArrivals = ({ kind, chatRoomId }: Room, rows: readonly RoomMessage[], isReady: boolean) => {
+  const isRead = useIsBeingRead(chatRoomId)
+  const seen = useRef<string>(undefined)
+  const last = rows[rows.length - 1]?._id ?? ''
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each message
+  useEffect(() => {
+    if (!isReady || !isRead || seen.current === last) return
+    const isFirst = seen.current === undefined
+    const news = rows
+      .slice(rows.findIndex(({ _id }) => _id === seen.current) + 1)
+      // What one does to a group comes back as news, too.
+      .filter(({ user, system }) => system || !isMe(user._id))
+    seen.current = last
+    if (!isFirst)
+      for (const { user, text, system } of news)
+        announce(system || !user.name ? text : `${user.name}: ${text}`)
+    if (!isFirst && !news.length) return
+    const { inbox, counts } = kindOf(kind)
+    const marks = [
+      kind !== 'business' && markEntry(inbox, chatRoomId, { isRead: true }),
+      counts && forgetUnread(chatRoomId),
+    ]
+    Promise.all(marks).catch(error => log('A conversation could not be marked', error))
+  }, [isReady, isRead, last])
+}
+
 /** What an open room shows and does. `status` is "pending" when the first message asks a stranger for a chat. */
 export const useRoom = (room: Room, status?: string) => {
   const { chatRoomId, kind } = room
@@ -69,39 +114,24 @@ export const useRoom = (room: Room, status?: string) => {
   const isBlocked = !!useWatched(kind === 'group' ? undefined : ownBlock(room)).value
   const { unsent, sending } = useUnsent(chatRoomId)
   const isOffline = useIsCut()
-  const pictures = usePictures(kind === 'business' ? undefined : messages)
+  const writerOf = useWriters(room, messages)
   const isReady = !!messages && (kind === 'group' || cleared !== undefined)
   const isLost = !isReady && (!!error || isOffline)
 
-  useEffect(() => {
-    if (!isReady) return
-    const { inbox, counts } = kindOf(kind)
-    const marks = [
-      kind !== 'business' && markEntry(inbox, chatRoomId, { isRead: true }),
-      counts && forgetUnread(chatRoomId),
-    ]
-    Promise.all(marks).catch(error => log('A conversation could not be marked', error))
-  }, [isReady, kind, chatRoomId])
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what waited before the room was opened
-  useEffect(() => {
-    if (isReady) for (const draft of unsent) dispatch(deliver(room, draft))
-  }, [isReady])
+  const taken = useMemo(() => {
+    const waiting = new Set(unsent.map(({ key }) => key))
+    return (messages ?? [])
+      .filter(({ key, _id }) => !waiting.has(key) && !(cleared && _id <= cleared))
+      .map((message): RoomMessage => {
+        const { key: _id, _id: time, text, user_id, isSystemMessage } = message
+        const asker = isMe(user_id) ? room.name : (AppSingleToken.name ?? '')
+        const line = isSystemMessage && (kind === 'group' ? text : lineIn(text, asker))
+        return { _id, text: line || text, time, user: writerOf(message), system: !!line }
+      })
+  }, [messages, cleared, unsent, writerOf, kind, room.name])
+  useArrivals(room, taken, isReady)
 
   const rows = useMemo(() => {
-    const waiting = new Set(unsent.map(({ key }) => key))
-    const taken = (messages ?? [])
-      .filter(({ key, _id }) => !waiting.has(key) && !(cleared && _id <= cleared))
-      .map(
-        ({ key, _id: time, text, user_id, name, avtar, isSystemMessage }): RoomMessage => ({
-          _id: key,
-          text,
-          time,
-          user: { _id: user_id, name, avatar: pictures[user_id] ?? avtar },
-          system: isSystemMessage,
-        }),
-      )
-      .sort((one, other) => one.time - other.time)
     const own = unsent.map(
       ({ _id, text, at }): RoomMessage => ({
         _id,
@@ -112,7 +142,7 @@ export const useRoom = (room: Room, status?: string) => {
       }),
     )
     return withDays(isReady ? [...taken, ...own] : own)
-  }, [messages, cleared, isReady, unsent, sending, isOffline, pictures])
+  }, [taken, isReady, unsent, sending, isOffline])
 
   return {
     rows,
@@ -123,7 +153,7 @@ export const useRoom = (room: Room, status?: string) => {
     write: (text: string) => dispatch(write(room, text, status)),
     writeAgain({ _id }: RoomMessage) {
       reconnect()
-      dispatch(deliver(room, { _id }))
+      dispatch(deliver({ _id }))
     },
     takeBack: ({ _id }: RoomMessage) => dispatch(dropDraft(_id)),
   }

@@ -23,7 +23,7 @@ interface Props {
   video: MediaVideo
   index: number
   /** One object for all rows. */
-  actions: PostActions
+  actions: PostActions<MediaVideo>
 }
 
 /** A video among others of its category. */

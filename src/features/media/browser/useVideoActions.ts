@@ -31,7 +31,7 @@ export const shareVideo = ({ videoTitle = '', videoDesc = '', videoUrl }: MediaV
     : share({ title: videoTitle, url: videoUrl, subject: Strings.pewfoldAppLink })
 
 /** What can be done to the videos of a list. `reload` asks for their new counts. */
-export const useVideoActions = (reload: () => void, category?: SharedCategory): PostActions => {
+export const useVideoActions = (reload: () => void, category?: SharedCategory): PostActions<MediaVideo> => {
   const dispatch = useAppDispatch()
   const { _id, name } = category ?? {}
   // Cards are drawn anew with other actions: these stay.
@@ -57,7 +57,7 @@ export const useVideoActions = (reload: () => void, category?: SharedCategory): 
             const { outcome } = await dispatch(shareItem(id, 'media'))
             if (outcome === 'ok') newest.current()
           },
-          shareWithOthers: () => shareVideo(video as MediaVideo, _id ? { _id, name } : undefined),
+          shareWithOthers: () => shareVideo(video, _id ? { _id, name } : undefined),
         }),
       onShareCountClick: id => push('SharedUsersList', { id, title: Strings.sharedBy }),
       ...(isVisitor() && forVisitors),

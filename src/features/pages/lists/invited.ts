@@ -15,11 +15,6 @@ import {
 } from '../GroupMemberActions'
 import { type AboutPage, ofPage, type PageListForm } from './ofPage'
 
-/** Somebody, and how far the page's invitation has come. */
-interface Invited extends UserRecord {
-  inviteStatus?: boolean
-  coAdminStatus?: number
-}
 interface LinkedGroup extends GroupRecord {
   totalEndorsed?: number
   groupUsername?: string
@@ -29,8 +24,8 @@ interface LinkedGroup extends GroupRecord {
 
 const inviting = (
   isInvited: boolean,
-  more: Omit<RowButton<Invited>, 'text' | 'isMain'>,
-): RowButton<Invited>[] => [
+  more: Omit<RowButton<UserRecord>, 'text' | 'isMain'>,
+): RowButton<UserRecord>[] => [
   { text: isInvited ? Strings.INVITED : Strings.invite.toUpperCase(), isMain: !isInvited, ...more },
 ]
 const inviteQuery = (asked: Asked<AboutPage>, isVerified?: boolean) => ({
@@ -75,7 +70,7 @@ export const invited = {
       inviting(inviteStatus === true, {
         send: () => groupMemberAdd({ id, userArray: [_id], inviteStatus: !inviteStatus }),
       }),
-  } satisfies PageListForm<Invited>,
+  } satisfies PageListForm<UserRecord>,
   InviteCoAdmins: {
     of: ofPage('group'),
     title: () => Strings.InviCoAdmin,
@@ -93,7 +88,7 @@ export const invited = {
               }),
             changes: { coAdminStatus: coAdminStatus ? 0 : 1 },
           }),
-  } satisfies PageListForm<Invited>,
+  } satisfies PageListForm<UserRecord>,
 
   InviteUsersBusiness: {
     of: ofPage('business'),
@@ -106,7 +101,7 @@ export const invited = {
       inviting(inviteStatus === true, {
         send: () => businessMemberAdd({ id, userArray: [_id], inviteStatus: !inviteStatus }),
       }),
-  } satisfies PageListForm<Invited>,
+  } satisfies PageListForm<UserRecord>,
   InviteCoAdminBusiness: {
     of: ofPage('business'),
     title: () => Strings.InviCoAdmin,
@@ -118,7 +113,7 @@ export const invited = {
       inviting(!!coAdminStatus, {
         send: () => businessCoAdminInvite({ businessId, receiverId, action: !coAdminStatus }),
       }),
-  } satisfies PageListForm<Invited>,
+  } satisfies PageListForm<UserRecord>,
 
   LinkGroup: linked('RecommdedGroup', {
     held: state => state.GroupReducer.recommdedList,

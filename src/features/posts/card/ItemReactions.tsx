@@ -1,10 +1,10 @@
 import { Strings } from '../../../localization/Strings'
 import { LikedBy } from './LikedBy'
 import { PostButtons } from './PostButtons'
-import type { ReactionProps } from './postCard'
+import type { Item, ReactionProps } from './postCard'
 
 /** Who likes a video or an article, and what a reader may do with it. */
-export const ItemReactions = (card: ReactionProps) => {
+export const ItemReactions = <Shown extends Item>(card: ReactionProps<Shown>) => {
   const { likeCount = 0 } = card.feed
   return (
     <>

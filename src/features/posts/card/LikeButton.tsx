@@ -5,7 +5,7 @@ import { EmojiType, reactions } from '../../../records/PostRecord'
 import { columnLeft } from '../../../utils/layout'
 import { KeyboardOpener } from './KeyboardOpener'
 import { PostButton, postIcon } from './PostButton'
-import type { ReactionProps } from './postCard'
+import type { Item, ReactionProps } from './postCard'
 import { ReactionPicker, reactionAt, reactionName } from './ReactionPicker'
 import { reactionPictures } from './reactionPictures'
 
@@ -15,12 +15,12 @@ const likeText = (count: number) =>
 const doubleTap = 400
 
 /** Reacts with love or takes the reaction back; held down, it offers all reactions. */
-export const LikeButton = ({
+export const LikeButton = <Shown extends Item>({
   feed,
   index,
   actions,
   label = likeText(feed.likeCount ?? 0),
-}: ReactionProps & { label?: string }) => {
+}: ReactionProps<Shown> & { label?: string }) => {
   const { likeStatus = false, emojiType } = feed
   const mine = likeStatus ? (emojiType ?? EmojiType.like) : undefined
   const picture = mine === undefined ? undefined : reactionPictures[mine]

@@ -6,13 +6,13 @@ import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { fullName } from '../../../utils/people'
 import { phrasesNow } from './phrases'
-import type { ReactionProps } from './postCard'
+import type { Item, ReactionProps } from './postCard'
 
 /** How many people who reacted show their faces. */
 const faces = 4
 
 /** Who reacted to a post, and how often it was shared. */
-export const LikedBy = ({ feed, actions }: ReactionProps) => {
+export const LikedBy = <Shown extends Item>({ feed, actions }: ReactionProps<Shown>) => {
   const { _id, likeUsers, likeCount = 0, shareCount = 0 } = feed
   const likers = likeUsers?.slice(0, faces) ?? []
   const others = likeCount - 1

@@ -4,13 +4,16 @@ import { Strings } from '../../../localization/Strings'
 import { useSteady } from '../../../utils/hooks'
 import { LikeButton } from './LikeButton'
 import { PostButton, postIcon } from './PostButton'
-import type { ReactionProps } from './postCard'
+import type { Item, ReactionProps } from './postCard'
 
 const commentIcon = postIcon('chatbubble-outline')
 const shareIcon = postIcon('arrow-redo-outline')
 
 /** What a reader may do with a post. */
-export const PostButtons = ({ likeLabel, ...card }: ReactionProps & { likeLabel?: string }) => {
+export const PostButtons = <Shown extends Item>({
+  likeLabel,
+  ...card
+}: ReactionProps<Shown> & { likeLabel?: string }) => {
   const { feed, index, actions } = card
   const { _id, commentCount = 0 } = feed
   const comment = useSteady(() => actions.onComment?.(_id, index))

@@ -1,4 +1,4 @@
-import type { PostRecord } from '../../../records/PostRecord'
+import type { PostPerson, PostRecord, Reactions } from '../../../records/PostRecord'
 
 /** How the lists that show posts differ. */
 interface ListLook {
@@ -28,8 +28,16 @@ export type PostScreen = keyof typeof postLists
 
 type OpenPage = (id: string, name: string) => void
 
+/** A post, or what readers may do the same with: a video, or an article of the web. */
+export interface Item extends Reactions {
+  _id: string
+  likeUsers?: PostPerson[] | null
+  commentCount?: number
+  shareCount?: number
+}
+
 /** What a list does with its posts. What is missing does nothing, and its button takes no taps. */
-export interface PostActions {
+export interface PostActions<Shown extends Item = PostRecord> {
   /** Opens a profile. */
   onPicTap?: (userId: string) => void
   onParishTap?: OpenPage
@@ -40,11 +48,11 @@ export interface PostActions {
   onEdit?: (postId: string, post: PostRecord, index: number) => void
   onDelete?: (postId: string, index: number) => void
   /** `status` is false when the user takes the reaction back. */
-  onLike?: (post: PostRecord, index: number, status: boolean, emojiType: number) => void
+  onLike?: (post: Shown, index: number, status: boolean, emojiType: number) => void
   /** Lists the people who reacted. */
   onLikeUsers?: (postId: string) => void
   onComment?: (postId: string, index: number) => void
-  onShare?: (postId: string, index: number, post: PostRecord) => void
+  onShare?: (postId: string, index: number, post: Shown) => void
   /** Lists the people who shared. */
   onShareCountClick?: (postId: string) => void
   /** Shows a picture over the whole screen. */
@@ -53,8 +61,12 @@ export interface PostActions {
   onNavigate?: (post: PostRecord, index: number) => void
 }
 
-/** What the buttons under a card need. A video of the media pages has it as well. */
-export type ReactionProps = Pick<FeedPostCardProps, 'feed' | 'index' | 'actions'>
+/** What the buttons under a card need. */
+export interface ReactionProps<Shown extends Item> {
+  feed: Shown
+  index: number
+  actions: PostActions<Shown>
+}
 
 export interface FeedPostCardProps {
   feed: PostRecord

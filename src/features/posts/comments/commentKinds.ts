@@ -76,7 +76,7 @@ export const commentKinds: Record<'post' | 'video' | 'news' | 'article', Comment
   },
   /** A page's own article. */
   article: {
-    held: state => state.groupSettingsReducer.groupFeedCommentList as CommentRecord[],
+    held: state => state.groupSettingsReducer.groupFeedCommentList,
     show: data => put('GROUP_NEWS_FEED_COMMENT_LIST', { data, skip: 0 }),
     load: (id, page) => groupNewsFeedCommentList({ id, ...page }),
     save: ({ commentPostId, comment, mark }) =>

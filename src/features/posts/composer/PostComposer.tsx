@@ -5,6 +5,7 @@ import { AppColors } from '../../../components/AppColors'
 import { FeedCardContainer } from '../../../components/FeedCardContainer'
 import { IconButton } from '../../../components/IconButton'
 import { AppHeaderStyles } from '../../../components/screen/AppHeaderStyles'
+import { LoadingOverlay } from '../../../components/screen/LoadingOverlay'
 import { Screen } from '../../../components/screen/Screen'
 import { askPermission } from '../../../device/askPermission'
 import type { PickFrom } from '../../../device/pickFile'
@@ -79,7 +80,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
   const publish = usePublishing(screen)
   useLinkPreview(draft, change)
 
-  const { words, attachment, preview, dismissed } = draft
+  const { words, attachment, preview, dismissed, picking } = draft
   // The member may have lost the right to write as the page.
   const poster = posters.find(({ id }) => id === draft.pageId) ?? posters[0]
   const pageId = poster.id
@@ -174,8 +175,9 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
         <IconButton
           icon="send"
           label={Strings.send}
-          color={isSending || isEmpty(draft) ? AppColors.gray : AppColors.appTheme}
-          disabled={isSending}
+          color={isSending || picking || isEmpty(draft) ? AppColors.gray : AppColors.appTheme}
+          // It would leave without what is still being read.
+          disabled={isSending || !!picking}
           onPress={send}
           style={AppHeaderStyles.control}
         />
@@ -217,6 +219,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
         )}
       </ScrollView>
       <MediaBar mayAdd={mayAdd} add={add} />
+      {picking && <LoadingOverlay visible />}
       {isSending && <SendingOverlay attachment={attachment} onLeave={() => navigation.goBack()} />}
     </Screen>
   )

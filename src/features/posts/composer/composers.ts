@@ -1,5 +1,5 @@
 import type { PostRecord } from '../../../records/PostRecord'
-import { type PageKind, pageKinds } from '../../../records/pageKinds'
+import { isPageKind, type PageKind, pageKinds } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 
 interface Composer {
@@ -54,4 +54,4 @@ export const pageTarget = ({ id = '', entityName, entityProfilePic, ...params }:
 
 /** The word of the store for the kind of page that a route names. */
 export const postTypeFor = (kind?: string) =>
-  Object.hasOwn(pageKinds, kind ?? '') ? pageKinds[kind as keyof typeof pageKinds].postType : undefined
+  isPageKind(kind) ? pageKinds[kind].postType : undefined

@@ -48,8 +48,7 @@ export const writeOnPage =
     // A mention may have opened another page meanwhile.
     const page = held?._id && (!id || held._id === id) ? held : undefined
     const isParishLogin = kind === 'parish' && !!edition.isParishLogin
-    if (!page || (!elsewhere && !isParishLogin && !canPostOn(kind, page)))
-      return toast(Strings.noRightToPost)
+    if (!page || (!elsewhere && !isParishLogin && !canPostOn(kind, page))) return toast(Strings.noRightToPost)
 
     const { _id, adminStatus = 0, coAdminStatus = 0 } = page
     const target = targetOf(kind, page)

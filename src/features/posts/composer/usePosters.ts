@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import type { PictureSource } from '../../../components/pictures/Picture'
 import { request, silent } from '../../../network/request'
 import type { PostTargetEntity } from '../../../records/PostRecord'
-import type { PageKind } from '../../../records/pageKinds'
+import { isPageKind, type PageKind } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
 import { _makeFullName } from '../../../utils/people'
@@ -34,7 +34,7 @@ const pageOf = ({
   return page?._id
     ? {
         id: page._id,
-        kind: page.type as PageKind,
+        kind: isPageKind(page.type) ? page.type : undefined,
         name: page.name ?? '',
         picture: post?.postedByObject?.image ?? entityProfilePic,
       }

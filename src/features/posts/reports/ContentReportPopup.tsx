@@ -9,7 +9,13 @@ import { Strings } from '../../../localization/Strings'
 import { useAppDispatch } from '../../../store/AppStore'
 import { useSending } from '../../../utils/useSending'
 import { ReasonInput } from './ReasonInput'
-import { type ReportedRecord, type ReportOptions, type ReportReason, ReportReasonCodes, sendReport } from './reports'
+import {
+  type ReportedRecord,
+  type ReportOptions,
+  type ReportReason,
+  ReportReasonCodes,
+  sendReport,
+} from './reports'
 
 type Row = ReportReason & { label: () => string; icon: IconName }
 

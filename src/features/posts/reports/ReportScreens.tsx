@@ -14,7 +14,13 @@ import { useAppDispatch } from '../../../store/AppStore'
 import { fullName } from '../../../utils/people'
 import { useSending } from '../../../utils/useSending'
 import { mostLetters, ReasonInput } from './ReasonInput'
-import { type ReportedRecord, type ReportOptions, type ReportReason, ReportReasonCodes, sendReport } from './reports'
+import {
+  type ReportedRecord,
+  type ReportOptions,
+  type ReportReason,
+  ReportReasonCodes,
+  sendReport,
+} from './reports'
 
 type Code = ReportReason['type']
 
