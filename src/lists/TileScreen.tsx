@@ -31,7 +31,7 @@ export const TileScreen = <Row extends Listed, About>({
             {form.above?.(about)}
           </>
         }
-        skeleton="groupCategory"
+        skeleton="tile"
         empty={form.empty?.(about).trim()}
         emptyPicture={appPictures.noMedia}
         contentContainerStyle={styles.list}

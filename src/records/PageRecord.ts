@@ -11,6 +11,13 @@ export interface LinkButton {
   btnColor: string
 }
 
+/** A category of groups or businesses. */
+export interface PageCategory {
+  category_name?: string
+  category_slug?: string
+  categoryImage?: string
+}
+
 /** 0 has nothing to do with the page, 1 has asked and waits, 2 belongs to it. */
 export type JoinStatus = number
 

@@ -3,6 +3,7 @@ import type { BusinessRecord } from '../records/BusinessRecord'
 import type { CommentRecord } from '../records/CommentRecord'
 import type { EventRecord } from '../records/EventRecord'
 import type { GroupRecord } from '../records/GroupRecord'
+import type { PageCategory } from '../records/PageRecord'
 import type { ParishRecord } from '../records/ParishRecord'
 import type { PostRecord } from '../records/PostRecord'
 import type { UserRecord } from '../records/UserRecord'
@@ -61,7 +62,7 @@ const newsList = makeStore(
 export const ObservableStores = {
   userStore,
   categoryStore: makeStore(
-    { category: {} as { category_name?: string; category_slug?: string } },
+    { category: {} as PageCategory },
     { setters: { categoryData: 'category' }, reset: 'resetStore' },
   ),
   groupDetailStore: extendObservable(groupDetail, {

@@ -42,6 +42,23 @@ type Deeper = [never, 0, 1, 2, 3]
 export type PathIn<Payload, Depth extends number = 4> =
   IsAny<Payload> extends true ? string : Depth extends 0 ? never : '' | FieldPath<NonNullable<Payload>, Depth>
 
+/** What stands at the end of such a way. */
+type ValueAt<Payload, Path> =
+  IsAny<Payload> extends true
+    ? any
+    : Path extends ''
+      ? Payload
+      : Path extends `${infer Field}.${infer Rest}`
+        ? ValueAt<ValueAt<Payload, Field>, Rest>
+        : NonNullable<Payload>[Path & keyof NonNullable<Payload>]
+
+/** The ways to a value of a certain type. */
+export type PathTo<Value, Payload, Path = PathIn<Payload>> = Path extends string
+  ? ValueAt<Payload, Path> extends Value | null | undefined
+    ? Path
+    : never
+  : never
+
 type FieldPath<Value, Depth extends number> = Value extends readonly unknown[] | ((...args: any[]) => any)
   ? never
   : Value extends object

@@ -1,6 +1,6 @@
 import type { ServerRecord } from '../types'
 import { type ActionType, ActionTypes } from './ActionTypes'
-import type { AppAction, PathIn, PayloadOf } from './Payloads'
+import type { AppAction, PathIn, PathTo, PayloadOf } from './Payloads'
 
 /** Turns a slice's state and an action's payload into the next state; the same state when nothing changes. */
 export type Case<State, Payload> = (state: State, payload: Payload, action: AppAction) => State
@@ -13,11 +13,16 @@ type Row = ServerRecord & { _id: any }
 type RecordIn<Value> = Value extends readonly (infer Held)[] ? Held : NonNullable<Value>
 
 /** A value of the payload: a path such as "response.data" ("" for the payload itself), or a function. */
-type Pick<State, Payload = any> = PathIn<Payload> | ((payload: Payload, state: State) => unknown)
+type From<State, Payload, Value> =
+  PathTo<Value, Payload> | ((payload: Payload, state: State) => Value | null | undefined)
 type Match<State, Held, Payload = any> =
   PathIn<Payload> | ((row: RecordIn<Held>, payload: Payload, state: State) => unknown)
 type ListOf<State> = keyof State & string
-type Taken<State, Payload = any> = { [Field in ListOf<State>]?: Pick<State, Payload> }
+/** The fields that the whole payload fits. */
+type FieldFor<State, Payload> = {
+  [Field in ListOf<State>]: [Payload] extends [State[Field] | null | undefined] ? Field : never
+}[ListOf<State>]
+type Taken<State, Payload = any> = { [Field in ListOf<State>]?: From<State, Payload, State[Field]> }
 
 const pick = (from: unknown, payload: any, state?: unknown): any =>
   typeof from === 'function'
@@ -51,14 +56,14 @@ export const lastPageBy = {
 }
 
 /** Needs `rows` where the payload has none at the usual place. */
-type PageOptions<State, Payload> =
-  'response.data' extends PathIn<Payload>
-    ? [options?: Page<State, Payload>]
-    : [options: Page<State, Payload> & { rows: Pick<State, Payload> }]
+type PageOptions<State, Payload, List> =
+  'response.data' extends PathTo<List, Payload>
+    ? [options?: Page<State, Payload, List>]
+    : [options: Page<State, Payload, List> & { rows: From<State, Payload, List> }]
 
-interface Page<State, Payload> {
+interface Page<State, Payload, List> {
   /** Where the payload holds the rows, if not at "response.data". */
-  rows?: Pick<State, Payload>
+  rows?: From<State, Payload, List>
   first?: (payload: Payload) => boolean
   /** The field that says whether the last page has come, and the rule for it. */
   last?: { [Field in ListOf<State>]?: (rows: Row[], payload: Payload) => unknown }
@@ -85,7 +90,7 @@ export const moves = <State extends object>(initial = {} as State) => {
 
   /** Fields taken from the payload. With a field's name alone, the whole payload. */
   const set =
-    <Payload = any>(fields: Field | NoInfer<Taken<State, Payload>>): Move<Payload> =>
+    <Payload = any>(fields: NoInfer<FieldFor<State, Payload> | Taken<State, Payload>>): Move<Payload> =>
     (state, payload) =>
       merge(state, taken(typeof fields === 'string' ? { [fields]: '' } : fields, payload, state))
 
@@ -97,9 +102,17 @@ export const moves = <State extends object>(initial = {} as State) => {
 
   /** A page of rows: the first replaces the list, a later one is appended. */
   const page =
-    <Payload = any>(list: Field, ...[options = {}]: NoInfer<PageOptions<State, Payload>>): Move<Payload> =>
+    <Payload = any, Name extends Field = Field>(
+      list: Name,
+      ...[options = {}]: NoInfer<PageOptions<State, Payload, State[Name]>>
+    ): Move<Payload> =>
     (state, payload) => {
-      const { rows, first = firstPage.skipIsZero, last = {}, also = {} } = options as Page<State, any>
+      const {
+        rows,
+        first = firstPage.skipIsZero,
+        last = {},
+        also = {},
+      } = options as Page<State, any, unknown>
       const arrived = rowsOf(pick(rows ?? 'response.data', payload, state))
       const held = first(payload ?? {}) ? [] : rowsOf(state[list])
       return merge(state, {
@@ -186,20 +199,26 @@ export const moves = <State extends object>(initial = {} as State) => {
     }
 
   const prepend =
-    <Payload = any>(list: Field, row?: NoInfer<Pick<State, Payload>>): Move<Payload> =>
+    <Payload = any, Name extends Field = Field>(
+      list: Name,
+      row?: NoInfer<From<State, Payload, RecordIn<State[Name]>>>,
+    ): Move<Payload> =>
     (state, payload) =>
       merge(state, { [list]: [pick(row ?? '', payload, state), ...rowsOf(state[list])] })
 
   const append =
-    <Payload = any>(list: Field, row?: NoInfer<Pick<State, Payload>>): Move<Payload> =>
+    <Payload = any, Name extends Field = Field>(
+      list: Name,
+      row?: NoInfer<From<State, Payload, RecordIn<State[Name]> | State[Name]>>,
+    ): Move<Payload> =>
     (state, payload) =>
       merge(state, { [list]: [...rowsOf(state[list]), ...[pick(row ?? '', payload, state) ?? []].flat()] })
 
   /** Replaces the row with the same `_id`, or puts the record in front (or at the end). */
   const upsert =
-    <Payload = any>(
-      list: Field,
-      row?: NoInfer<Pick<State, Payload>>,
+    <Payload = any, Name extends Field = Field>(
+      list: Name,
+      row?: NoInfer<From<State, Payload, RecordIn<State[Name]>>>,
       place: 'front' | 'end' = 'front',
     ): Move<Payload> =>
     (state, payload) => {

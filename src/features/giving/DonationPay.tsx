@@ -61,7 +61,7 @@ export const DonationPay = ({ route, navigation }: ScreenProps<'DonationPay'>) =
         amount: '',
         beneficiary: funds[0] ?? '',
         rhythm: 'once',
-        repeat: 'everyWeek' as string,
+        repeat: 'everyWeek' as (typeof often)[number],
         note: '',
       }}
       fields={({ rhythm }) => [
@@ -116,7 +116,7 @@ export const DonationPay = ({ route, navigation }: ScreenProps<'DonationPay'>) =
       save={({ amount, beneficiary, rhythm, repeat, note }) =>
         async () => {
           const isRecurring = rhythm === 'often'
-          const repeatType = isRecurring ? String(Strings[repeat as (typeof often)[number]]) : ''
+          const repeatType = isRecurring ? String(Strings[repeat]) : ''
           const gift = { amount: Number(amount), beneficiary, isRecurring, repeatType, note }
           navigation.push('PaymentSelection', { ...page, ...gift })
           return { outcome: 'ok', reply: { code: 200 } }

@@ -30,7 +30,7 @@ const PictureGrid = ({ title, open }: { title: string; open?: (name: string) => 
         numColumns={2}
         keyOf={({ name }) => name}
         empty={Strings.nodata}
-        skeleton="groupCategory"
+        skeleton="pictures"
         renderRow={({ name, image }) => (
           <PlatformTouchable
             disabled={!open}

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { Screen } from '../../components/screen/Screen'
 import { getS3Config } from '../../device/uploadConfiguration'
 import { useAppLinks } from '../../device/useAppLinks'
+import { Strings } from '../../localization/Strings'
 import { request, silent } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
@@ -54,7 +55,7 @@ export function Home() {
   return (
     <Screen header="none" inTab>
       <VerifyAccountPrompt visibility={asksForProof} closeModal={() => setAsksForProof(false)} />
-      <HomeHeader />
+      <HomeHeader title={Strings.home} />
       <NewsFeedList />
     </Screen>
   )

@@ -3,6 +3,7 @@ import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { IconButton } from '../../components/IconButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { HeardTitle } from '../../components/screen/HeardTitle'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import { openOrCloseDrawer } from '../../navigation/drawer'
@@ -10,9 +11,16 @@ import { NavigationService } from '../../navigation/NavigationService'
 import { useAppDispatch } from '../../store/AppStore'
 import { ChatBadgeIcon } from '../chat/inbox/ChatBadgeIcon'
 
+interface Props {
+  /** The name of the tab, which only readers are told. */
+  title: string
+  hasMenu?: boolean
+}
+
 /** The ways from a main tab to the side menu, the news, the search and the conversations. */
-export const HomeHeader = ({ hasMenu = true }) => (
+export const HomeHeader = ({ title, hasMenu = true }: Props) => (
   <View style={styles.header}>
+    <HeardTitle title={title} />
     {hasMenu && <MenuButton />}
     <IconButton
       icon="newspaper-outline"

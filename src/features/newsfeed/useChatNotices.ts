@@ -15,7 +15,7 @@ const tell = async (entry: ChatInboxEntry | null) => {
   )
   const sender = entry.isGroup ? undefined : await identify('person', entry.user_id)
   // Whom the server does not show to the user has nothing to say to him.
-  if (sender === null) return
+  if (sender === null || sender?.isHidden) return
   push
     .show({
       title: sender?.name ?? entry.name,

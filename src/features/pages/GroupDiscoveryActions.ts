@@ -2,6 +2,7 @@ import { coordinates } from '../../device/position'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { type Answer, quietly, request, silent } from '../../network/request'
 import type { GroupRecord } from '../../records/GroupRecord'
+import type { PageCategory } from '../../records/PageRecord'
 import { endsSession } from '../../session/endSession'
 import { type AppThunk, creators, put } from '../../store/actions'
 import type { ReplyPage } from '../../store/Payloads'
@@ -17,8 +18,8 @@ declare module '../../store/Payloads' {
     IS_GROUP_NEAR_BY_LIST_LAST: boolean
     IS_GROUP_RECOMMENDED_LIST_LAST: boolean
     GET_GROUP_INVITED_LIST_EMPTY: boolean
-    GET_GROUP_CATEGORIES_LIST: GroupCategory[]
-    GROUP_CATEGORY_SELECTE: GroupCategory
+    GET_GROUP_CATEGORIES_LIST: PageCategory[]
+    GROUP_CATEGORY_SELECTE: PageCategory
     GET_MY_GROUPS: { groupIManage?: GroupRecord[]; myGroup?: GroupRecord[] }
     GET_MY_GROUPS_FULL_LIST: ReplyPage<GroupRecord> & Pick<GroupListQuery, 'action'>
     /** These carry nothing. */
@@ -61,12 +62,6 @@ const to = creators({
   resetGroupCategroyGroupListFilter: 'RESET_GROUP_RECOMMENDED_FILTERED_LIST_LAST_PAGE',
   groupCategorySelectDispatch: 'GROUP_CATEGORY_SELECTE',
 })
-
-interface GroupCategory {
-  category_name?: string
-  category_slug?: string
-  categoryImage?: string
-}
 
 export interface GroupListQuery {
   skip: number
@@ -167,7 +162,7 @@ export const getMyGroupsFullList = (body: GroupListQuery) =>
   })
 
 /** Chooses the category whose groups are listed; nothing clears it. */
-export const groupCategorySelect = (category?: GroupCategory | null) => {
+export const groupCategorySelect = (category?: PageCategory | null) => {
   const { category_name, category_slug, categoryImage } = category ?? {}
   return to.groupCategorySelectDispatch({ category_name, category_slug, categoryImage })
 }

@@ -49,7 +49,7 @@ export const postPeople = screensOf({
     empty: () => Strings.noUserFound,
     details: person => withMiles(person, person.categoryName),
     controls: person => <FriendButton person={person} />,
-  } satisfies ListForm<UserRecord & { categoryName?: string }, ParamsOf<'SharedByList'>>,
+  } satisfies ListForm<UserRecord, ParamsOf<'SharedByList'>>,
 })
 
 const picture = { width: 26, height: 26 }

@@ -1,5 +1,6 @@
 import { useCallback } from 'react'
 import type { PageRequest } from '../../lists/paging/usePagedList'
+import type { PostRecord } from '../../records/PostRecord'
 import { useAppSelector } from '../../store/AppStore'
 import { put } from '../../store/actions'
 import { firstPostsOf } from '../../store/slices/userProfileReducer'
@@ -12,7 +13,7 @@ export const useMemberPosts = (id: string, options: PostOptions) => {
   const first = useAppSelector(state => firstPostsOf(state.userProfileReducer, id))
   const ask = useCallback(
     (page: PageRequest) => {
-      const keep = (data: []) => put('GET_USER_FEEDS', { id, data, ...page })
+      const keep = (data: PostRecord[]) => put('GET_USER_FEEDS', { id, data, ...page })
       return {
         body: { id, ...page },
         rowsOf: ({ response }: ServerReply) => response.data,

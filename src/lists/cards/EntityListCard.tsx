@@ -73,7 +73,7 @@ const Counts = ({ counts }: { counts: string[] }) => (
 type EntityProps = { record: AnyEntity } & Pick<Props<AnyEntity>, 'type' | 'tapAction' | 'name' | 'details'>
 
 const Entity = memo(({ record, type, tapAction, name: given, details }: EntityProps) => {
-  const { name, picture, handle, standIn } = kinds[type] as Kind
+  const { name, picture, handle, standIn }: Kind = kinds[type]
   const userName = makeValidUsername(record[handle])
   const counts = [record.distance === undefined ? [] : getMiles(record), getEndorsements(record)].flat()
   // What does nothing is no button.

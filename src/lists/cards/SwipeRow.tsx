@@ -54,6 +54,12 @@ export const SwipeRow = ({ action = [], children }: Props) => {
   const shown = shift.interpolate({ inputRange: [-1, 0], outputRange: [1, 0], extrapolate: 'clamp' })
   return (
     <View style={styles.row}>
+      <Animated.View
+        {...(room > 0 && handlers)}
+        style={[styles.content, { transform: [{ translateX: shift }] }]}
+      >
+        <View style={isDragged && styles.dragged}>{children(toggle)}</View>
+      </Animated.View>
       {actions.map(({ icon, label, color, onPress }, i) => (
         <Animated.View
           key={label}
@@ -63,7 +69,7 @@ export const SwipeRow = ({ action = [], children }: Props) => {
             icon={icon}
             label={label}
             color={AppColors.white}
-            // The keyboard finds it behind the row.
+            // The keyboard finds it behind the row, after what the row shows.
             onFocus={open}
             onBlur={close}
             onPress={() => {
@@ -74,12 +80,6 @@ export const SwipeRow = ({ action = [], children }: Props) => {
           />
         </Animated.View>
       ))}
-      <Animated.View
-        {...(room > 0 && handlers)}
-        style={[styles.content, { transform: [{ translateX: shift }] }]}
-      >
-        <View style={isDragged && styles.dragged}>{children(toggle)}</View>
-      </Animated.View>
     </View>
   )
 }
@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   // Letting go of the row presses nothing in it.
   dragged: { pointerEvents: 'none' },
   // A browser leaves sideways swipes to the row.
-  content: { backgroundColor: AppColors.white, touchAction: 'pan-y' } as ViewStyle,
+  content: { zIndex: 1, backgroundColor: AppColors.white, touchAction: 'pan-y' } as ViewStyle,
 })

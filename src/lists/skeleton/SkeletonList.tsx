@@ -8,6 +8,8 @@ import {
   GroupSkeleton,
   NewsSkeleton,
   ParishCardSkeleton,
+  PicturesSkeleton,
+  TileSkeleton,
   UserSkeleton,
 } from './skeletons'
 
@@ -17,6 +19,8 @@ const skeletons = {
   user: UserSkeleton,
   group: GroupSkeleton,
   groupCategory: GroupCategorySkeleton,
+  tile: TileSkeleton,
+  pictures: PicturesSkeleton,
   pageCard: ParishCardSkeleton,
   comments: CommentSkeleton,
 } satisfies Record<LoaderType, unknown>

@@ -91,6 +91,22 @@ export const GroupCategorySkeleton = () => (
   </View>
 )
 
+/** A large picture with its name. */
+export const TileSkeleton = () => (
+  <View style={styles.tile}>
+    <Block w="100%" h={W(36)} r={12} />
+    <Block w="40%" h={12} />
+  </View>
+)
+
+/** Two pictures of a wall. */
+export const PicturesSkeleton = () => (
+  <View style={styles.pictures}>
+    <Block w={W(50) - 10} h={W(50) - 10} r={8} />
+    <Block w={W(50) - 10} h={W(50) - 10} r={8} />
+  </View>
+)
+
 /** A comment. */
 export const CommentSkeleton = () => (
   <View style={styles.comment}>
@@ -193,6 +209,16 @@ const styles = StyleSheet.create({
     shadowOpacity: 0.4,
     shadowRadius: 4,
   },
+
+  tile: {
+    gap: 12,
+    marginHorizontal: 16,
+    marginVertical: 8,
+    padding: 10,
+    borderRadius: 20,
+    backgroundColor: AppColors.white,
+  },
+  pictures: { flexDirection: 'row', justifyContent: 'space-evenly', marginTop: 6 },
 
   comment: { flexDirection: 'row', gap: 12, padding: 14, backgroundColor: AppColors.white },
   words: { flex: 1, gap: 8 },

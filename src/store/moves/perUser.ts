@@ -1,3 +1,5 @@
+import type { PostRecord } from '../../records/PostRecord'
+import type { UserRecord } from '../../records/UserRecord'
 import type { ServerRecord } from '../../types'
 
 /** Lists that a slice keeps for each user it has shown: posts of a profile, friends of a person. */
@@ -34,8 +36,16 @@ export const setObjectById = (
   }
 }
 
+/** The fields of the kind alone. */
+interface Shown {
+  feeds?: PostRecord[]
+  isLastPage?: boolean
+  friendAllList?: UserRecord[]
+  isFriendListApiCallingFromFriendListPageAllList?: boolean
+}
+
 /** The list kept for a user, as fields of the slice. */
-export const getObjectById = (state: ServerRecord, kind: Kind, id: UserId): ServerRecord | undefined => {
+export const getObjectById = (state: ServerRecord, kind: Kind, id: UserId): Shown | undefined => {
   const entry = entryOf(state, id)
   if (kind === 'user') return entry ? { feeds: entry.userFeeds, isLastPage: entry.isLastPage } : {}
   if (kind === 'friend')

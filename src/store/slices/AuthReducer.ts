@@ -11,7 +11,7 @@ const initial = {
   topEndroseList: [] as TopFollowCategory[],
 
   // Kept for the names alone: nothing reads what follows.
-  places: noRows,
+  places: noRows as object[],
   // The results of the last requests; that of a failed sign-in is its text.
   signInSuccess: undefined as unknown,
   FbSignInSuccess: undefined as unknown,

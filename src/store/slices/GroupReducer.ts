@@ -1,12 +1,13 @@
 import type { BusinessRecord } from '../../records/BusinessRecord'
 import type { GroupRecord } from '../../records/GroupRecord'
+import type { PageCategory } from '../../records/PageRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import { plus } from '../moves/fields'
 import { postCases } from '../moves/postCases'
 import { withKind } from '../moves/reactions'
 import { joinedStatus } from '../moves/statuses'
-import type { PathIn, PayloadOf } from '../Payloads'
+import type { PayloadOf } from '../Payloads'
 import { type Case, firstPage, lastPageBy, noRecord, noRows, slice } from '../slice'
 
 declare module '../Payloads' {
@@ -50,11 +51,11 @@ const unread = {
     islastListRecommded: false,
     islastListSubGroup: false,
     groupEntityMemberList: noRows as UserRecord[],
-    videoCategoryList: noRows,
-    videoList: noRows,
+    videoCategoryList: noRows as object[],
+    videoList: noRows as object[],
     isVideoCategoryLast: false,
-    moreCategory: noRecord,
-    groupMoreCategoryList: noRows,
+    moreCategory: noRecord as object | null,
+    groupMoreCategoryList: noRows as object[],
     isLastPageForMoreCategory: false,
   },
   lists: {
@@ -98,7 +99,7 @@ const aroundGroup = {
 }
 
 const lists = {
-  categoryData: noRows,
+  categoryData: noRows as PageCategory[],
   category_name: undefined as string | undefined,
   category_slug: undefined as string | undefined,
   recommendedData: noRows as GroupRecord[],
@@ -154,17 +155,12 @@ const canJoin = ({ _id, privacyType }: GroupRecord, id: unknown) => _id === id &
 export const GroupReducer = slice(
   initial,
   ({ all, dropRows, fix, lastPage, page, patchRows, prepend, set, toggleId }) => {
-    /** A page of a list of the open group. */
-    const rowsOf = <Payload extends { skip: number; limit?: number }>(
-      list: keyof State,
-      rows: NoInfer<PathIn<Payload>>,
-      last?: keyof State,
-    ): Case<State, Payload> =>
-      page<Payload>(list, {
-        rows,
-        first: firstPage.skipBelowLimit,
-        last: last && { [last]: lastPageBy.limit },
-      })
+    /** How the lists of the open group come: where their rows are, and which field tells that they end. */
+    const paged = <Path extends string>(rows: Path, last?: keyof State) => ({
+      rows,
+      first: firstPage.skipBelowLimit,
+      last: last && { [last]: lastPageBy.limit },
+    })
     const mediaPage = (list: keyof State) =>
       page(list, {
         rows: 'response',
@@ -207,17 +203,23 @@ export const GroupReducer = slice(
         () => ({ acceptWepay: true }),
       ),
 
-      GROUP_FEEDS: rowsOf('feeds', 'feedData.response.data', 'isLastGroupFeedsPage'),
-      USER_LIST: rowsOf('initData', 'userResponse', 'isLastPageUserList'),
-      GROUP_MEMBER_LIST: rowsOf('initData', 'groupResponse', 'isLastPageUserList'),
-      GROUP_MEMBER_GROUP_LIST: rowsOf('groupsConnected', 'groupResponse', 'isLastPageGroupList'),
-      GROUP_MEMBER_BUSINESS_LIST: rowsOf('businessConnected', 'businessResponse', 'isLastPageBusinessList'),
-      GROUP_MEMBER_COMPANY_LIST: rowsOf('companiesConnected', 'businessResponse', 'isLastPageBusinessList'),
-      GROUP_MEMBER_VERIFY: rowsOf('verifyMemberList', 'response', 'isVerifyMemberListLast'),
+      GROUP_FEEDS: page('feeds', paged('feedData.response.data', 'isLastGroupFeedsPage')),
+      USER_LIST: page('initData', paged('userResponse', 'isLastPageUserList')),
+      GROUP_MEMBER_LIST: page('initData', paged('groupResponse', 'isLastPageUserList')),
+      GROUP_MEMBER_GROUP_LIST: page('groupsConnected', paged('groupResponse', 'isLastPageGroupList')),
+      GROUP_MEMBER_BUSINESS_LIST: page(
+        'businessConnected',
+        paged('businessResponse', 'isLastPageBusinessList'),
+      ),
+      GROUP_MEMBER_COMPANY_LIST: page(
+        'companiesConnected',
+        paged('businessResponse', 'isLastPageBusinessList'),
+      ),
+      GROUP_MEMBER_VERIFY: page('verifyMemberList', paged('response', 'isVerifyMemberListLast')),
       GROUP_MEMBER_INVITE: page('inviteMemberList', { rows: 'response' }),
-      GROUP_LIST_LINK: rowsOf('groupLinkList', 'response'),
-      GROUP_RECOMMDED_GROUP: rowsOf('recommdedList', 'recommdedList', 'islastListRecommded'),
-      GROUP_SUB_GROUP: rowsOf('subGroupList', 'subGroupList', 'islastListSubGroup'),
+      GROUP_LIST_LINK: page('groupLinkList', paged('response')),
+      GROUP_RECOMMDED_GROUP: page('recommdedList', paged('recommdedList', 'islastListRecommded')),
+      GROUP_SUB_GROUP: page('subGroupList', paged('subGroupList', 'islastListSubGroup')),
       GROUP_MORE_CATEGORY_LIST: page('groupMoreCategoryList', {
         rows: 'response',
         last: { isLastPageForMoreCategory: lastPageBy.limit },

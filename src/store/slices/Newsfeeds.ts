@@ -14,8 +14,8 @@ const initial = {
   selectedFeedDetail: noRecord as PostRecord | null,
   previousCaption: '',
   recommendationAllFeeds: noRows as PostRecord[],
-  /** The row that may play its video. */
-  currentVisibleIndex: 0,
+  /** The row that may play its video; an empty text when there is none. */
+  currentVisibleIndex: 0 as number | '',
   videosPaused: false,
   videosMuted: false,
 

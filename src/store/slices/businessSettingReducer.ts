@@ -16,16 +16,16 @@ const initial = {
 
   // Kept for the names alone: nothing reads what follows.
   selectedBusinessId: '',
-  selectedBusiness: noRecord,
+  selectedBusiness: noRecord as BusinessRecord | null,
   businessJoinType: 1,
   displayType: 1,
   feedType: 1,
   eventSetting: 1,
-  portalType: 0,
+  portalType: 0 as number | string,
   isLinkedGroup: true,
   // the join type and the giving portal under the server's names
   privacyType: 1,
-  defaultPayamentGateway: 0,
+  defaultPayamentGateway: 0 as number | string,
   verifyUsersIsLastPage: false,
   verifyGroupsIsLastPage: false,
   verifyCompaniesIsLastPage: false,

@@ -47,7 +47,7 @@ export const MainMedia = () => (
 /** The second tab of a member's home. */
 export const Connect = () => (
   <Screen header="none" inTab>
-    <HomeHeader hasMenu={false} />
+    <HomeHeader title={Strings.connect} hasMenu={false} />
     <MediaTabs />
   </Screen>
 )

@@ -126,7 +126,7 @@ export const Explore = () => {
     <PagedList
       {...list}
       renderRow={renderRow}
-      skeleton="groupCategory"
+      skeleton="pictures"
       emptyPicture={appPictures.noMedia}
       empty={Strings.noMediaTShow.trim()}
       onEndReachedThreshold={2}

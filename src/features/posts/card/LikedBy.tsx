@@ -17,12 +17,16 @@ export const LikedBy = <Shown extends Item>({ feed, actions }: ReactionProps<Sho
   const likers = likeUsers?.slice(0, faces) ?? []
   const others = likeCount - 1
   const phrases = phrasesNow()
+  const words = likers.length
+    ? `${Strings.LikedBy} ${fullName(likers[0], 'row')}${others > 0 ? phrases.andOthers(others) : ''}`
+    : undefined
   const { onLikeUsers, onShareCountClick } = actions
   if (!likers.length && likeCount <= faces && shareCount <= 0) return null
   return (
     <View style={styles.row}>
       <Pressable
         accessibilityRole="button"
+        accessibilityLabel={words}
         disabled={!onLikeUsers || !likers.length}
         onPress={() => onLikeUsers?.(_id)}
         style={[styles.likers, likers.length > 0 && styles.tall]}
@@ -38,10 +42,9 @@ export const LikedBy = <Shown extends Item>({ feed, actions }: ReactionProps<Sho
             <Text style={styles.moreText}>+{likeCount - likers.length}</Text>
           </Gradient>
         )}
-        {likers.length > 0 && (
+        {words && (
           <Text numberOfLines={2} style={styles.text}>
-            {`${Strings.LikedBy} ${fullName(likers[0], 'row')}`}
-            {others > 0 && phrases.andOthers(others)}
+            {words}
           </Text>
         )}
       </Pressable>

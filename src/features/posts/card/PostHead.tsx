@@ -30,7 +30,8 @@ export const PostHead = ({ heading, hasMenu, ...card }: Props) => {
   const open = target && (() => openTarget(target, card))
   return (
     <View style={styles.head}>
-      <Pressable accessibilityRole="button" accessibilityLabel={name} onPress={open}>
+      {/* For fingers and eyes: readers and the keyboard find the name beside it. */}
+      <Pressable aria-hidden tabIndex={-1} onPress={open}>
         <Picture source={picture} kind={feed.isAdminPost ? 'pewfold' : 'person'} style={styles.picture} />
       </Pressable>
       <View style={styles.texts}>

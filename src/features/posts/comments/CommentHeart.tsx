@@ -5,6 +5,7 @@ import { Strings } from '../../../localization/Strings'
 import type { CommentRecord } from '../../../records/CommentRecord'
 import { useSending } from '../../../utils/useSending'
 import { pressedState } from '../card/PostButton'
+import { writerOf } from './CommentRow'
 
 interface Props {
   comment: CommentRecord
@@ -20,7 +21,7 @@ export const CommentHeart = ({ comment, onLike }: Props) => {
     <IconButton
       {...pressedState(likeStatus)}
       icon={likeStatus ? 'heart' : 'heart-outline'}
-      label={Strings.like}
+      label={`${Strings.like}: ${writerOf(comment).name}`}
       size={20}
       color={likeStatus ? AppColors.appRed : AppColors.appText}
       disabled={isSending}

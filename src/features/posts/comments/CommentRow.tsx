@@ -4,6 +4,7 @@ import { AppColors } from '../../../components/AppColors'
 import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
 import type { CommentRecord } from '../../../records/CommentRecord'
+import { toldBy } from '../card/FeedPostCard'
 
 /** Who wrote a comment: some lists tell it in the comment, others beside it. */
 export const writerOf = ({ userId, name, profilePic, userDetails }: CommentRecord) => ({
@@ -28,7 +29,7 @@ interface Props {
 export const CommentRow = ({ comment, time, onWriter, children, foot, aside }: Props) => {
   const { name, picture } = writerOf(comment)
   return (
-    <View style={styles.row}>
+    <View {...toldBy(name)} style={styles.row}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={name}

@@ -44,17 +44,18 @@ export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props)
   })
 
   const actionOf = (comment: CommentRecord): RowAction | undefined => {
-    if (isMe(writerOf(comment).id))
+    const { id, name } = writerOf(comment)
+    if (isMe(id))
       return {
         icon: 'trash-outline',
-        label: Strings.delete,
+        label: `${Strings.delete}: ${name}`,
         color: AppColors.appRed,
         onPress: () => remove(comment),
       }
     if (commentKinds[kind].canReport)
       return {
         icon: 'flag-outline',
-        label: Strings.report,
+        label: `${Strings.report}: ${name}`,
         color: AppColors.appButtonBottom,
         onPress: () => report(comment),
       }
@@ -77,7 +78,7 @@ export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props)
                   {action && (
                     <IconButton
                       icon="ellipsis-horizontal"
-                      label={Strings.more}
+                      label={`${Strings.more}: ${writerOf(comment).name}`}
                       size={18}
                       color={AppColors.appText}
                       onPress={swipe}

@@ -12,7 +12,7 @@ import type { PickFrom } from '../../../device/pickFile'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { dropDraft } from '../../../network/sendDraft'
-import { hasPreview, type PostRecord, type PostTargetEntity } from '../../../records/PostRecord'
+import { hasPreview, type PostRecord } from '../../../records/PostRecord'
 import { pageKinds } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
@@ -61,7 +61,7 @@ const isEmpty = ({ words, attachment, preview }: Written) => !words.text.trim() 
 /** What a page says on the wall stands on its own. */
 const placeFor = ({ id, kind, name, picture }: Poster, place: Place): Place => {
   if (!id || !kind || place.postType !== ownWall) return place
-  const image = typeof picture === 'string' ? { uri: picture } : (picture as PostTargetEntity['image'])
+  const image = typeof picture === 'string' ? { uri: picture } : picture
   return { postType: pageKinds[kind].postType, targets: [{ _id: id, name, image }] }
 }
 

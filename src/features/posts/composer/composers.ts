@@ -53,5 +53,4 @@ export const pageTarget = ({ id = '', entityName, entityProfilePic, ...params }:
 })
 
 /** The word of the store for the kind of page that a route names. */
-export const postTypeFor = (kind?: string) =>
-  isPageKind(kind) ? pageKinds[kind].postType : undefined
+export const postTypeFor = (kind?: string) => (isPageKind(kind) ? pageKinds[kind].postType : undefined)

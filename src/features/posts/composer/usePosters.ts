@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react'
-import type { PictureSource } from '../../../components/pictures/Picture'
 import { request, silent } from '../../../network/request'
 import type { PostTargetEntity } from '../../../records/PostRecord'
 import { isPageKind, type PageKind } from '../../../records/pageKinds'
@@ -13,7 +12,7 @@ export interface Poster {
   id?: string
   kind?: PageKind
   name: string
-  picture?: PictureSource
+  picture?: string | PostTargetEntity['image']
 }
 
 const me = (): Poster => ({ name: _makeFullName(AppSingleToken), picture: AppSingleToken.profilePic })

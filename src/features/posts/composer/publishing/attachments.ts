@@ -110,14 +110,14 @@ export const attachAgain =
       : dispatch(attach(held as Chosen, held.picture))
 
 export type Source = Exclude<PickFrom, 'interrupted'>
-type Pick = (from: PickFrom) => AppThunk<Promise<Attachment | undefined>>
+type AttachFrom = (from: PickFrom) => AppThunk<Promise<Attachment | undefined>>
 
-const attachPhoto: Pick = from => async dispatch => {
+const attachPhoto: AttachFrom = from => async dispatch => {
   const file = await pickPhoto(from, { width: 800, height: 800 })
   return file && dispatch(attach({ kind: 'photo', file }, file.uri))
 }
 
-const attachVideo: Pick = from => async dispatch => {
+const attachVideo: AttachFrom = from => async dispatch => {
   const file = await pickVideo(from)
   if (!file) return
   const picture = await videoTools.still(file.uri)

@@ -11,7 +11,7 @@ import type { Attachment, StoredMedia } from './attachments'
 import type { Draft } from './drafts'
 import type { PostBody } from './postBody'
 
-const uploadFailed = ({ kind }: Attachment) =>
+const uploadFailed = (kind?: Attachment['kind']) =>
   kind === 'video' ? Strings.UploadFail : Strings.failedToUpload
 
 /** What the writer of a post that failed elsewhere wants to do with it. */
@@ -54,7 +54,7 @@ export const usePublishing = ({ navigation, route }: ScreenProps<'NewsPost'>) =>
     try {
       media = await attachment?.store()
     } catch {
-      const reason = uploadFailed(attachment as Attachment)
+      const reason = uploadFailed(attachment?.kind)
       if (navigation.isFocused()) toastError(reason)
       return reason
     }
