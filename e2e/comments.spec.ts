@@ -37,7 +37,7 @@ test('a member joins the talk under a post', async ({ page, server }) => {
   await expect(comments.getByRole('button', { name: 'Try Again' })).toHaveCount(0)
   await expect(comments.getByRole('link', { name: '@ben_whitaker' })).toBeVisible()
 
-  const like = page.getByRole('button', { name: 'Like', exact: true })
+  const like = page.getByRole('button', { name: 'Like: Maria Santos' })
   const heart = comments
     .locator('div', { hasText: 'The pots shine' })
     .filter({ has: like })

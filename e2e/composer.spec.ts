@@ -11,12 +11,15 @@ const compose = async (page: Page, text: string) => {
   await press(page, 'POST')
   await words(page).pressSequentially(text)
 }
-const attachPhoto = async (page: Page) => {
+const choosePhoto = async (page: Page) => {
   await press(page, 'Add Photo')
   const chooser = page.waitForEvent('filechooser')
   await press(page, 'Choose from Gallery')
   await (await chooser).setFiles('server/assets/lake.jpg')
   await press(page, 'Done')
+}
+const attachPhoto = async (page: Page) => {
+  await choosePhoto(page)
   await expect(composer(page).getByRole('img', { name: 'Picture of the post' })).toBeVisible()
 }
 
@@ -53,6 +56,21 @@ test('a post with a mention and a photo is written, and edited without losing th
   await expect(feed(page).getByText(`${text} Come along.`)).toBeVisible()
   await expect(feed(page).getByRole('link', { name: '@ruth_bennett' }).first()).toBeVisible()
   expect(post).toMatchObject({ description: `${text} Come along.`, postImage })
+})
+
+test('a post takes along the photo that is still being read', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  await page.evaluate(() => {
+    const { toBlob } = HTMLCanvasElement.prototype
+    HTMLCanvasElement.prototype.toBlob = function (...told) {
+      setTimeout(() => toBlob.apply(this, told), 1000)
+    }
+  })
+  await compose(page, 'The lake in a hurry')
+  await choosePhoto(page)
+  await send(page)
+  await expect(feed(page).getByText('The lake in a hurry')).toBeInViewport()
+  expect(server.world.posts.at(-1)).toMatchObject({ postImage: expect.stringMatching(/img_\d+\.jpg$/) })
 })
 
 test('a link shows its page, and leaves the text for it', async ({ page, server }) => {

@@ -11,6 +11,8 @@ export const loaderTypes = Object.freeze({
   user: 'user',
   group: 'group',
   groupCategory: 'groupCategory',
+  tile: 'tile',
+  pictures: 'pictures',
   pageCard: 'pageCard',
   comments: 'comments',
 } as const)

@@ -28,6 +28,7 @@ export const pickVideo = async (from: PickFrom): Promise<PickedVideo | undefined
   const { uri, duration, width, height, fileName } = video
   // Phones tell milliseconds.
   const length = (duration ?? Number.NaN) / (Platform.OS === 'web' ? 1 : 1000)
+  if (Number.isNaN(length)) throw new Error('The file shows no video')
   if (length <= longest) return { uri, name: nameOf(fileName ?? uri), length, width, height }
   toastError(Strings.videoTooLong)
 }

@@ -1,6 +1,8 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { FootButton } from '../components/FootButton'
+import { HeardTitle } from '../components/screen/HeardTitle'
 import { Screen } from '../components/screen/Screen'
+import { Strings } from '../localization/Strings'
 import type { ScreenProps } from '../navigation/ScreenProps'
 import { appPictures } from '../utils/pictures/pictures'
 import { MediaTileCard } from './cards/MediaTileCard'
@@ -22,6 +24,7 @@ export const TileScreen = <Row extends Listed, About>({
   const isEmpty = !list.loading && list.rows.length === 0
   return (
     <Screen header="over">
+      <HeardTitle title={Strings.media} />
       <Image source={appPictures[form.banner]} style={[styles.banner, { height: bannerHeight }]} />
       <PagedList
         {...list}

@@ -14,10 +14,13 @@ export interface Dialog {
 export interface Notices {
   toast?: string
   dialogs: Dialog[]
+  /** Takes the second tap of a double tap. */
+  isShielded?: boolean
 }
 
 let notices: Notices = { dialogs: [] }
 let toastTimer: ReturnType<typeof setTimeout> | undefined
+let shieldTimer: ReturnType<typeof setTimeout> | undefined
 let isToastError = false
 const watchers = new Set<() => void>()
 
@@ -33,6 +36,13 @@ export const watchNotices = (watcher: () => void) => {
   }
 }
 export const currentNotices = () => notices
+
+/** Follows a tap that takes away what was tapped: a second one would press whatever comes to light there. */
+export const shieldTaps = () => {
+  clearTimeout(shieldTimer)
+  shieldTimer = setTimeout(() => change({ isShielded: false }), 300)
+  change({ isShielded: true })
+}
 
 /** Shows a text for a moment. An empty text shows nothing. */
 export const toast = (text?: string, length: 'short' | 'long' = 'short') => {

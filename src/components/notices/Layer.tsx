@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Modal } from 'react-native'
 import { isPlatformIOS } from '../../utils/layout'
 import { OverAll } from './OverAll'
+import { useTapShield } from './useTapShield'
 
 /**
  * Covers the whole app, and answers the back key. iOS drops a modal that opens while another window still closes, such
@@ -16,11 +17,13 @@ export const Layer = ({
   isClear?: boolean
   onBack: () => void
   children: ReactNode
-}) =>
-  isPlatformIOS ? (
+}) => {
+  useTapShield()
+  return isPlatformIOS ? (
     <OverAll>{children}</OverAll>
   ) : (
     <Modal transparent={isClear} statusBarTranslucent animationType="fade" onRequestClose={onBack}>
       {children}
     </Modal>
   )
+}

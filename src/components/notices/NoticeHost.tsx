@@ -16,9 +16,10 @@ import { Toast } from './Toast'
 
 /** Draws what `toast` and `showDialog` ask for. The app has one, above all screens. */
 export const NoticeHost = () => {
-  const { toast, dialogs } = useSyncExternalStore(watchNotices, currentNotices)
+  const { toast, dialogs, isShielded } = useSyncExternalStore(watchNotices, currentNotices)
   return (
     <>
+      {isShielded && <View style={StyleSheet.absoluteFill} />}
       <Toast text={toast} />
       {dialogs[0] && <DialogBox dialog={dialogs[0]} />}
     </>

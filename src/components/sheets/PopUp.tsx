@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Modal, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppColors } from '../AppColors'
+import { useTapShield } from '../notices/useTapShield'
 import { KeyboardSpace } from '../screen/KeyboardSpace'
 
 interface Props {
@@ -12,17 +13,30 @@ interface Props {
 }
 
 /** A card over the dimmed screen, above the keyboard. */
-export const PopUp = ({ visible, onClose, style, children }: Props) => (
-  <Modal transparent statusBarTranslucent animationType="fade" visible={visible} onRequestClose={onClose}>
-    <KeyboardSpace style={styles.dim}>
-      <View accessibilityViewIsModal style={[styles.card, style]}>
-        {children}
-      </View>
-    </KeyboardSpace>
-  </Modal>
-)
+export const PopUp = ({ visible, onClose, style, children }: Props) => {
+  useTapShield(visible)
+  return (
+    <Modal transparent statusBarTranslucent animationType="fade" visible={visible} onRequestClose={onClose}>
+      <KeyboardSpace style={styles.dim}>
+        <View accessibilityViewIsModal style={styles.card}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, style]}>
+            {children}
+          </ScrollView>
+        </View>
+      </KeyboardSpace>
+    </Modal>
+  )
+}
 
 const styles = StyleSheet.create({
   dim: { alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },
-  card: { width: '90%', maxWidth: 420, padding: 24, borderRadius: 20, backgroundColor: AppColors.white },
+  card: {
+    width: '90%',
+    maxWidth: 420,
+    maxHeight: '96%',
+    borderRadius: 20,
+    overflow: 'hidden',
+    backgroundColor: AppColors.white,
+  },
+  content: { padding: 24 },
 })

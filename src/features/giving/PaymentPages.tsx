@@ -93,7 +93,7 @@ export const WebPagePay = ({ route, navigation }: ScreenProps<'WebPagePay'>) => 
   // On phones the payment page itself gives thanks.
   if (paid && openWindow) return <ThankYouForDonating />
   return (
-    <Screen header="logo" style={styles.screen}>
+    <Screen header="logo" title={Strings.paymentTitle} style={styles.screen}>
       <OutsidePage url={url} onNavigate={follow} />
     </Screen>
   )

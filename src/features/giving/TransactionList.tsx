@@ -68,7 +68,7 @@ const DonationTransactionDetails = ({ data, visible, closeModal }: DetailsProps)
     <Text style={styles.kind}>{data.donationFor?.toUpperCase()}</Text>
     <Picture source={data.donationForProfilePic} kind="group" style={styles.large} />
     <View style={styles.columns}>
-      <View style={styles.column}>
+      <View style={styles.part}>
         <Text style={text.smallBold}>{Strings.category}</Text>
         <Text style={text.body}>{data.beneficiary}</Text>
       </View>
@@ -78,7 +78,7 @@ const DonationTransactionDetails = ({ data, visible, closeModal }: DetailsProps)
       </View>
     </View>
     <View style={styles.columns}>
-      <View style={styles.column}>
+      <View style={styles.part}>
         <Text style={text.smallBold}>{Strings.date_Time}</Text>
         <Text style={text.body}>{paymentTime(data.createdAt)}</Text>
       </View>
@@ -216,7 +216,8 @@ const styles = StyleSheet.create({
   heading: { ...text.title, textAlign: 'center' },
   kind: { ...text.small, marginTop: -12, textAlign: 'center' },
   large: { alignSelf: 'center', width: 100, height: 100, borderRadius: 8, backgroundColor: AppColors.line },
-  columns: { flexDirection: 'row', gap: 16 },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 8 },
+  part: { flexGrow: 1, flexShrink: 1, flexBasis: 120 * textScale },
   right: { alignItems: 'flex-end', flexShrink: 1 },
   note: { minHeight: 64, maxHeight: 128, marginTop: -8 },
 })

@@ -2,6 +2,7 @@ import { type ComponentProps, useCallback, useRef, useState } from 'react'
 import { Screen } from '../../components/screen/Screen'
 import { ChipList } from '../../lists/ChipList'
 import { type PageRequest, usePagedList } from '../../lists/paging/usePagedList'
+import { nothingFor, useHeardSearch } from '../../lists/useHeardSearch'
 import { Strings } from '../../localization/Strings'
 import { type Answer, request, silent } from '../../network/request'
 import type { PageNewsItem, RssNewsItem } from '../../records/NewsRecord'
@@ -16,16 +17,20 @@ import { PageNewsCard, PageNewsFeedCard } from './NewsCard'
 import { WebsiteActions } from './sourceActions'
 import { useNewsActions } from './useNewsActions'
 
+interface ListProps<Item extends PageNewsItem> extends ComponentProps<typeof ChipList<Item>> {
+  searched?: string
+}
+
 /** News by category. */
-const NewsList = <Item extends PageNewsItem>(list: ComponentProps<typeof ChipList<Item>>) => (
+const NewsList = <Item extends PageNewsItem>({ searched, ...list }: ListProps<Item>) => (
   <ChipList
     {...list}
     skeleton="news"
     onEndReachedThreshold={2}
     drawDistance={600}
     emptyPicture={appPictures.noPosts}
-    emptyTitle={Strings.OhhhMy}
-    empty={Strings.noPostsInCategory}
+    emptyTitle={searched ? nothingFor(searched) : Strings.OhhhMy}
+    empty={searched ? undefined : Strings.noPostsInCategory}
   />
 )
 
@@ -116,6 +121,7 @@ export const PageNewsFeedList = () => {
   )
   const { reload, ...list } = usePagedList(load, held)
   useAppEvent('reloadPageFeeds', reload)
+  useHeardSearch(isShown ? search : '', [list])
   const renderRow = useCallback(
     (item: PageNewsItem) => <PageNewsFeedCard item={item} category={categoryName} />,
     [categoryName],
@@ -127,6 +133,7 @@ export const PageNewsFeedList = () => {
       current={categoryId}
       open={setChosen}
       renderRow={renderRow}
+      searched={search}
     />
   )
 }

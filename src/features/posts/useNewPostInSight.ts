@@ -1,9 +1,11 @@
 import type { FlashListRef } from '@shopify/flash-list'
 import { type RefObject, useEffect, useRef } from 'react'
+import { Strings } from '../../localization/Strings'
+import { announce } from '../../platform/announce'
 import { useAppEvent } from '../../utils/hooks'
 import type { PostRow } from './postRows'
 
-/** Scrolls to the post that the member has just written, as soon as the list holds it. */
+/** Scrolls to the post that the member has just written, as soon as the list holds it, and tells readers of it. */
 export const useNewPostInSight = (
   rows: readonly PostRow[],
   list: RefObject<FlashListRef<PostRow> | null>,
@@ -19,6 +21,7 @@ export const useNewPostInSight = (
     const index = rows.findIndex(({ post }) => post?._id === written.current)
     if (index < 0) return
     written.current = undefined
+    announce(Strings.PostSharedSuccessfully)
     const viewOffset = isUnderBar ? -(list.current?.getWindowSize().height ?? 0) / 5 : 0
     list.current?.scrollToIndex({ index, animated: true, viewOffset })
   }, [rows, list, isUnderBar])

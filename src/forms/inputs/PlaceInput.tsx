@@ -51,7 +51,7 @@ export function PlaceInput({ text, onType, onPick }: Props) {
                 style={[styles.row, i > 0 && styles.divided]}
               >
                 <Icon name="location" size={18} color={AppColors.appHeaderTop} />
-                <Text numberOfLines={1} style={styles.place}>
+                <Text numberOfLines={2} style={styles.place}>
                   {suggestion.description}
                 </Text>
               </PlatformTouchable>
@@ -72,7 +72,14 @@ const styles = StyleSheet.create({
     borderColor: AppColors.line,
     overflow: 'hidden',
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 46, paddingHorizontal: 16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 46,
+    paddingVertical: 6,
+    paddingHorizontal: 16,
+  },
   divided: { borderTopWidth: 1, borderColor: AppColors.line },
   place: { ...text.body, flex: 1 },
   none: { ...text.body, padding: 16, color: AppColors.appText, textAlign: 'center' },

@@ -3,7 +3,7 @@ import { SearchBox } from '../../../forms/inputs/SearchBox'
 import { ChipList } from '../../../lists/ChipList'
 import { useInFront } from '../../../lists/paging/useInFront'
 import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
-import { useHeardSearch } from '../../../lists/useHeardSearch'
+import { nothingFor, useHeardSearch } from '../../../lists/useHeardSearch'
 import { Strings } from '../../../localization/Strings'
 import type { MediaCategory, MediaVideo } from '../../../records/MediaRecord'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
@@ -93,8 +93,8 @@ export const CategoryVideos = ({ source, isDetail, hasSearch }: Props) => {
       onEndReachedThreshold={2}
       drawDistance={600}
       emptyPicture={appPictures.noMedia}
-      emptyTitle={Strings.OhhhMy}
-      empty={Strings.noMediaFound}
+      emptyTitle={searchTerm ? nothingFor(searchTerm) : Strings.OhhhMy}
+      empty={searchTerm ? undefined : Strings.noMediaFound}
       onScroll={source === 'main' ? report : undefined}
     />
   )

@@ -13,6 +13,7 @@ import type { NewsArticle } from '../../../records/NewsRecord'
 import type { AppThunk } from '../../../store/actions'
 import { log } from '../../../utils/log'
 import { toastError } from '../../../utils/notices'
+import { settings } from '../../../utils/settings'
 import { checkValidUrl, checkValidUrlNew, withScheme } from '../../../utils/webAddresses'
 import { type MediaPageKind, pageMedia } from '../../media/pageMediaActions'
 import { fetchPreview } from '../../posts/composer/publishing/linkPreview'
@@ -39,8 +40,9 @@ const startOf = (record: Partial<NewsArticle & MediaVideo> = {}) => ({
 })
 type Values = ReturnType<typeof startOf>
 
-/** Also what the server has taken before. */
-const isLink = (typed: string, before: string) => typed === before || checkValidUrlNew(withScheme(typed))
+/** Also what the server has taken before, and its own pages, wherever it runs. */
+const isLink = (typed: string, before: string) =>
+  typed === before || withScheme(typed).startsWith(settings.server) || checkValidUrlNew(withScheme(typed))
 
 interface Mode {
   title: (isEdit: boolean, kind: MediaPageKind) => string

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native'
 import { Strings } from '../../../localization/Strings'
+import { announce } from '../../../platform/announce'
 import { EmojiType, reactions } from '../../../records/PostRecord'
 import { columnLeft } from '../../../utils/layout'
 import { KeyboardOpener } from './KeyboardOpener'
@@ -45,6 +46,8 @@ export const LikeButton = <Shown extends Item>({
   const choose = (kind: number) => {
     setPicker(undefined)
     react(true, kind)
+    // Readers go on from the button that has opened the picker.
+    announce(reactionName(kind))
   }
   // The finger that opened the picker may slide to a reaction and let go there.
   const slide = ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {

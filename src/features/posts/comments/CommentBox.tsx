@@ -32,7 +32,6 @@ export const CommentBox = ({ room, onSend }: Props) => {
         <MentionInput
           value={value}
           onChange={setValue}
-          suggestions="above"
           placeholder={`${Strings.addComment}..`}
           accessibilityLabel={Strings.addComment}
           style={styles.text}

@@ -8,6 +8,7 @@ import { type RowAction, SwipeRow } from '../../../lists/cards/SwipeRow'
 import { PagedList } from '../../../lists/paging/PagedList'
 import { Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
+import { announce } from '../../../platform/announce'
 import type { CommentRecord } from '../../../records/CommentRecord'
 import { isMe } from '../../../session/AppSingleToken'
 import { timeAgo } from '../../../utils/times'
@@ -95,7 +96,7 @@ export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props)
     )
   }
   const send = (comment: MentionText) => {
-    write(comment)
+    write(comment).then(isTaken => isTaken && announce(Strings.commentWritten))
     // It stands first, once it is drawn.
     setTimeout(() => list.current?.scrollToIndex({ index: 0, animated: true }), 100)
   }

@@ -19,7 +19,7 @@ import { useAppDispatch } from '../../../store/AppStore'
 import { log } from '../../../utils/log'
 import { showDialog, toastError } from '../../../utils/notices'
 import { phrasesNow } from '../card/phrases'
-import { MentionInput } from '../mentions/MentionInput'
+import { useMentionInput } from '../mentions/MentionInput'
 import { noText, writtenText } from '../mentions/mentionText'
 import { AttachmentView, RemoveButton } from './AttachmentView'
 import { ComposerHead } from './ComposerHead'
@@ -165,6 +165,22 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
       words: withLink(draft),
     })
 
+  const input = useMentionInput({
+    value: words,
+    onChange: value => change({ words: value }),
+    autoFocus: !post,
+    maxLength: 10_000,
+    placeholder: Strings.SaySomethingPost,
+    style: styles.field,
+  })
+  const scroll = useRef<ScrollView>(null)
+  const wordsEnd = useRef(0)
+  /** The list of mentions takes room from the text, and would hide the line that is being written. */
+  const keepLine = (height: number) => {
+    if (input.list && input.isAtEnd)
+      scroll.current?.scrollTo({ y: Math.max(0, wordsEnd.current - height), animated: false })
+  }
+
   return (
     <Screen
       title={page ? phrasesNow().addTo(params.entityName ?? '', Strings[page]) : Strings.post}
@@ -184,6 +200,8 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
       }
     >
       <ScrollView
+        ref={scroll}
+        onLayout={({ nativeEvent }) => keepLine(nativeEvent.layout.height)}
         keyboardShouldPersistTaps="handled"
         style={styles.page}
         contentContainerStyle={styles.content}
@@ -198,15 +216,13 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
         {!page && place.targets.length > 0 && (
           <TargetChips {...place} onPlace={mayChoose && place === chosen ? move : undefined} />
         )}
-        <View style={styles.words}>
-          <MentionInput
-            value={words}
-            onChange={value => change({ words: value })}
-            autoFocus={!post}
-            maxLength={10_000}
-            placeholder={Strings.SaySomethingPost}
-            style={styles.field}
-          />
+        <View
+          onLayout={({ nativeEvent: { layout } }) => {
+            wordsEnd.current = layout.y + layout.height
+          }}
+          style={styles.words}
+        >
+          {input.field}
         </View>
         {preview && !attachment && (
           <View style={styles.preview}>
@@ -218,6 +234,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
           <AttachmentView attachment={attachment} onRemove={() => change({ attachment: undefined })} />
         )}
       </ScrollView>
+      {input.list && <View style={styles.mentions}>{input.list}</View>}
       <MediaBar mayAdd={mayAdd} add={add} />
       {picking && <LoadingOverlay visible />}
       {isSending && <SendingOverlay attachment={attachment} onLeave={() => navigation.goBack()} />}
@@ -237,5 +254,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: 20 },
   words: { marginHorizontal: 16, marginTop: 14 },
   field: { minHeight: 58 },
+  mentions: { maxHeight: 170, paddingHorizontal: 16, paddingBottom: 6, backgroundColor: AppColors.white },
   preview: { marginHorizontal: 8, marginTop: 8 },
 })

@@ -45,17 +45,16 @@ interface Props extends Pick<TextInputProps, Passed> {
   ref?: Ref<TextInput>
   value: MentionText
   onChange: (value: MentionText) => void
-  /** Where the suggestions stand. */
-  suggestions?: 'above' | 'below'
   /** The box around the text: it grows with the text, to its `maxHeight` if it has one. */
   style?: StyleProp<ViewStyle>
 }
 
 /**
- * A text field in which an at sign offers people and pages to mention. Its owner keeps the `MentionText`, empty
- * at first (`noText`) or one that was written before (`writtenText`), and reads whom it names with `mentionLists`.
+ * A text field in which an at sign offers people and pages to mention, and the list of these, for a place where it is
+ * seen while one types. The owner keeps the `MentionText`, empty at first (`noText`) or one that was written before
+ * (`writtenText`), and reads whom it names with `mentionLists`.
  */
-export const MentionInput = ({ ref, value, onChange, suggestions = 'below', ...input }: Props) => {
+export const useMentionInput = ({ ref, value, onChange, ...input }: Props) => {
   const field = useRef<TextInput>(null)
   useImperativeHandle(ref, () => field.current as TextInput)
   const [cursor, setCursor] = useState(value.text.length)
@@ -87,29 +86,37 @@ export const MentionInput = ({ ref, value, onChange, suggestions = 'below', ...i
       )}
     </View>
   )
+  const typed = (
+    <ColouredInput
+      ref={field}
+      multiline
+      pieces={piecesOf(value)}
+      textStyle={styles.text}
+      mentionStyle={styles.mention}
+      selection={selection}
+      onSelectionChange={({ nativeEvent }) => {
+        setCursor(nativeEvent.selection.end)
+        setSelection(undefined)
+      }}
+      onChangeText={now => {
+        setCursor(cursorAfter(value.text, now))
+        onChange({ ...value, text: now })
+      }}
+      placeholderTextColor={AppColors.appTextPlaceholder}
+      accessibilityLabel={input.placeholder}
+      {...input}
+    />
+  )
+  return { field: typed, list, isAtEnd: cursor === value.text.length }
+}
+
+/** The same with its list above it. */
+export const MentionInput = (props: Props) => {
+  const { field, list } = useMentionInput(props)
   return (
     <View style={styles.area}>
-      {suggestions === 'above' && list}
-      <ColouredInput
-        ref={field}
-        multiline
-        pieces={piecesOf(value)}
-        textStyle={styles.text}
-        mentionStyle={styles.mention}
-        selection={selection}
-        onSelectionChange={({ nativeEvent }) => {
-          setCursor(nativeEvent.selection.end)
-          setSelection(undefined)
-        }}
-        onChangeText={now => {
-          setCursor(cursorAfter(value.text, now))
-          onChange({ ...value, text: now })
-        }}
-        placeholderTextColor={AppColors.appTextPlaceholder}
-        accessibilityLabel={input.placeholder}
-        {...input}
-      />
-      {suggestions === 'below' && list}
+      {list}
+      {field}
     </View>
   )
 }
@@ -119,6 +126,7 @@ const styles = StyleSheet.create({
   text: { ...text.input, lineHeight: text.body.lineHeight, textAlignVertical: 'top' },
   mention: { color: AppColors.link },
   list: {
+    flexShrink: 1,
     maxHeight: 220,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: AppColors.cardSeparator,

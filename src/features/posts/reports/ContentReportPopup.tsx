@@ -4,7 +4,7 @@ import { AppColors } from '../../../components/AppColors'
 import { Icon, type IconName } from '../../../components/Icon'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { PopUp } from '../../../components/sheets/PopUp'
-import { text } from '../../../components/textStyles'
+import { text, textScale } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { useAppDispatch } from '../../../store/AppStore'
 import { useSending } from '../../../utils/useSending'
@@ -184,7 +184,7 @@ const Button = ({ text, onPress, isMain }: { text: string; onPress: () => void; 
 )
 
 const styles = StyleSheet.create({
-  card: { padding: 0, overflow: 'hidden' },
+  card: { padding: 0 },
   heading: { alignItems: 'center', gap: 8, padding: 24, paddingBottom: 18 },
   title: { ...text.title, textAlign: 'center' },
   text: { ...text.body, color: AppColors.appText, textAlign: 'center' },
@@ -209,9 +209,10 @@ const styles = StyleSheet.create({
   cancelText: { ...text.bold, color: AppColors.appTheme },
   words: { marginHorizontal: 24 },
   input: { backgroundColor: AppColors.ground },
-  buttons: { flexDirection: 'row', gap: 10, padding: 24, paddingTop: 18 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, padding: 24, paddingTop: 18 },
   button: {
-    flex: 1,
+    flexGrow: 1,
+    flexBasis: 110 * textScale,
     minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',

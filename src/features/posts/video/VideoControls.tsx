@@ -80,6 +80,9 @@ export const VideoControls = ({ state, second, duration, isLoading, isMuted, ...
   return (
     <Pressable
       accessible={false}
+      // The keyboard reaches it, and brings the controls back.
+      role="group"
+      aria-label={Strings.video}
       onPress={() => setIsShown(state !== 'playing' || !isShown)}
       onPressIn={() => setTaps(taps + 1)}
       style={StyleSheet.absoluteFill}
