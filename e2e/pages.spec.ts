@@ -177,3 +177,28 @@ test('a group by invitation is closed to those who do not belong to it', async (
   await expect(group.getByRole('button', { name: 'Invite Only' })).toBeDisabled()
   await expect(group.getByText('This group is private')).toBeVisible()
 })
+
+test('a press that is refused or gets lost shows what has become of the page', async ({ page, server }) => {
+  const soup = groupCalled(server, 'Soup Kitchen Helpers')
+  await startSignedIn(page, server, 'ben@pewfold.example')
+  await page.goto(await sharedAddress(server, 'group', soup._id))
+  const group = screen(page, 'GroupSection')
+  const follow = group.getByRole('button', { name: 'Follow', exact: true })
+  await page.route(
+    '**/joinGroup',
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await follow.click()
+  await group.getByRole('button', { name: 'Unfollow' }).click()
+  await page.getByRole('button', { name: 'YES' }).click()
+
+  await expect(follow).toBeVisible()
+  soup.privacyType = 2
+  await follow.click()
+  await expect(group.getByText('This group is private')).toBeVisible()
+  await expect(follow).toHaveCount(0)
+})

@@ -44,6 +44,16 @@ const writers: Record<PageKind, (page: Page, has: Has) => boolean> = {
   business: byFeedType,
   event: ({ everyoneCanPublish }) => everyoneCanPublish,
 }
+/** What the same settings say to somebody whom an administrator has blocked: he may not, whatever they are. */
+const noWriters: Record<PageKind, Partial<Page>> = {
+  parish: { newsFeedSetting: 5 },
+  group: { feedType: 3 },
+  business: { feedType: 3 },
+  event: { everyoneCanPublish: false },
+}
+export const writersFor = (world: World, me: User | undefined, kind: PageKind, { _id }: Page) =>
+  me && !isAdmin(world, me, _id) && isShutOut(world, me._id, _id) ? noWriters[kind] : {}
+
 export const mayPost = (world: World, me: User, kind: PageKind, page: Page) =>
   isAdmin(world, me, page._id) ||
   (!isShutOut(world, me._id, page._id) &&

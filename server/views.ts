@@ -2,7 +2,7 @@ import type { CommentRecord } from '../src/records/CommentRecord'
 import type { MentionedMap, PostRecord } from '../src/records/PostRecord'
 import { type PageRecords, pageKinds } from '../src/records/pageKinds'
 import type { UserRecord } from '../src/records/UserRecord'
-import { findPage, isHead, isShut, mayRead } from './pages'
+import { findPage, isHead, isShut, mayRead, writersFor } from './pages'
 import { areApart } from './people'
 import { pick } from './pick'
 import type { Comment, Item, Notification, Page, PageKind, Post, Spot, User, World } from './world'
@@ -110,6 +110,7 @@ export const pageRecord = <Kind extends PageKind>(world: World, me: Viewer, kind
   const members = ties.to(page._id, 'follows').length
   const common = {
     ...page,
+    ...writersFor(world, me, kind, held),
     distance: milesBetween(me?.loc, page.loc),
     endorsedCount,
     endorsedStatus: has('endorses'),

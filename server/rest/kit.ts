@@ -1,4 +1,5 @@
 import type { Form } from '../files'
+import { fullName } from '../views'
 import type { User, World } from '../world'
 import type { Text } from './texts'
 
@@ -168,6 +169,11 @@ export const mostEndorsedFirst = (a: { endorsedCount?: number }, b: { endorsedCo
 
 /** Whether one of the texts holds what somebody searches for. */
 export const matches = (search: string, ...texts: string[]) => {
-  const wanted = search.trim().toLowerCase()
-  return texts.some(text => text.toLowerCase().includes(wanted))
+  const wanted = plain(search.trim())
+  return texts.some(text => plain(text).includes(wanted))
 }
+/** Many type no accents. */
+const plain = (text: string) => text.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '')
+
+/** Whether somebody goes by what is searched for: the name as it shows, titles included, or the username. */
+export const isCalled = (search: string, user: User) => matches(search, fullName(user), user.username)

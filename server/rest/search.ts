@@ -6,6 +6,7 @@ import type { Page, PageKind, User, World } from '../world'
 import {
   codeFor,
   invalid,
+  isCalled,
   matches,
   mostEndorsedFirst,
   nearestFirst,
@@ -44,8 +45,8 @@ const search = (world: World, me: User, type: string, wanted: string, byEmail = 
   if (!kind)
     return others(world, me)
       .filter(
-        ({ name, username, email }) =>
-          matches(wanted, name, username) || (byEmail && email.toLowerCase() === wanted.trim().toLowerCase()),
+        user =>
+          isCalled(wanted, user) || (byEmail && user.email.toLowerCase() === wanted.trim().toLowerCase()),
       )
       .map(user => personRow(world, me, user))
       .sort(nearestFirst)

@@ -90,6 +90,9 @@ test('whom an administrator has blocked stays outside, invited or not', async ()
   await expectCodes([['walter', 'POST /postData', post, 200]])
   world.ties.set('maria', 'blocks', 'walter')
   await expectCodes([['walter', 'POST /postData', post, 403]])
+  // As to everybody where the administrators alone write: he is offered no composer.
+  const { response } = await ask('POST /groupDetail', { id: 'soup-kitchen' }, 'walter')
+  expect(response.feedType).toBe(3)
   world.ties.set('walter', 'invited', 'soup-kitchen')
   world.ties.set('walter', 'follows', 'soup-kitchen', false)
   await expectCodes([

@@ -8,7 +8,7 @@ import {
   drop,
   find,
   flag,
-  matches,
+  isCalled,
   nearestFirst,
   need,
   number,
@@ -104,7 +104,7 @@ const invitees =
     const isWanted = (id: string) =>
       body.isVerified ? is('verified')(id) && !is('admin')(id) : !is('follows')(id) && !is('admin')(id)
     const rows = others(world, me)
-      .filter(one => isWanted(one._id) && matches(searched(body), one.name, one.username))
+      .filter(one => isWanted(one._id) && isCalled(searched(body), one))
       .map(one => {
         const coAdmin = is('coAdmin')(one._id) ? 2 : is('calledToRun')(one._id) ? 1 : 0
         const inviteStatus = is('invited')(one._id)

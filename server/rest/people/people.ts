@@ -1,7 +1,7 @@
 import { findPage } from '../../pages'
 import { others } from '../../people'
 import { personRow } from '../../views'
-import { type Ask, codeFor, matches, nearestFirst, need, page, part, type Routes } from '../kit'
+import { type Ask, codeFor, isCalled, nearestFirst, need, page, part, type Routes } from '../kit'
 import { callerNow, openPage, searched } from '../pages/pageRows'
 import { findPerson, peopleRows } from '../reading'
 
@@ -10,7 +10,7 @@ const found = (ask: Ask) => {
   const { world, body } = ask
   const me = callerNow(ask)
   return others(world, me)
-    .filter(({ name, username }) => matches(searched(body), name, username))
+    .filter(one => isCalled(searched(body), one))
     .map(one => personRow(world, me, one))
     .sort(nearestFirst)
 }

@@ -38,6 +38,7 @@ const edge = 12
 const styles = StyleSheet.create({
   panel: {
     position: 'absolute',
+    zIndex: 1,
     left: edge,
     right: edge,
     bottom: edge,

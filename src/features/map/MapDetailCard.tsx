@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
     maxWidth: 560,
     marginHorizontal: 'auto',
     pointerEvents: 'box-none',
-    // It comes after the pins, and lies over what follows.
+    // Over the map's own controls.
     zIndex: 1,
   },
   cover: { pointerEvents: 'none' },

@@ -124,6 +124,40 @@ export function MapViewScreen() {
         {...{ onKeyDown: ({ key }: { key?: string }) => key === 'Escape' && closeCard() }}
         style={styles.room}
       >
+        {/* Before the many pins, in sight above them. */}
+        <View {...underCard} style={styles.top}>
+          <AutocompleteInput ref={field} text={typed} onType={setTyped} onPick={search}>
+            {isLoading ? (
+              <ActivityIndicator color={AppColors.appTheme} style={styles.me} />
+            ) : (
+              <Picture source={AppSingleToken.profilePic} style={styles.me} />
+            )}
+          </AutocompleteInput>
+        </View>
+
+        {isLegendOpen ? (
+          <Legend onHeight={setLegendHeight} onClose={() => setIsLegendOpen(false)} />
+        ) : (
+          <View {...underCard} style={[styles.buttons, { bottom: 16 + room.covered }]}>
+            <IconButton
+              icon="information-circle-outline"
+              label={Strings.categories.replace(/\s*:$/, '')}
+              onPress={() => {
+                setChosen(undefined)
+                setIsLegendOpen(true)
+              }}
+              style={styles.button}
+            />
+            <IconButton
+              icon="locate"
+              label={Strings.backToMyLocation}
+              color={AppColors.appHeaderTop}
+              onPress={goHome}
+              style={styles.button}
+            />
+          </View>
+        )}
+
         <MapView
           ref={map}
           label={Strings.mapView}
@@ -163,39 +197,6 @@ export function MapViewScreen() {
             viewDetail={() => openEdition(chosen.kind, chosen.id)}
           />
         )}
-
-        <View {...underCard} style={styles.top}>
-          <AutocompleteInput ref={field} text={typed} onType={setTyped} onPick={search}>
-            {isLoading ? (
-              <ActivityIndicator color={AppColors.appTheme} style={styles.me} />
-            ) : (
-              <Picture source={AppSingleToken.profilePic} style={styles.me} />
-            )}
-          </AutocompleteInput>
-        </View>
-
-        {isLegendOpen ? (
-          <Legend onHeight={setLegendHeight} onClose={() => setIsLegendOpen(false)} />
-        ) : (
-          <View {...underCard} style={[styles.buttons, { bottom: 16 + room.covered }]}>
-            <IconButton
-              icon="information-circle-outline"
-              label={Strings.categories.replace(/\s*:$/, '')}
-              onPress={() => {
-                setChosen(undefined)
-                setIsLegendOpen(true)
-              }}
-              style={styles.button}
-            />
-            <IconButton
-              icon="locate"
-              label={Strings.backToMyLocation}
-              color={AppColors.appHeaderTop}
-              onPress={goHome}
-              style={styles.button}
-            />
-          </View>
-        )}
       </View>
     </Screen>
   )
@@ -204,9 +205,9 @@ export function MapViewScreen() {
 const shadow = '0 2px 10px rgba(15,0,27,0.18)'
 const styles = StyleSheet.create({
   room: { flex: 1, overflow: 'hidden' },
-  top: { position: 'absolute', top: 12, left: 12, right: 12, maxWidth: 520 },
+  top: { position: 'absolute', zIndex: 1, top: 12, left: 12, right: 12, maxWidth: 520 },
   me: { width: 34, height: 34, borderRadius: 17 },
   pin: { width: 36, height: 44 },
-  buttons: { position: 'absolute', right: 12, gap: 10 },
+  buttons: { position: 'absolute', zIndex: 1, right: 12, gap: 10 },
   button: { width: 46, height: 46, borderRadius: 23, backgroundColor: AppColors.white, boxShadow: shadow },
 })

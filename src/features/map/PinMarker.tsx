@@ -6,6 +6,7 @@ import { text } from '../../components/textStyles'
 import { MapMarker } from '../../platform/map'
 import { appPictures } from '../../utils/pictures/pictures'
 import { getEndorsements, getMiles } from '../../utils/texts'
+import { cardWidth, hasCardPicture, nameWidth } from './freePart'
 import { cardOf, type Pin, pinKinds } from './pinKinds'
 
 interface Props {
@@ -36,7 +37,7 @@ export const PinMarker = memo(({ pin, isChosen, look, isPassed, onPress, onFocus
       <View style={styles.marker}>
         {look === 'card' && (
           <View style={[styles.featured, isChosen && styles.chosen]}>
-            <Picture source={picture} kind={standIn} style={styles.picture} />
+            {hasCardPicture && <Picture source={picture} kind={standIn} style={styles.picture} />}
             <View style={styles.texts}>
               <Text numberOfLines={2} style={styles.title}>
                 {name}
@@ -70,7 +71,7 @@ const styles = StyleSheet.create({
   largePin: { ...pin, width: 45, height: 55 },
   name: {
     ...text.smallBold,
-    maxWidth: 150,
+    maxWidth: nameWidth,
     marginBottom: 2,
     paddingVertical: 2,
     paddingHorizontal: 8,
@@ -83,7 +84,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    width: 180,
+    width: cardWidth,
     marginBottom: 4,
     padding: 8,
     borderRadius: 14,

@@ -15,20 +15,27 @@ const top = 68
 const buttons = { width: 66, height: 124 }
 /** The largest pin. */
 const pinHeight = 55
+/** How far the texts at the pins widen with their letters, on the narrowest phones. */
+const wider = Math.min(textScale, 1.4)
+export const nameWidth = 150 * wider
 /** What tells more above the pin of a featured page. */
-const card = { width: 184, height: 24 + 70 * textScale }
+export const cardWidth = 180 * wider
+/** Large letters need its room. */
+export const hasCardPicture = textScale <= 1.2
+const card = { width: cardWidth + 4, height: 24 + 70 * textScale }
 const nameHeight = 26 * textScale
 
 /** Whether a pin with its card fits between the search field and an open card. */
 export const holdsCard = ({ height, covered }: Room) => height - covered - top >= pinHeight + card.height
 
-/** Whether nothing would lie over the card of the pin at a place. */
+/** Whether the card of the pin at a place would show whole. */
 export const isCardFree = (at: Coordinates, region: Region, { width, height, covered }: Room) => {
   const x = width * (0.5 + (at.longitude - region.longitude) / region.longitudeDelta)
   const y = height * (0.5 - (at.latitude - region.latitude) / region.latitudeDelta)
   const lowest = height - covered
   const isUnderButtons = x + card.width / 2 > width - buttons.width && y > lowest - buttons.height
-  return y - pinHeight - card.height > top && y < lowest && !isUnderButtons
+  const isBetweenEdges = Math.min(x, width - x) > card.width / 2
+  return isBetweenEdges && y - pinHeight - card.height > top && y < lowest && !isUnderButtons
 }
 
 /** The region, moved until a pin and what stands above it are in the middle of what is free. */

@@ -61,13 +61,11 @@ interface Props {
   notice: NotificationRecord
   /** Asks for an answer. */
   isRequest: boolean
-  /** Told in the app's language unless another is given. */
-  language?: Parameters<typeof timeAgo>[1]
   onPress: () => void
 }
 
 /** A notice or a request, wherever one is listed. */
-export const NotificationCard = ({ notice, isRequest, language, onPress }: Props) => {
+export const NotificationCard = ({ notice, isRequest, onPress }: Props) => {
   const { profilePic, created_at, readStatus, badge } = notice
   const { asks, page } = NotificationTypeCodes[notice.type ?? 0] ?? {}
   const { name, said, details } = wordsOf(notice, isRequest)
@@ -86,7 +84,7 @@ export const NotificationCard = ({ notice, isRequest, language, onPress }: Props
             {said}
           </Text>
           {!!details && <Text style={text.small}>{details}</Text>}
-          {created_at && <Text style={text.tiny}>{timeAgo(created_at, language)}</Text>}
+          {created_at && <Text style={text.tiny}>{timeAgo(created_at)}</Text>}
         </View>
         {isRequest && <VerificationBadge badge={badge} />}
         {!isRequest && readStatus === 0 && (

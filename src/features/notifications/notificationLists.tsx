@@ -23,8 +23,7 @@ const nothing = {}
 const reloads = ['reloadFriendRequests'] as const
 
 const drawRequest = (notice: NotificationRecord) => (
-  // Times of requests are told in English.
-  <NotificationCard notice={notice} isRequest language="en-US" onPress={() => openRequest(notice)} />
+  <NotificationCard notice={notice} isRequest onPress={() => openRequest(notice)} />
 )
 
 /** Somebody who asks for friendship, as a request among others. */
@@ -132,7 +131,7 @@ export const NoticeRows = () => <ListRows form={notices} about={nothing} />
 /** What has happened to the user's posts, pages and friends. */
 export const Notification = () => (
   <Screen header="none" inTab>
-    <HomeHeader hasMenu={false} />
+    <HomeHeader title={Strings.notifications} hasMenu={false} />
     <NoticeRows />
   </Screen>
 )

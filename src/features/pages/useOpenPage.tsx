@@ -12,6 +12,8 @@ import { useAppEvents } from '../../utils/hooks'
 import { appPictures } from '../../utils/pictures/pictures'
 import { homes } from './home/homes'
 
+const isRefusal = (answer?: Answer) => answer?.outcome === 'refused'
+
 /**
  * The given page, or else the one that was selected when the screen opened. The store holds one page of each kind:
  * when another one has been opened since, coming back selects this one again.
@@ -36,9 +38,10 @@ export const useOpenPage = (kind: PageKind, given?: string) => {
   const [failure, setFailure] = useState<Answer>()
 
   const load = useCallback(async () => {
-    setFailure(undefined)
+    // What is gone does not come back while it is asked for.
+    setFailure(held => (isRefusal(held) ? held : undefined))
     const answer = await dispatch(loadPage(kind, id))
-    if (answer.outcome !== 'ok' && answer.outcome !== 'late') setFailure(answer)
+    if (answer.outcome !== 'late') setFailure(answer.outcome === 'ok' ? undefined : answer)
   }, [dispatch, kind, id])
   useFocusEffect(
     useCallback(() => {
@@ -54,7 +57,8 @@ export const useOpenPage = (kind: PageKind, given?: string) => {
   })
   return {
     id,
-    page: page ?? known.current,
+    /** The one that is known stands while a newer one is on its way, or got lost. */
+    page: isRefusal(failure) ? undefined : (page ?? known.current),
     isOpen: current === id,
     load,
     /** Stands in for a page that is not here. One that the server refuses says why. */

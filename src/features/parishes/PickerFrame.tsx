@@ -26,6 +26,7 @@ interface Props extends Pick<Picks, 'picks' | 'toggle'> {
 export const PickerFrame = ({ search, onSearch, picks, toggle, hasStrip, onSave, children }: Props) => (
   <Screen
     header="logo"
+    title={Strings.findYourParish}
     controls={
       onSave && (
         <PlatformTouchable

@@ -1,8 +1,10 @@
+import { useRef } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AcceptDeclineButtons } from '../../components/AcceptDeclineButtons'
 import { AppColors } from '../../components/AppColors'
 import { PillButton } from '../../components/TextButton'
 import { Strings } from '../../localization/Strings'
+import { readerFocus } from '../../platform/readerFocus'
 import { FriendRequestStatus, type UserRecord } from '../../records/UserRecord'
 import { isMe } from '../../session/AppSingleToken'
 import { isParishAccount } from '../../session/isParishAccount'
@@ -22,43 +24,49 @@ export const FriendButton = ({ person }: { person: UserRecord }) => {
   const isMarked = useAppSelector(state => state.connectReducer.selectedUserIdForFriendRequest === id)
   const { isSending, send: run } = useSending()
   const send = (status: FriendRequestAction) => () => run(() => dispatch(sendFriendRequest({ id, status })))
+  const frame = useRef<View>(null)
+  /** The button gives way to others. Who has pressed it by keyboard goes on from there. */
+  const answer = (status: FriendRequestAction) => () =>
+    run(async () => {
+      await dispatch(sendFriendRequest({ id, status }))
+      readerFocus.move(undefined, { current: null }, frame)
+    })
   const name = fullName(person)
   if (isMe(id) || isParishAccount()) return null
   const isBusy = isSending || isMarked
   const status = person.friendStatus
     ? FriendRequestStatus.friend
     : Number(person.friendRequestStatus ?? FriendRequestStatus.none)
-  // One button that changes its words: whoever has pressed it is still there.
-  if (status === FriendRequestStatus.none || status === FriendRequestStatus.isAsked) {
-    const isAsked = status === FriendRequestStatus.isAsked
-    const text = isAsked ? Strings.Pending : Strings.add
-    return (
-      <PillButton
-        look={isAsked ? 'greyLine' : 'purple'}
-        btnText={text}
-        label={`${text} ${name}`}
-        isBusy={isBusy}
-        onPress={send(isAsked ? 'ignore' : 'send')}
-      />
-    )
-  }
-  if (isBusy) return <ActivityIndicator color={AppColors.appTheme} style={styles.busy} />
-  switch (status) {
-    case FriendRequestStatus.asksViewer:
-      return <AcceptDeclineButtons name={name} onAccept={send('accept')} onDecline={send('reject')} />
-    case FriendRequestStatus.friend:
-      return (
-        <View style={styles.friend}>
-          <ChatButton name={name} onPress={() => openChat(person)} />
-          <UsersListActions userDetails={person} />
-        </View>
-      )
-    default:
-      return null
-  }
+  const isAsked = status === FriendRequestStatus.isAsked
+  const text = isAsked ? Strings.Pending : Strings.add
+  return (
+    <View ref={frame} style={styles.row}>
+      {status === FriendRequestStatus.none || isAsked ? (
+        // One button that changes its words: whoever has pressed it is still there.
+        <PillButton
+          look={isAsked ? 'greyLine' : 'purple'}
+          btnText={text}
+          label={`${text} ${name}`}
+          isBusy={isBusy}
+          onPress={send(isAsked ? 'ignore' : 'send')}
+        />
+      ) : isBusy ? (
+        <ActivityIndicator color={AppColors.appTheme} style={styles.busy} />
+      ) : status === FriendRequestStatus.asksViewer ? (
+        <AcceptDeclineButtons name={name} onAccept={answer('accept')} onDecline={answer('reject')} />
+      ) : (
+        status === FriendRequestStatus.friend && (
+          <>
+            <ChatButton name={name} onPress={() => openChat(person)} />
+            <UsersListActions userDetails={person} />
+          </>
+        )
+      )}
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({
   busy: { minWidth: 76, minHeight: 40 },
-  friend: { flexDirection: 'row' },
+  row: { flexDirection: 'row' },
 })

@@ -5,6 +5,7 @@ import { AppColors } from '../../components/AppColors'
 import { MenuEntry } from '../../components/MenuEntry'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
+import { HeardTitle } from '../../components/screen/HeardTitle'
 import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
 import { useInsets } from '../../components/screen/useInsets'
 import { RoundOutlineTextButton } from '../../components/TextButton'
@@ -82,6 +83,7 @@ export function SettingMenu({ navigation }: ScreenProps) {
     ])
   return (
     <View style={styles.screen}>
+      <HeardTitle title={Strings.settings} />
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={Strings.close}

@@ -35,7 +35,8 @@ const changeLanguage = (appLanguage: number) =>
 export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
   const dispatch = useAppDispatch()
   const { isSending, send } = useSending()
-  const passwordExists = usePasswordExists(route.params.passwordExists)
+  // Most accounts have one. It may take a while until the server tells.
+  const passwordExists = usePasswordExists(route.params.passwordExists) ?? true
   // The session tells nobody when it changes.
   const [, redraw] = useReducer(count => count + 1, 0)
   useFocusEffect(useCallback(() => redraw(), []))
@@ -99,7 +100,7 @@ export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
     {
       title: passwordExists ? Strings.Change_Password : Strings.addPassword,
       icon: 'lock-closed-outline',
-      opens: () => navigation.push('AddPassword', { passwordExists: !!passwordExists }),
+      opens: () => navigation.push('AddPassword', { passwordExists }),
     },
     {
       title: Strings.blockList,

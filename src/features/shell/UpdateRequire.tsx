@@ -29,7 +29,10 @@ export function UpdateRequire() {
       <View style={styles.logo}>
         <Image source={logo} style={styles.picture} />
       </View>
-      <Text style={[styles.text, { marginHorizontal: width * 0.1, marginVertical: width * 0.15 }]}>
+      <Text
+        accessibilityRole="header"
+        style={[styles.text, { marginHorizontal: width * 0.1, marginVertical: width * 0.15 }]}
+      >
         {Strings.updateForSafety}
       </Text>
       <PlatformTouchable onPress={openStore} style={styles.button}>

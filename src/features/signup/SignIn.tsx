@@ -5,6 +5,7 @@ import { Icon, type IconName } from '../../components/Icon'
 import { MainButton } from '../../components/MainButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
+import { useHeading } from '../../components/screen/ReadingPlace'
 import { text, textScale } from '../../components/textStyles'
 import { useAppLinks } from '../../device/useAppLinks'
 import { type FormRow, FormRows } from '../../forms/FormRows'
@@ -86,7 +87,9 @@ export function SignIn({ navigation, route }: ScreenProps<'SignIn'>) {
       heading={<Text style={styles.tagline}>{tagline}</Text>}
       overlay={<LoadingOverlay visible={isWaiting} />}
     >
-      <Text style={styles.hello}>{Strings.helloText}</Text>
+      <Text ref={useHeading()} accessibilityRole="header" style={styles.hello}>
+        {Strings.helloText}
+      </Text>
       <FormRows
         rows={rows()}
         values={values}

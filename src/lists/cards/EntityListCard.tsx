@@ -59,7 +59,7 @@ interface Props<Row extends AnyEntity> {
 }
 
 /** Side by side with dots between them, or one below the other where there is no room. */
-const Counts = ({ counts }: { counts: string[] }) => (
+export const Counts = ({ counts }: { counts: string[] }) => (
   <View style={styles.counts}>
     {counts.map((count, i) => (
       <View key={i}>

@@ -5,6 +5,7 @@ import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { text } from '../../../components/textStyles'
 import { VerificationBadge } from '../../../components/VerificationBadge'
+import { Counts } from '../../../lists/cards/EntityListCard'
 import { Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
 import type { EventRecord } from '../../../records/EventRecord'
@@ -53,13 +54,11 @@ export const EventCard = memo(({ event, index, detailAction, children }: Props) 
           </Text>
           <VerificationBadge badge={event.badge} />
         </View>
-        <Text numberOfLines={1} style={text.tiny}>
+        <Text numberOfLines={1} style={text.small}>
           {event.userName}
         </Text>
+        <Counts counts={[getMiles(event), getEndorsements(event)]} />
         <Text numberOfLines={2} style={text.small}>
-          {getEndorsements(event)} | {getMiles(event)}
-        </Text>
-        <Text numberOfLines={1} style={text.small}>
           {event.eventAddress || Strings.location}
         </Text>
       </PlatformTouchable>

@@ -42,7 +42,8 @@ type Row = { heading: string; entity?: undefined } | { heading?: undefined; enti
 
 const guests: Sections = {
   endpoint: 'guestList',
-  more: { skip: 0, limit: 10 },
+  // All that the server gives at once: nothing asks for more.
+  more: { skip: 0, limit: 100 },
   lists: () => [
     ['friendGoing', Strings.friendsWhoGo],
     ['otherGoing', Strings.othersGoing],
@@ -67,7 +68,7 @@ const useSections = ({ endpoint, lists, more }: Sections, id: string) => {
       body: { id, ...more },
       rowsOf: ({ response }: ServerReply): Row[] =>
         lists().flatMap(([field, heading]) => {
-          const rows: Entity[] = response?.[field] ?? []
+          const rows: Entity[] = response[field]
           return rows.length ? [{ heading }, ...rows.map(entity => ({ entity }))] : []
         }),
     }),

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
-import { CardButtons } from '../../../components/CardButtons'
+import { type CardButton, CardButtons } from '../../../components/CardButtons'
 import type { IconName } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
@@ -32,6 +32,8 @@ interface Props {
   onReport: () => void
   onDelete?: () => void
   onPicture: (address: string) => void
+  /** Asks for the page anew. */
+  reload: () => void
 }
 
 /** Leads to the giving page of whoever has one. */
@@ -50,8 +52,22 @@ const Menu = ({ icon, label, run }: { icon: IconName; label: string; run?: () =>
   <MoreActions actions={[{ key: label, label, icon: { name: icon }, onPress: () => run?.() }]} />
 )
 
+/** What was refused has changed meanwhile, and what got lost may have been done: the page shows what the server holds. */
+const renewing =
+  (reload: () => void) =>
+  ({ send, ...button }: CardButton): CardButton => ({
+    ...button,
+    send:
+      send &&
+      (() => async dispatch => {
+        const answer = await dispatch(send())
+        if (answer.outcome === 'refused' || answer.outcome === 'lost') reload()
+        return answer
+      }),
+  })
+
 /** The card at the top of a page: who it is, and what one can do with it. */
-export const PageHeaderCard = ({ kind, page, onPicture, ...on }: Props) => {
+export const PageHeaderCard = ({ kind, page, onPicture, reload, ...on }: Props) => {
   const header = useAppSelector(
     state => headers[kind](page, state),
     (one, other) => JSON.stringify(one) === JSON.stringify(other),
@@ -93,7 +109,9 @@ export const PageHeaderCard = ({ kind, page, onPicture, ...on }: Props) => {
       )}
       {kind !== 'event' && <OpenInvitations kind={kind} page={page} />}
       <CardButtons
-        buttons={isVisitor() ? header.buttons.map(button => ({ ...button, open: toSignIn })) : header.buttons}
+        buttons={header.buttons.map(
+          isVisitor() ? button => ({ ...button, open: toSignIn }) : renewing(reload),
+        )}
       />
       {header.hasTiles && !isClosed && (
         <View style={styles.tiles}>

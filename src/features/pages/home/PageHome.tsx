@@ -81,7 +81,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
 
   const header = page && (
     <View onLayout={onLayout}>
-      <PageTop kind={kind} page={page} navigation={navigation} onReport={report.report} />
+      <PageTop kind={kind} page={page} navigation={navigation} onReport={report.report} reload={load} />
       {tabs && !isClosed && (
         <IconTabs tabs={[postsTab, ...tabs]} current={tab} isChosen={chosen !== undefined} onChange={open} />
       )}

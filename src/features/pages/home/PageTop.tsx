@@ -46,10 +46,11 @@ interface Props {
   page: AnyPage
   navigation: AppNavigation
   onReport: (page: AnyPage) => void
+  reload: () => void
 }
 
 /** What a page begins with: its card over its banner. Both pictures open at a tap. */
-export const PageTop = ({ kind, page, navigation, onReport }: Props) => {
+export const PageTop = ({ kind, page, navigation, onReport, reload }: Props) => {
   const { view, viewer } = usePictureViewer()
   const { banner, bannerStandIn } = homes[kind]
   return (
@@ -65,6 +66,7 @@ export const PageTop = ({ kind, page, navigation, onReport }: Props) => {
       <PageHeaderCard
         kind={kind}
         page={page}
+        reload={reload}
         onPicture={url => view({ url })}
         onReport={forMembers(() => onReport(page))}
         {...leadsOf(kind, page, navigation)}

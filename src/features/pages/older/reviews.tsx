@@ -45,7 +45,7 @@ export const BusinessReviewList: HomeTab['Body'] = ({ id, list: { header, ...fra
       rowsOf: ({ response }: ServerReply): ServerRecord[] => {
         store.myReview = response.myReview ?? {}
         setMine(response.myReview ?? {})
-        return response.userReview ?? []
+        return response.userReview
       },
     }),
     [id],

@@ -1,14 +1,15 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { EntityListCard } from '../../../lists/cards/EntityListCard'
+import { Lost } from '../../../lists/paging/Lost'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
-import { type Answer, request, toastLost } from '../../../network/request'
+import { type Answer, type Outcome, request } from '../../../network/request'
 import type { UserRecord } from '../../../records/UserRecord'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
@@ -24,6 +25,8 @@ import { InviteByName, InviteMember, type Member } from './RoleInvites'
 interface Runner extends UserRecord {
   adminStatus?: number
 }
+type Roles = Record<'admin' | 'coAdmin', Runner[]>
+const nobody: Roles = { admin: [], coAdmin: [] }
 
 /** How the kinds of page differ here. */
 const kinds: Record<
@@ -63,17 +66,24 @@ const PageRoles = ({ kind, route }: { kind: HomeKind } & ScreenProps<'ManageRole
   const about = (text: string) => text.replace('{page}', Strings[name])
   const { id } = route.params
   const [members, setMembers] = useState<Member[]>([])
-  const [{ admin = [], coAdmin = [] }, setRoles] = useState<Record<string, Runner[] | undefined>>({})
+  const [{ admin, coAdmin }, setRoles] = useState<Roles>(nobody)
+  const [isLost, setIsLost] = useState(false)
 
-  useEffect(() => {
+  const load = useCallback(() => {
+    setIsLost(false)
+    const isMissing = (outcome: Outcome) => outcome === 'ok' || outcome === 'lost'
     dispatch(loadMembers(id)).then(({ outcome, reply }) => {
-      if (outcome === 'ok') setMembers(reply.response.data ?? [])
+      const { data } = reply.response ?? {}
+      if (outcome === 'ok' && data) setMembers(data)
+      else if (isMissing(outcome)) setIsLost(true)
     })
     dispatch(adminCoAdminList({ id, entity: kind, admin: true })).then(({ outcome, reply }) => {
-      if (outcome === 'ok') setRoles(reply.response ?? {})
-      else if (outcome === 'lost') toastLost()
+      const { admin, coAdmin } = reply.response ?? {}
+      if (outcome === 'ok' && admin && coAdmin) setRoles({ admin, coAdmin })
+      else if (isMissing(outcome)) setIsLost(true)
     })
   }, [dispatch, loadMembers, id, kind])
+  useEffect(load, [load])
 
   const invite = async (person: string) => {
     const { outcome } = await dispatch(
@@ -94,8 +104,14 @@ const PageRoles = ({ kind, route }: { kind: HomeKind } & ScreenProps<'ManageRole
         <Heading text={Strings.inviteByNameOrEmail} />
         <InviteByName {...form} />
         <Heading text={Strings.existingRoles} />
-        <Role title={Strings.admin} hint={Strings.adminCanAll} people={admin} />
-        <Role title={Strings.coAdmin} people={coAdmin} />
+        {isLost ? (
+          <Lost retry={load} />
+        ) : (
+          <>
+            <Role title={Strings.admin} hint={Strings.adminCanAll} people={admin} />
+            <Role title={Strings.coAdmin} people={coAdmin} />
+          </>
+        )}
       </ScrollView>
     </Screen>
   )

@@ -65,6 +65,7 @@ export function RegistrationInfo({ route }: ScreenProps<'RegistrationInfo'>) {
 
   return (
     <AuthFrame
+      heading={<View style={styles.roomForPhoto} />}
       overlay={<LoadingOverlay urls={['profileSetupOne', 'getConfig']} visible={photo.isUploading} />}
     >
       <MoreActions
@@ -158,6 +159,8 @@ const Question = ({ text, help }: { text: string; help?: { title: string; text: 
 )
 
 const styles = StyleSheet.create({
+  // The photo reaches into the picture, and not over the logo.
+  roomForPhoto: { height: 44 },
   photo: { alignSelf: 'center', marginTop: -80 },
   picture: { width: 108, height: 108, borderRadius: 54, borderWidth: 4, borderColor: AppColors.white },
   camera: {

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { HeardTitle } from '../../../components/screen/HeardTitle'
 import { mostInBars, text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { withQuery } from '../../../network/query'
@@ -40,6 +41,7 @@ export function InstagramSignIn({ scope, onToken, onLeave }: Props) {
 
   return (
     <View style={[styles.page, { paddingTop: top }]}>
+      <HeardTitle title={Strings.signIn} />
       <WebView
         fresh
         url={withQuery(authorize, {
