@@ -59,11 +59,17 @@ test('nobody comes in under another name', async ({ page, server }) => {
       isSystemMessage: true,
     },
   })
+  // Of whoever has blocked her, the server tells Maria nothing. He calls himself somebody else, in the chat alone.
+  server.world.ties.set('diego', 'blocks', 'maria', true)
+  await writeAs(server, 'diego', {
+    'inbox/maria/maria-diego': entryFrom('diego', 'maria-diego', 'Claire Thompson', 'Open the door'),
+  })
   await startSignedIn(page, server)
   await openChats(page, 'Businesses')
   await expect(screen(page, 'Chat').getByText("Patrick O'Leary")).toBeVisible()
   await expect(page.getByText('Verified!')).toHaveCount(0)
   await page.getByRole('tab', { name: 'Direct Message' }).click()
+  await expect(page.getByRole('button', { name: /Pewfold member, Open the door/ })).toBeVisible()
   await screen(page, 'Chat')
     .getByRole('button', { name: /Ben Whitaker, Send me/ })
     .click()
@@ -169,7 +175,7 @@ test('a group is founded, and its people see at once what becomes of it', async 
   await pick('StartChat', 'Claire Thompson')
   await pick('StartChat', 'Noah Fischer')
   await press(page, 'Add Members')
-  await page.getByLabel('Group Name').fill('Pots')
+  await page.getByRole('textbox', { name: 'Group Name' }).fill('Pots')
   // Without a connection nothing is done, not even later.
   await context.setOffline(true)
   await press(page, 'GO')
@@ -189,7 +195,7 @@ test('a group is founded, and its people see at once what becomes of it', async 
   await open(grace, 'Pots')
 
   await press(page, 'Change Name')
-  await page.getByLabel('Group Name').fill('Pots and pans')
+  await page.getByRole('textbox', { name: 'Group Name' }).fill('Pots and pans')
   await press(page, 'SAVE')
   await room(grace).getByRole('link', { name: 'Pots and pans' }).click()
   await expect(screen(grace, 'ChatGroupDetails').getByText('Noah Fischer')).toBeVisible()

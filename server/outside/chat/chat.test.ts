@@ -133,6 +133,10 @@ test('members reach what is theirs, and what they share with others', async () =
   const from = (user_id: string, more = {}) => ({ user_id, lastMessage: 'Hi', ...more })
   const members = (...ids: string[]) => ids.map(id => ({ id, name: id }))
   const group = { memberList: members('cleo', 'ann'), admin: { id: 'ann', name: 'ann' } }
+  const founding = (id: string) => ({
+    [`groupChatMember/${id}`]: group,
+    [`chatrooms/${id}/0`]: { ...message('ann'), isSystemMessage: true },
+  })
   const inGroup = { name: 'Choir', isGroup: true }
   const between = (user_id: string, businessCreatedById: string) => ({
     user_id,
@@ -196,13 +200,11 @@ test('members reach what is theirs, and what they share with others', async () =
     // A group: who opens it runs it, the others may only leave.
     [ann, 'chatrooms/group-1/1', false, message('ann')],
     [ben, 'groupChatMember/group-1', false, group],
-    [ann, 'groupChatMember/group-1', false, group],
-    [ann, 'founded/ann', true, { room: 'group-1', at: serverTimestamp() }],
     [ann, 'groupChatMember/group-1', false, { ...group, memberList: members('ann', 'ben/group-1') }],
-    [ann, 'groupChatMember/group-1', true, group],
+    [ann, 'groupChatMember/group-1', false, group],
+    [ann, '/', true, founding('group-1')],
     // The next one a little later.
-    [ann, 'groupChatMember/group-2', false, group],
-    [ann, 'founded/ann', false, { room: 'group-2', at: serverTimestamp() }],
+    [ann, '/', false, founding('group-2')],
     [ann, 'chatrooms/group-1/1', true, message('ann')],
     [cleo, 'chatrooms/group-1', true],
     [ben, 'chatrooms/group-1', false],
@@ -212,13 +214,18 @@ test('members reach what is theirs, and what they share with others', async () =
     [ann, 'inbox/ben/group-1', false, inGroup],
     [ann, 'inbox/cleo/group-1', true, inGroup],
     [ann, 'inbox/ann/group-1', true, inGroup],
+    // Older apps say neither who writes nor anything else about it.
+    [cleo, 'inbox/ann/group-1/lastMessage', true, 'Hi'],
     [cleo, 'inbox/ann/group-1', true, { ...inGroup, user_id: 'cleo' }],
+    [cleo, 'inbox/ann/group-1/more', false, 'x'],
     [cleo, 'inbox/ann/group-1', false, { ...inGroup, user_id: 'ann' }],
     [cleo, 'chatrooms/group-1/2', false, { ...message('cleo'), isSystemMessage: true }],
     [cleo, 'inbox/ann/group-1/name', false, 'Cleo and the others'],
     [cleo, 'inbox/ann/group-1', false, null],
     [cleo, 'groupChatMember/group-1/memberList', false, members('cleo', 'ann', 'ben')],
     [cleo, 'groupChatMember/group-1/memberList', false, members('cleo')],
+    [cleo, 'groupChatMember/group-1/memberList', false, [{ id: 'ann', name: 'Pewfold' }]],
+    [cleo, 'groupChatMember/group-1/more', false, 'x'],
     [cleo, 'groupChatMember/group-1/admin/id', false, 'cleo'],
     [cleo, 'groupChatMember/group-1/memberList', true, members('ann')],
     [cleo, 'chatrooms/group-1/3', false, message('cleo')],
@@ -243,7 +250,8 @@ test('members reach what is theirs, and what they share with others', async () =
     [ann, 'chatrooms/findMatch-ben-ann/2', false, message('ann')],
   ]
   for (const [who, path, may, value] of cases) {
-    const asked = value === undefined ? get(who.at(path)) : set(who.at(path), value)
+    const change = path === '/' ? update : set
+    const asked = value === undefined ? get(who.at(path)) : change(who.at(path), value as object)
     const outcome = await asked.then(
       () => true,
       error => (/permission/i.test(error.message) ? false : error),

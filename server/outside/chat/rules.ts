@@ -18,15 +18,17 @@ interface Access {
 }
 type Rule = (access: Access) => boolean
 
+const partsOf = (value: any): Record<string, any> => value ?? {}
+
 const isGroup = (room: string) => isGroupRoom(room) || room.startsWith('business-')
 type Place = Pick<Access, 'room' | 'tree'> & Partial<Pick<Access, 'then'>>
+const groupsLike = (room: string) => (isGroupRoom(room) ? 'groupChatMember' : 'businessMember')
 /** Who belongs to a group's room. Its record comes first, or in one write with what else opens the room. */
-const groupOf = ({ room, tree, then = tree }: Place): any => {
-  const node = isGroupRoom(room) ? 'groupChatMember' : 'businessMember'
-  return read(tree, [node, room]) ?? read(then, [node, room])
-}
-const idsIn = (group: any): string[] =>
-  Object.values<any>(group?.memberList ?? {}).map(member => member.id ?? member)
+const groupOf = ({ room, tree, then = tree }: Place): any =>
+  read(tree, [groupsLike(room), room]) ?? read(then, [groupsLike(room), room])
+const membersIn = (group: any) => Object.values(partsOf(group?.memberList))
+const idOf = (member: any): string => member.id ?? member
+const idsIn = (group: any) => membersIn(group).map(idOf)
 
 /** All other rooms are named after their two members. This is what the name says beside one of them. */
 const besides = (room: string, id: string) => {
@@ -48,6 +50,9 @@ const isBlocked = ({ me, room, tree }: Pick<Access, 'me' | 'room' | 'tree'>) => 
   })
 }
 
+/** So many characters has a record that others get to read, names of fields included. */
+const longest = 15_000
+
 const anyMember = () => true
 const owner: Rule = ({ me, user }) => me === user
 const inRoom: Rule = access => takesPart(access, access.me)
@@ -66,6 +71,22 @@ const message: Rule = access => {
   return isOwn && isText && mayBeLine && inRoom(access) && !isBlocked(access)
 }
 
+const sizeOf = (value: Value): number =>
+  typeof value === 'object' && value
+    ? Object.entries(value).reduce((sum, [key, part]) => sum + key.length + sizeOf(part), 0)
+    : String(value).length
+
+const groupFields =
+  '_id chatRoomId chatType createdAt isGroup isRead lastMessage name profilePic user_id'.split(' ')
+/**
+ * A message to a group goes to all or to nobody. So nothing that a member keeps in the own list may refuse it: only
+ * what is new there counts.
+ */
+const isNews = ({ before, after }: Access) => {
+  const news = Object.entries(partsOf(after)).filter(([field, value]) => value !== before?.[field])
+  return news.every(([field]) => groupFields.includes(field)) && sizeOf(Object.fromEntries(news)) <= longest
+}
+
 /** What somebody else puts into one's list of conversations: their own words, in the very room that both share. */
 const entryIn =
   (inbox: InboxNode): Rule =>
@@ -76,11 +97,12 @@ const entryIn =
 /** Members tell of themselves alone. A group's name is its administrator's to change. */
 const groupEntry: Rule = access => {
   const { me, user, room, tree, before, after } = access
-  if (runs(access)) return !after || takesPart(access, user)
-  const entryOf = (id: string) => read(tree, ['inbox', id, room]) as any
-  // Who runs the group may have none any more.
-  const { name } = before ?? entryOf(groupOf(access)?.admin?.id) ?? entryOf(me) ?? {}
-  return after?.user_id === me && after.name === name && inRoom(access) && takesPart(access, user)
+  if (!after) return runs(access)
+  // Older apps tell no `user_id`, and hand on the name. What stands in the own list may be anything.
+  const isOwn = [me, before?.user_id].includes(after.user_id)
+  const names = [before?.name, read(tree, ['inbox', groupOf(access)?.admin?.id, room, 'name'])]
+  const mayName = runs(access) || (inRoom(access) && names.includes(after.name))
+  return isOwn && mayName && takesPart(access, user) && isNews(access)
 }
 /** The customer begins: a business finds nobody by itself, and answers also whoever has cleared the conversation. */
 const businessEntry: Rule = access => {
@@ -115,21 +137,44 @@ const declinedRequests: Rule = access =>
   inRoom(access) &&
   Object.values<any>(access.before ?? {}).every(({ status }) => status === 'declined')
 
+/**
+ * One group after the other, each with its first line: nobody's real conversations are lost among a thousand invented
+ * ones.
+ */
+const isNext = ({ me, now, room, tree, then }: Access) => {
+  const saidIn = (id: string, held: Value) => Object.values(partsOf(read(held, ['chatrooms', id])))
+  const isNew = (id: string) => {
+    const said = saidIn(id, tree)
+    return said.length > 0 && said.every(({ _id }) => now - _id < 10_000)
+  }
+  const groups = Object.entries(partsOf(read(tree, [groupsLike(room)])))
+  return saidIn(room, then).length > 0 && !groups.some(([id, { admin }]) => admin?.id === me && isNew(id))
+}
+
+/** All that a member changes by leaving: the others stay as they were, word for word. */
+const isLeft = ({ me, before, after }: Access) => {
+  const others = membersIn(before).filter(member => idOf(member) !== me)
+  const rest = membersIn(after)
+  const isSame = (member: any, i: number) =>
+    Object.entries(member).every(([field, value]) => value === (others[i][field] ?? ''))
+  return (
+    rest.length === others.length &&
+    rest.every(isSame) &&
+    Object.keys({ ...before, ...after }).every(key => key === 'memberList' || after[key] === before[key])
+  )
+}
+
 /** Who opens a group runs it, and alone takes people in and out; the others may only leave. */
-const group: Rule = ({ me, room, tree, then, before, after }) => {
+const group: Rule = access => {
+  const { me, tree, before, after } = access
   const [had, has] = [idsIn(before), idsIn(after)]
   const added = has.filter(id => !had.includes(id))
   if (!has.every(id => typeof id === 'string' && /^[^/.#$[\]]+$/.test(id))) return false
   if (!after || added.some(id => read(tree, ['blockList', id, me]) === true)) return false
-  if (!before)
-    return has.includes(me) && after.admin?.id === me && read(then, ['founded', me, 'room']) === room
+  if (!before) return has.includes(me) && after.admin?.id === me && isNext(access)
   if (after.admin?.id !== before.admin?.id) return false
-  return before.admin?.id === me || (!added.length && had.every(id => id === me || has.includes(id)))
+  return before.admin?.id === me || isLeft(access)
 }
-
-/** One group after the other: nobody's real conversations are lost among a thousand invented ones. */
-const founded: Rule = access =>
-  owner(access) && access.after?.at === access.now && !(access.now - access.before?.at < 10_000)
 
 /** Whether a message in a room reaches somebody else: both belong there, and the other one has not blocked the writer. */
 export const reaches = (tree: Value, me: string, user: string, room: string) => {
@@ -153,7 +198,12 @@ export const rules: Record<string, { read?: Rule; write?: Rule; most?: number }>
     most: Number.POSITIVE_INFINITY,
   },
   'inbox/$user/$room': {
-    write: access => (isGroupRoom(access.room) ? groupEntry : entryIn('inbox'))(access),
+    write: access =>
+      isGroupRoom(access.room)
+        ? groupEntry(access)
+        : entryIn('inbox')(access) && sizeOf(access.after) <= longest,
+    // Of a group's entries, only what is new counts.
+    most: Number.POSITIVE_INFINITY,
   },
   'guidenceinbox/$user/$room': { write: entryIn('guidenceinbox') },
   'findMatchInbox/$user/$room': { write: entryIn('findMatchInbox') },
@@ -169,17 +219,11 @@ export const rules: Record<string, { read?: Rule; write?: Rule; most?: number }>
   'chatRequest/$room/$request': { write: request },
   // Who is taken out of a group hears that the watch has ended.
   'groupChatMember|businessMember/$room': { read: inRoom, write: group, most: 100_000 },
-  'founded/$user': { write: founded },
   'typing/typing/$room/$user': { read: inRoom, write: access => owner(access) && inRoom(access) },
 
   // Written by those who run Pewfold.
   'blockedUsersRef|blockedServicesRef/$id': { read: anyMember },
 }
-
-const sizeOf = (value: Value): number =>
-  typeof value === 'object' && value
-    ? Object.entries(value).reduce((sum, [key, part]) => sum + key.length + sizeOf(part), 0)
-    : String(value).length
 
 const rows = Object.entries(rules).map(([path, rule]) => ({ path: path.split('/'), ...rule }))
 
@@ -192,7 +236,7 @@ export const allows = (
   then = tree,
   now = 0,
 ) =>
-  rows.some(({ path, [kind]: rule, most = 15_000 }) => {
+  rows.some(({ path, [kind]: rule, most = longest }) => {
     const fits = path.every((part, i) => keys[i] && (part[0] === '$' || part.split('|').includes(keys[i])))
     if (!rule || !fits) return false
     const names = Object.fromEntries(path.map((part, i) => [part.slice(1), keys[i]]))

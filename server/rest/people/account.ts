@@ -31,7 +31,7 @@ const forget = (world: World, id: string) => {
   world.ties.cut(id)
   drop(world.people, ({ _id }) => _id === id)
   // The chat ends the connections of whoever is no member any more as soon as something changes there.
-  const ownNodes = 'users inbox businessinbox guidenceinbox findMatchInbox unread trash blockList founded'
+  const ownNodes = 'users inbox businessinbox guidenceinbox findMatchInbox unread trash blockList'
   for (const node of ownNodes.split(' ')) world.chat.put(`${node}/${id}`, null)
 }
 

@@ -8,8 +8,8 @@ import {
   find,
   formFlags,
   formTexts,
+  isCalled,
   list,
-  matches,
   nearestFirst,
   need,
   number,
@@ -41,10 +41,10 @@ const friends: Run = ask => {
   // Who belongs there is nothing to ask about from outside.
   for (const id of [groupId, eventId]) if (id) openPage(ask, id)
   const isWanted = (id: string) => {
-    const { name, username, relationStatus } = find(world.people, id)
-    const mayBePartner = body.action !== 'partner' || relationStatus !== 1
+    const one = find(world.people, id)
+    const mayBePartner = body.action !== 'partner' || one.relationStatus !== 1
     const isNew = !groupId || !world.ties.has(id, 'follows', groupId)
-    return mayBePartner && isNew && matches(text(body, 'searchKey'), name, username)
+    return mayBePartner && isNew && isCalled(text(body, 'searchKey'), one)
   }
   const rows = peopleRows(world, me, world.ties.from(_id, 'friend').filter(isWanted)).map(row =>
     eventId ? { ...row, inviteStatus: isGuest(world, row._id, eventId) } : row,

@@ -1,9 +1,9 @@
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { block, isBlockedByOther, ownBlock } from './core/blocks'
-import { answerRequest, askToChat, newRequest, requestList } from './core/chatRequests'
+import { answerRequests, askToChat, newRequest, requestList } from './core/chatRequests'
 import { chatConnection } from './core/connection'
 import { newKey, now, oneMore, read, watch, write } from './core/database'
-import { addMembers, foundGroup, founding, leaveGroup, removeMembers, renameGroup } from './core/groups'
+import { addMembers, foundGroup, leaveGroup, removeMembers, renameGroup } from './core/groups'
 import { membersOf } from './core/held'
 import { forgetUnread, type HearsEntries, markEntry, watchInbox, watchInboxLater } from './core/inbox'
 import { businessRoom, inboxOf, kinds, type Room, roomOf } from './core/kinds'
@@ -73,7 +73,7 @@ export const ChatService = {
   readChatRequest: (id: string, tell: (requests: ReturnType<typeof requestList> | null) => void) =>
     watch<Record<string, MessageRequest>>(`chatRequest/${id}`, held => tell(held && requestList(held))),
   updateChatRequest: (id: string, key: string, requestorName: string, status: 'accepted' | 'declined') =>
-    answerRequest(id, { key, requestorName }, status),
+    answerRequests(id, [key], requestorName, status),
   messageRequest: askToChat,
   blockUserWith: (id: string) => block(person(id), true),
   unblockUserWith: (id: string) => block(person(id), false),
@@ -152,7 +152,6 @@ export const ChatService = {
       isRead: false,
     }
     await write({
-      ...founding(chatRoomId),
       [`businessMember/${chatRoomId}`]: { memberList, admin: { id: AppSingleToken._id } },
       [`chatrooms/${chatRoomId}/${await newKey()}`]: { ...systemLine(text), avtar: image },
       ...Object.fromEntries(

@@ -1,3 +1,4 @@
+import { Strings } from '../../../localization/Strings'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { newKey, now, read, write } from './database'
 import { systemLine } from './messages'
@@ -6,8 +7,8 @@ import type { MessageRequest } from './records'
 /*
  * Somebody who is no friend asks for a chat with the first message, and again after a refusal.
  *   askToChat(room, status)       follows each message in a room of two
- *   answerRequest(room, …)
- *   lineIn(text, asker)           what the app itself says of all that
+ *   answerRequests(room, …)
+ *   lineIn(text, isOwn, other)    what the app itself says of all that
  */
 
 type KeyedRequest = MessageRequest & { key: string }
@@ -18,10 +19,15 @@ const declined = (asker: string) =>
   `You just declined ${asker} you just need to send a message request in order to connect again.`
 const [declinedStart, declinedEnd] = declined('\n').split('\n')
 
-/** Nobody speaks as the app: other texts are none of its lines, and whoever was declined has the true name there. */
-export const lineIn = (text: string, asker: string) => {
-  if (text === asked || text === accepted) return text
-  return text.startsWith(declinedStart) && text.endsWith(declinedEnd) ? declined(asker) : undefined
+/**
+ * A line of the app's own in its reader's language; empty for whom it is not meant. Nobody speaks as the app: other
+ * texts are none of its lines.
+ */
+export const lineIn = (text: string, isOwn: boolean, other: string) => {
+  if (text === asked) return isOwn ? Strings.chatAsked : ''
+  if (text === accepted) return Strings.chatAccepted
+  if (!text.startsWith(declinedStart) || !text.endsWith(declinedEnd)) return
+  return isOwn ? Strings.youDeclinedChat.replace('{name}', () => other) : ''
 }
 
 /** The requests of a room, the oldest first. */
@@ -42,21 +48,23 @@ export const askToChat = async (chatRoomId: string, status = '') => {
   const path = `chatRequest/${chatRoomId}`
   const requests = requestList(await read(path))
   const wereDeclined = requests.every(request => request.status === 'declined')
-  if (requests.length ? !wereDeclined || requests.length > 2 : status !== 'pending') return
+  if (requests.length ? !wereDeclined : status !== 'pending') return
   await write({
     [`chatrooms/${chatRoomId}/${await newKey()}`]: systemLine(asked),
-    ...(requests.length === 2 && Object.fromEntries(requests.map(({ key }) => [`${path}/${key}`, null]))),
+    ...(requests.length > 1 && Object.fromEntries(requests.map(({ key }) => [`${path}/${key}`, null]))),
     [`${path}/${await newKey()}`]: newRequest(chatRoomId, 'pending'),
   })
 }
 
-export const answerRequest = async (
+/** Answers all that somebody has asked: two messages sent at once may have asked twice. */
+export const answerRequests = async (
   chatRoomId: string,
-  { key, requestorName }: Pick<KeyedRequest, 'key' | 'requestorName'>,
+  keys: string[],
+  requestorName: string,
   status: 'accepted' | 'declined',
 ) =>
   write({
-    [`chatRequest/${chatRoomId}/${key}/status`]: status,
+    ...Object.fromEntries(keys.map(key => [`chatRequest/${chatRoomId}/${key}/status`, status])),
     [`chatrooms/${chatRoomId}/${await newKey()}`]: systemLine(
       status === 'accepted' ? accepted : declined(requestorName),
     ),

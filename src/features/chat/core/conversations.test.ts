@@ -145,14 +145,17 @@ const entries = (id: string) =>
 
 test('a group keeps its people and its name, whatever happens at once', async () => {
   const { chatRoomId } = await foundGroup('Pots', people('luis', 'walter'))
+  const room: Room = { kind: 'group', chatRoomId, other: '', name: 'Pots', picture: '' }
   expect(membersIn(chatRoomId)).toEqual(['luis', 'walter', 'maria'])
 
   mockChat.meanwhile = () => as('luis', () => leaveGroup(chatRoomId))
   await addMembers(chatRoomId, people('grace', 'walter'))
   expect(membersIn(chatRoomId)).toEqual(['walter', 'maria', 'grace'])
 
+  // Whatever Grace makes of the own list silences nobody.
+  world.chat.put(`inbox/grace/${chatRoomId}`, { name: 'x'.repeat(20_000), user_id: 'x' })
+  await as('walter', () => send(room, 'Onions.', 'zy'))
   await renameGroup(chatRoomId, 'Pots and pans')
-  const room: Room = { kind: 'group', chatRoomId, other: '', name: 'Pots', picture: '' }
   // Walter's screen still has the old name.
   await as('walter', () => send(room, 'Leeks?', 'zz'))
   expect(entries(chatRoomId)).toEqual({
@@ -170,6 +173,7 @@ test('a group keeps its people and its name, whatever happens at once', async ()
   expect(lines).toEqual([
     'A new Group has been created',
     'Maria Santos added Grace Lindqvist to the group',
+    'Onions.',
     'Group name has been changed',
     'Leeks?',
     'Maria Santos removed Walter Hughes from the group Pots and pans.',

@@ -28,7 +28,7 @@ export const read = async <Value>(path: string): Promise<Value | null> => {
  */
 const reached = async () => {
   if (!(await connectivity.isConnected())) throw new Error('There is no connection')
-  await online(2000)
+  await online(5000)
 }
 
 /** Writes to several places: all of it, or nothing. `null` removes. */

@@ -34,6 +34,9 @@ const lines = async (chatRoomId: string, texts: string[]) => {
 const currentMembers = async (chatRoomId: string) =>
   membersOf(await read<GroupChatMembers>(`groupChatMember/${chatRoomId}`))
 
+const nameOf = async (chatRoomId: string) =>
+  (await read<string>(`inbox/${AppSingleToken._id}/${chatRoomId}/name`)) ?? ''
+
 /** Changes the list of members, and tells whom it has more or less than before. */
 const changeMembers = async (chatRoomId: string, step: (members: ChatMember[]) => ChatMember[]) => {
   let before: ChatMember[] = []
@@ -47,11 +50,6 @@ const changeMembers = async (chatRoomId: string, step: (members: ChatMember[]) =
     some.filter(({ id }) => !others.some(other => other.id === id))
   return { members: after, added: without(after, before), removed: without(before, after) }
 }
-
-/** Goes with the first record of a group: the database takes one group after the other. */
-export const founding = (chatRoomId: string) => ({
-  [`founded/${AppSingleToken._id}`]: { room: chatRoomId, at: now },
-})
 
 export const whoRefuses = async <Someone extends Person>(people: Someone[]) => {
   const refusals = await Promise.all(people.map(({ _id }) => read(`blockList/${_id}/${AppSingleToken._id}`)))
@@ -77,7 +75,6 @@ export const foundGroup = async (name: string, people: Person[]): Promise<ChatRe
     const chatRoomId = `group-${time}`
     const entries = memberList.map(({ id }) => [`inbox/${id}/${chatRoomId}`, { ...entry, chatRoomId }])
     await write({
-      ...founding(chatRoomId),
       [`groupChatMember/${chatRoomId}`]: { memberList, admin },
       ...(await lines(chatRoomId, [text])),
       ...Object.fromEntries(entries),
@@ -109,21 +106,21 @@ export const addMembers = async (chatRoomId: string, people: Person[]) => {
   ])
   const { id: own, name } = me()
   const tell = (person?: { name?: string }) => `${name} added ${person?.name ?? ''} to the group`
-  const ids = members.map(({ id }) => id)
+  const group = await nameOf(chatRoomId)
   // Also to those who were in already: they may have been left without an entry by a lost connection.
-  await write({
-    ...(await lines(chatRoomId, added.map(tell))),
-    ...(await groupNews(chatRoomId, ids, id =>
-      id === own ? `${name} added new member to the group` : tell(people[people.length - 1]),
-    )),
-  })
+  const news = groupNews(chatRoomId, members, ({ id }) => ({
+    ...(group && { name: group }),
+    isRead: false,
+    lastMessage: id === own ? `${name} added new member to the group` : tell(people[people.length - 1]),
+  }))
+  await write({ ...(await lines(chatRoomId, added.map(tell))), ...news })
 }
 
 export const removeMembers = async (chatRoomId: string, ids: string[]) => {
   const { id: own, name } = me()
   const others = ids.filter(id => id !== own)
   const { removed } = await changeMembers(chatRoomId, held => held.filter(({ id }) => !others.includes(id)))
-  const group = (await read<string>(`inbox/${own}/${chatRoomId}/name`)) ?? ''
+  const group = await nameOf(chatRoomId)
   const texts = removed.map(member => `${name} removed ${member.name} from the group ${group}.`)
   await write({
     ...(await lines(chatRoomId, texts)),

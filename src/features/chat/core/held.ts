@@ -9,12 +9,15 @@ import { belongsIn, isGroupRoom } from './roomIds'
  *   messagesIn(value)      those that can be read, in their order
  *   entryIn(inbox, …)      a row of a list of conversations; without a `chatRoomId` it is none
  *   membersOf(group)
+ *   nameIn(value)
  */
 
 /** More than anybody reads; longer texts would hold up a phone. */
 export const longestMessage = 10_000
 
 const textIn = (value: unknown) => (typeof value === 'string' ? value.slice(0, longestMessage) : '')
+/** More would push what one wants to press out of sight. */
+export const nameIn = (value: unknown) => textIn(value).slice(0, 100)
 const latest = 8.64e15
 const timeIn = (value: unknown) => (typeof value === 'number' && value > 0 && value <= latest ? value : 0)
 
@@ -28,7 +31,7 @@ export const messagesIn = (held: unknown): KeyedMessage[] =>
       createdAt: _id,
       text: textIn(text),
       user_id,
-      name: textIn(name),
+      name: nameIn(name),
       avtar: textIn(avtar),
       isSystemMessage: isSystemMessage === true,
     }))
@@ -44,7 +47,7 @@ export const entryIn = (
   const field = (name: string) => textIn(held?.[name])
   const business = {
     businessId: field('businessId'),
-    businessName: field('businessName'),
+    businessName: nameIn(held?.businessName),
     businessImage: field('businessImage'),
     businessCreatedById: field('businessCreatedById'),
   }
@@ -63,7 +66,7 @@ export const entryIn = (
     chatRoomId: isThere ? key : '',
     chatType: Object.values(kinds).find(kind => kind.inbox === inbox)!.chatType,
     isGroup,
-    name: field('name'),
+    name: nameIn(held?.name),
     user_id,
     profilePic: textIn(profilePic ?? avtar),
     text: field('lastMessage'),
@@ -80,4 +83,4 @@ export const entryIn = (
 export const membersOf = (group?: GroupChatMembers | null): ChatMember[] =>
   Object.values<any>(group?.memberList ?? {})
     .filter(member => isRoomId(member?.id))
-    .map(({ id, name }) => ({ id, name: textIn(name) }))
+    .map(({ id, name }) => ({ id, name: nameIn(name) }))

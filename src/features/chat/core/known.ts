@@ -1,4 +1,6 @@
 import { useCallback, useEffect, useSyncExternalStore } from 'react'
+import { Strings } from '../../../localization/Strings'
+import type { ApiKey } from '../../../network/ApiEndpoints'
 import { request, silent } from '../../../network/request'
 import type { BusinessRecord } from '../../../records/BusinessRecord'
 import type { UserRecord } from '../../../records/UserRecord'
@@ -22,18 +24,21 @@ export interface Known {
   picture: string
   /** Who answers for a business. */
   owner?: string
+  /** Has blocked the user. */
+  isHidden?: true
 }
 
 const kinds = {
   person: {
-    endpoint: 'userProfile',
+    // The second one names those whom the user has blocked, too.
+    endpoints: ['userProfile', 'userDetails'],
     view: (person: UserRecord): Known => ({
       name: fullName(person, 'row'),
       picture: person.profilePic ?? '',
     }),
   },
   business: {
-    endpoint: 'businessDetail',
+    endpoints: ['businessDetail'],
     view: ({ businessName = '', businessImage = '', businessCreatedById }: BusinessRecord): Known => ({
       name: businessName,
       picture: businessImage,
@@ -57,14 +62,26 @@ export const isPosing = ({ businessId, businessCreatedById }: Partial<BusinessCo
   return known === null || (!!known && known.owner !== businessCreatedById)
 }
 
-const ask = async (kind: KnownKind, id: string) => {
-  const { endpoint, view } = kinds[kind]
+/** Null when the server refuses. A lost answer, or a fault of the server, says nothing about anybody. */
+const responseTo = async (endpoint: ApiKey, body: object) => {
   const { outcome, reply } = await AppStore().store.dispatch(
-    request(endpoint, { body: { id }, loader: 'none', ...silent }),
+    request(endpoint, { body, loader: 'none', ...silent }),
   )
-  if (outcome === 'ok' && reply.response) return view(reply.response)
-  // A fault of the server says nothing about anybody.
+  if (outcome === 'ok' && reply.response) return reply.response
   return outcome === 'refused' && reply.code < 500 ? null : undefined
+}
+
+const ask = async (kind: KnownKind, id: string): Promise<Known | null | undefined> => {
+  const { endpoints, view } = kinds[kind]
+  for (const endpoint of endpoints) {
+    const found = await responseTo(endpoint, { id })
+    if (found !== null) return found && view(found)
+  }
+  if (kind === 'business') return null
+  // Of whoever has blocked the user the server tells nothing: they could call themselves anything here.
+  const blocks = await responseTo('newBlockUserList', { all: true })
+  const isHidden = blocks?.blockedMeList?.includes(id)
+  return isHidden ? { name: Strings.hiddenMember, picture: '', isHidden } : blocks && null
 }
 
 /** Undefined when the answer got lost. Whoever is not known by then is asked for again the next time. */
@@ -75,7 +92,7 @@ export const identify = (kind: KnownKind, id: string) => {
     ask(kind, id).then(known => {
       if (asked.get(key) !== running) return known
       // Somebody who was blocked may be there again.
-      if (!known) asked.delete(key)
+      if (!known || known.isHidden) asked.delete(key)
       if (known !== undefined) held.set(key, known)
       for (const hear of hearers) hear()
       return known

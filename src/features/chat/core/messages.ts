@@ -1,10 +1,10 @@
 import { request, silent } from '../../../network/request'
-import { AppSingleToken } from '../../../session/AppSingleToken'
+import { AppSingleToken, isMe } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
 import { isRefusal, now, oneMore, read, watch, write, writeLater } from './database'
 import { type KeyedMessage, membersOf, messagesIn } from './held'
 import { kindOf, myName, type Room } from './kinds'
-import type { ChatMessage, ChatPushType, GroupChatMembers } from './records'
+import type { ChatMember, ChatMessage, ChatPushType, GroupChatMembers } from './records'
 
 /*
  * Rooms and what is said in them.
@@ -18,13 +18,9 @@ const lastMessages = 20
 
 type Changes = Record<string, unknown>
 
-/** Single fields of a record, so that the others stay as they are. What is undefined does, too. */
+/** Single fields of a record, so that the others stay as they are. */
 const fields = (path: string, values: Record<string, unknown>): Changes =>
-  Object.fromEntries(
-    Object.entries(values).flatMap(([name, value]) =>
-      value === undefined ? [] : [[`${path}/${name}`, value]],
-    ),
-  )
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [`${path}/${name}`, value]))
 
 const line = (text: string, isSystemMessage: boolean, more: Partial<ChatMessage> = {}) => ({
   _id: now,
@@ -37,10 +33,11 @@ const line = (text: string, isSystemMessage: boolean, more: Partial<ChatMessage>
 })
 export const systemLine = (text: string) => line(text, true)
 
-const entryAt = (room: Room, id: string) => `${kindOf(room.kind).inbox}/${id}/${room.chatRoomId}`
+type Place = Pick<Room, 'kind' | 'chatRoomId'>
+const entryAt = (room: Place, id: string) => `${kindOf(room.kind).inbox}/${id}/${room.chatRoomId}`
 
 /** What a message leaves in a member's list of conversations. */
-const entryOf = ({ kind, chatRoomId }: Room, lastMessage: string) => ({
+const entryOf = ({ kind, chatRoomId }: Place, lastMessage: string) => ({
   _id: now,
   createdAt: now,
   chatRoomId,
@@ -48,37 +45,32 @@ const entryOf = ({ kind, chatRoomId }: Room, lastMessage: string) => ({
   lastMessage,
 })
 
-/** A group's news for each of its members. Only who has its name hands it on. */
-export const groupNews = async (
+/** What each member of a group finds in the own list. */
+export const groupNews = (
   chatRoomId: string,
-  ids: string[],
-  lastMessage: (id: string) => string,
-  isRead = (_id: string) => false,
-): Promise<Changes> => {
-  const me = AppSingleToken._id
-  const room: Room = { kind: 'group', chatRoomId, other: '', name: '', picture: '' }
-  const name = (await read<string>(`inbox/${me}/${chatRoomId}/name`)) ?? undefined
-  const news = ids.map(id =>
-    fields(entryAt(room, id), {
-      ...entryOf(room, lastMessage(id)),
-      user_id: me,
-      name,
+  members: ChatMember[],
+  newsFor: (member: ChatMember) => { lastMessage: string; isRead: boolean; name?: string },
+): Changes => {
+  const room = { kind: 'group', chatRoomId } as const
+  const news = members.map(member => {
+    const { lastMessage, ...more } = newsFor(member)
+    return fields(entryAt(room, member.id), {
+      ...entryOf(room, lastMessage),
+      user_id: AppSingleToken._id,
       profilePic: AppSingleToken.profilePic || '',
-      isRead: isRead(id),
       isGroup: true,
-    }),
-  )
+      ...more,
+    })
+  })
   return Object.assign({}, ...news)
 }
 
 const toGroup = async ({ chatRoomId }: Room, text: string) => {
-  const group = await read<GroupChatMembers>(`groupChatMember/${chatRoomId}`)
-  const receivers = membersOf(group).map(({ id }) => id)
-  const isMine = (id: string) => id === AppSingleToken._id
+  const members = membersOf(await read<GroupChatMembers>(`groupChatMember/${chatRoomId}`))
   return {
-    receivers,
+    receivers: members.map(({ id }) => id),
     message: line(text, false),
-    news: await groupNews(chatRoomId, receivers, () => text, isMine),
+    news: groupNews(chatRoomId, members, ({ id }) => ({ lastMessage: text, isRead: isMe(id) })),
   }
 }
 
@@ -161,7 +153,7 @@ export const send = async (room: Room, text: string, key: string) => {
     return receivers
   }
   const receivers = await attempt().catch(error => {
-    // A group may have got another name or other members at the same moment.
+    // A group may have got other members at the same moment.
     if (kind === 'group' && isRefusal(error)) return attempt()
     throw error
   })
@@ -195,7 +187,7 @@ export const watchMessages = (
 export const clearedPath = (chatRoomId: string) =>
   `trash/${AppSingleToken._id}/${chatRoomId}/deletionTimestamp`
 /** Clears a conversation for the signed-in user; the other side keeps it. */
-export const clear = ({ kind, chatRoomId }: Pick<Room, 'kind' | 'chatRoomId'>) => {
+export const clear = ({ kind, chatRoomId }: Place) => {
   const { inbox, stays } = kindOf(kind)
   return writeLater({
     [clearedPath(chatRoomId)]: now,

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { AppSingleToken, isMe } from '../../../session/AppSingleToken'
 import { isRefusal } from './database'
-import { membersOf } from './held'
+import { membersOf, nameIn } from './held'
 import type { GroupChatMembers } from './records'
 import { useWatched } from './useWatched'
 
@@ -21,10 +21,10 @@ export const useGroup = (
   // biome-ignore lint/correctness/useExhaustiveDependencies: happens once
   useEffect(() => {
     // Whoever signs out may not read any more, either.
-    if (isOut && AppSingleToken._id) leave(value?.admin?.name ?? '')
+    if (isOut && AppSingleToken._id) leave(nameIn(value?.admin?.name))
   }, [isOut])
   return {
-    name: typeof name === 'string' ? name : knownName,
+    name: nameIn(name) || knownName,
     ids,
     isAdmin: isMe(value?.admin?.id),
     isKnown: !!value,

@@ -27,7 +27,7 @@ export const InboxRow = ({ entry, onPress }: Props) => {
   const [kind, id] = faced(entry)
   // What the other side calls itself stands in only where the server says nothing.
   const known = useKnown(kind, [id])(id)
-  const name = (!isGroup && known?.name) || entry.name
+  const name = isGroup ? entry.name || Strings.groupChat : known?.name || entry.name
   const picture = known?.picture ?? entry.profilePic
   const isUnread = isRead !== true
   return (

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { MainButton } from '../../../components/MainButton'
+import { HeardTitle } from '../../../components/screen/HeardTitle'
 import { PagedList } from '../../../lists/paging/PagedList'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
@@ -9,9 +10,10 @@ import { useAppDispatch } from '../../../store/AppStore'
 import type { AppEvent } from '../../../utils/AppEventBus'
 import { useAppEvent } from '../../../utils/hooks'
 import { showDialog, toast } from '../../../utils/notices'
-import { read } from '../core/database'
+import { isRefusal, read } from '../core/database'
 import { membersOf } from '../core/held'
 import { markEntry } from '../core/inbox'
+import { clear } from '../core/messages'
 import type { ChatInboxEntry, GroupChatMembers, InboxNode } from '../core/records'
 import { reportFailure } from '../core/reported'
 import { openRoom } from '../openRoom'
@@ -50,7 +52,11 @@ const openDirect = async (entry: ChatInboxEntry, { myBlockedList, blockedMeList 
 
 const openGroup = async (entry: ChatInboxEntry, { myBlockedList }: Blocks) => {
   const here = NavigationService.current()?.key
-  const group = await read<GroupChatMembers>(`groupChatMember/${entry.chatRoomId}`)
+  const group = await read<GroupChatMembers>(`groupChatMember/${entry.chatRoomId}`).catch(async error => {
+    // The row was left behind when the user was taken out, and would never open.
+    if (isRefusal(error)) await clear({ kind: 'group', chatRoomId: entry.chatRoomId })
+    throw error
+  })
   if (NavigationService.current()?.key !== here) return
   const isBlocked = membersOf(group).some(({ id }) => myBlockedList.includes(id))
   if (!isBlocked) return openRoom(entry)
@@ -114,6 +120,7 @@ const InboxList = ({ node, keeps = () => true, reloads, open, button }: Inbox) =
   }
   return (
     <View style={styles.fill}>
+      <HeardTitle title={Strings.chat} />
       <PagedList
         {...list}
         retry={retry}

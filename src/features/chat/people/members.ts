@@ -5,6 +5,7 @@ import type { UserRecord } from '../../../records/UserRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { read } from '../core/database'
 import { membersOf } from '../core/held'
+import { identify } from '../core/known'
 import type { GroupChatMembers } from '../core/records'
 import { asRequest } from './asked'
 
@@ -33,7 +34,7 @@ export const members = {
           const rows = await Promise.all(
             membersOf(group).map(async ({ id, name }): Promise<Member> => {
               // Somebody who cannot be looked up is a member all the same.
-              const person = (await find(id)) ?? { name }
+              const person = (await find(id)) ?? { name: (await identify('person', id))?.name ?? name }
               return { ...person, _id: id, isAdmin: id === group?.admin?.id }
             }),
           )

@@ -170,6 +170,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
         <MessageBubble
           message={message}
           isTimed={!!look.openPerson}
+          isNamed={kind === 'group'}
           openPerson={look.openPerson}
           again={writeAgain}
           takeBack={takeBack}

@@ -16,6 +16,8 @@ interface Props {
   message: RoomMessage
   /** Shows when it was said. */
   isTimed?: boolean
+  /** Shows who says it, where that may be one of several. */
+  isNamed?: boolean
   openPerson?: (id: string) => void
   again: (message: RoomMessage) => void
   takeBack: (message: RoomMessage) => void
@@ -53,7 +55,7 @@ const toldBy = (writer: string, text: string) =>
     : { text: { accessibilityLabel: `${writer}: ${text}` } }
 
 /** What somebody has said, on their side; a line of the app's own stands in the middle. */
-export const MessageBubble = memo(({ message, isTimed, openPerson, again, takeBack }: Props) => {
+export const MessageBubble = memo(({ message, isTimed, isNamed, openPerson, again, takeBack }: Props) => {
   const { text, time, user, system, sending } = message
   if (system) return <Text style={styles.system}>{text}</Text>
   const isOwn = isMe(user._id)
@@ -63,14 +65,22 @@ export const MessageBubble = memo(({ message, isTimed, openPerson, again, takeBa
     <View {...told.row} style={[styles.row, isOwn && styles.ownRow]}>
       {!isOwn && !openPerson && picture}
       {!isOwn && openPerson && (
+        // Readers and the keyboard take the title, rather than stop at each message.
         <PlatformTouchable
-          accessibilityLabel={user.name || Strings.viewProfile}
+          aria-hidden
+          accessibilityRole="none"
+          tabIndex={-1}
           onPress={() => openPerson(user._id)}
         >
           {picture}
         </PlatformTouchable>
       )}
       <View style={[styles.side, isOwn && styles.ownSide]}>
+        {isNamed && !isOwn && (
+          <Text aria-hidden style={styles.name}>
+            {user.name}
+          </Text>
+        )}
         <View style={[styles.bubble, isOwn ? styles.own : styles.other]}>
           <Text selectable {...told.text} style={[styles.text, isOwn && styles.ownText]}>
             <Words text={text} isOwn={isOwn} />
@@ -93,7 +103,9 @@ const styles = StyleSheet.create({
   picture: { width: 50, height: 50, borderRadius: 25, backgroundColor: AppColors.line },
   side: { flexShrink: 1, maxWidth: '78%', alignItems: 'flex-start' },
   ownSide: { alignItems: 'flex-end' },
-  bubble: { paddingVertical: 9, paddingHorizontal: 14, borderRadius: 18 },
+  name: { ...look.tiny, marginBottom: 3 },
+  // A long address breaks rather than leave the screen.
+  bubble: { maxWidth: '100%', paddingVertical: 9, paddingHorizontal: 14, borderRadius: 18 },
   own: { borderBottomRightRadius: 0, backgroundColor: AppColors.appTheme },
   other: { borderBottomLeftRadius: 0, backgroundColor: AppColors.white },
   text: look.body,

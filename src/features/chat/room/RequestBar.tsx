@@ -5,7 +5,7 @@ import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { isMe } from '../../../session/AppSingleToken'
 import { capitalize } from '../../../utils/texts'
-import { answerRequest, requestList } from '../core/chatRequests'
+import { answerRequests, requestList } from '../core/chatRequests'
 import type { Room } from '../core/kinds'
 import type { MessageRequest } from '../core/records'
 import { reported } from '../core/reported'
@@ -17,15 +17,18 @@ export const RequestBar = ({ room, goBack }: { room: Room; goBack: () => void })
   const requests = requestList(
     useWatched<Record<string, MessageRequest>>(`chatRequest/${chatRoomId}`).value ?? null,
   )
-  const asked = requests.find(({ requestorId, status }) => !isMe(requestorId) && status === 'pending')
+  const asked = requests
+    .filter(({ requestorId, status }) => !isMe(requestorId) && status === 'pending')
+    .map(({ key }) => key)
+  const isAsked = asked.length > 0
   const own = requests[requests.length - 1]
-  if (!asked && (!isMe(own?.requestorId) || own.status === 'accepted')) return null
+  if (!isAsked && (!isMe(own?.requestorId) || own.status === 'accepted')) return null
   const answer = (status: 'accepted' | 'declined') => () =>
-    asked && reported(answerRequest(chatRoomId, { key: asked.key, requestorName: name }, status))
+    reported(answerRequests(chatRoomId, asked, name, status))
   return (
     <View accessibilityRole="alert" style={styles.bar}>
       <Text style={styles.text}>
-        {asked
+        {isAsked
           ? Strings.acceptChat.replace('{name}', () => name)
           : own.status === 'pending'
             ? Strings.chatFeatureWillBeEnabled
@@ -33,7 +36,7 @@ export const RequestBar = ({ room, goBack }: { room: Room; goBack: () => void })
       </Text>
       <View style={styles.choices}>
         <RoundOutlineTextButton btnText={Strings.goBack} onPress={goBack} />
-        {asked && (
+        {isAsked && (
           <>
             <RoundOutlineTextButton
               btnText={capitalize(Strings.decline)}

@@ -27,9 +27,12 @@ export const draftRoom = (chatRoomId: string) => `chat ${chatRoomId}`
 
 /** Sends a message as soon as there is a connection. It is kept until then, over a restart, too. */
 export const deliver =
-  ({ _id }: Pick<Unsent, '_id'>): AppThunk<Promise<unknown>> =>
+  ({ _id, to }: Pick<Unsent, '_id' | 'to'>): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
-    const held = () => getState().drafts.drafts.find(draft => draft._id === _id) as Unsent | undefined
+    const held = () => {
+      const draft = getState().drafts.drafts.find(draft => draft._id === _id) as Unsent | undefined
+      return draft && { ...draft, to }
+    }
     /** Who is elsewhere by now hears whom the message was for. */
     const refuse = (why?: string) => {
       const draft = held()
@@ -82,5 +85,6 @@ export const write =
 /** Sends what found no connection, in the order in which it was written. */
 export const deliverKept: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const kept = getState().drafts.drafts.filter(({ room }) => room.startsWith(draftRoom(''))) as Unsent[]
-  for (const draft of kept) if (!draft.isRefused) await dispatch(deliver(draft))
+  // What an older app has kept names no conversation: it goes from its room.
+  for (const draft of kept) if (draft.to && !draft.isRefused) await dispatch(deliver(draft))
 }

@@ -122,11 +122,12 @@ export const useRoom = (room: Room, status?: string) => {
     const waiting = new Set(unsent.map(({ key }) => key))
     return (messages ?? [])
       .filter(({ key, _id }) => !waiting.has(key) && !(cleared && _id <= cleared))
-      .map((message): RoomMessage => {
+      .flatMap((message): RoomMessage[] => {
         const { key: _id, _id: time, text, user_id, isSystemMessage } = message
-        const asker = isMe(user_id) ? room.name : (AppSingleToken.name ?? '')
-        const line = isSystemMessage && (kind === 'group' ? text : lineIn(text, asker))
-        return { _id, text: line || text, time, user: writerOf(message), system: !!line }
+        const own = kind === 'group' ? text : lineIn(text, isMe(user_id), room.name)
+        const line = isSystemMessage ? own : undefined
+        if (line === '') return []
+        return [{ _id, text: line ?? text, time, user: writerOf(message), system: line !== undefined }]
       })
   }, [messages, cleared, unsent, writerOf, kind, room.name])
   useArrivals(room, taken, isReady)
@@ -153,7 +154,7 @@ export const useRoom = (room: Room, status?: string) => {
     write: (text: string) => dispatch(write(room, text, status)),
     writeAgain({ _id }: RoomMessage) {
       reconnect()
-      dispatch(deliver({ _id }))
+      dispatch(deliver({ _id, to: room }))
     },
     takeBack: ({ _id }: RoomMessage) => dispatch(dropDraft(_id)),
   }
