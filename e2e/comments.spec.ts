@@ -55,8 +55,11 @@ test('a member joins the talk under a post', async ({ page, server }) => {
   await expect(comments.getByText(other)).toHaveCount(0)
   expect(world.reports).toMatchObject([{ by: 'maria', type: 1 }])
 
-  await swipe(page, 'The pots shine')
-  await comments.getByRole('button', { name: 'Delete' }).click()
+  // For a moment after the report has closed, nothing below it takes a touch.
+  await expect(async () => {
+    await swipe(page, 'The pots shine')
+    await comments.getByRole('button', { name: 'Delete' }).click({ timeout: 1000 })
+  }).toPass()
   await expect(comments.getByText('The pots shine')).toHaveCount(0)
   await comments.getByRole('button', { name: 'Go back' }).click()
   await expect(card.getByText(`${before - 1} Comments`)).toBeVisible()

@@ -95,3 +95,31 @@ test('a field tells by ear what is wrong with it', async ({ page, server }) => {
   await expect(name).toHaveAttribute('aria-invalid', 'true')
   await expect(name).toHaveAccessibleDescription(/name/i)
 })
+
+test('by keyboard, one gets out of the feed, back from a menu, and on from what is gone', async ({
+  page,
+  server,
+}) => {
+  await startSignedIn(page, server)
+  const landing = screen(page, 'LandingPage')
+  await landing.getByRole('button', { name: 'All reactions' }).first().focus()
+  await page.keyboard.press('PageDown')
+  await expect(landing.getByRole('article').nth(1)).toBeFocused()
+  await page.keyboard.press('Control+End')
+  await expect(landing.getByRole('tab', { name: 'Home' })).toBeFocused()
+
+  const opener = landing.getByRole('button', { name: 'Settings', exact: true })
+  await opener.press('Enter')
+  const menu = screen(page, 'SettingMenu')
+  await expect(menu.getByRole('heading', { name: 'Settings' })).toBeFocused()
+  await menu.getByRole('button', { name: 'Logout' }).focus()
+  await page.keyboard.press('Tab')
+  await expect(landing.locator(':focus')).toHaveCount(0)
+  await page.keyboard.press('Escape')
+  await expect(opener).toBeFocused()
+
+  await landing.getByRole('tab', { name: 'Notifications' }).press('Space')
+  const notices = screen(page, 'Notification')
+  await notices.getByRole('button', { name: 'accept Fr. Joseph Kurian' }).press('Enter')
+  await expect(notices.getByRole('button', { name: /^Maria Angelica .* friend request/ })).toBeFocused()
+})

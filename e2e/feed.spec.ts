@@ -173,7 +173,8 @@ test('posts are shared, edited, deleted and reported', async ({ page, server }) 
   await page.reload()
 
   await chooseFrom(page, mine, 'Delete')
-  await press(page, 'YES')
+  // The second tap of somebody in a hurry opens nothing of what lies below.
+  await page.getByRole('button', { name: 'YES', exact: true }).dblclick()
   await expect(mine).toHaveCount(0)
   expect(server.world.posts.some(({ description }) => description.startsWith(soup))).toBe(false)
 

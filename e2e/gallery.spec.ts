@@ -70,6 +70,8 @@ const faultsOf = (page: Page, name: string) =>
     })
     return [
       ...(!shown.length ? ['is blank'] : []),
+      // Readers would hear all of it, or nothing.
+      ...(document.activeElement === frame ? ['does not begin with a heading'] : []),
       ...[...frame.querySelectorAll('[role=alert]')].map(({ textContent }) => `says: ${textContent}`),
       ...cut
         .slice(0, 2)

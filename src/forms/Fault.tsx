@@ -22,7 +22,9 @@ interface Props {
 /** A field over what is wrong with it. Whatever the user types or chooses there asks `useFault`. */
 export const Faulty = ({ text, style, children }: Props) => {
   const id = useId()
-  const told = useMemo(() => (text ? { id, text } : undefined), [id, text])
+  // A field may be made of others, which tell of its fault.
+  const around = useContext(Told)
+  const told = useMemo(() => (text ? { id, text } : around), [id, text, around])
   return (
     <>
       <Told value={told}>{children}</Told>

@@ -12,6 +12,7 @@ import type { EntityType } from './cards/EntityListCard'
 import { entityIn, ListCard } from './cards/ListCard'
 import type { Listed, ListForm } from './listForm'
 import { PagedList } from './paging/PagedList'
+import { nothingFor } from './useHeardSearch'
 import { useListRows } from './useListRows'
 
 /** What a list is about, and stays about: another page or person may be open by now. */
@@ -106,9 +107,7 @@ export const emptyWords = <Row extends Listed, About>(
 ) => {
   const usual = form.empty?.(about)
   const words = form.empty?.(about, searched) ?? Strings.nodata
-  return searched && (words === usual || !usual)
-    ? Strings.nothingFoundFor.replace('{text}', () => searched)
-    : words.trim()
+  return searched && (words === usual || !usual) ? nothingFor(searched) : words.trim()
 }
 
 /** What stands above the words of an empty list. */

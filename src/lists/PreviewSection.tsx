@@ -36,10 +36,13 @@ interface HeadProps {
   onPress?: () => void
 }
 
+/** How a browser tells it from the title of the screen. */
+const belowTitle = { 'aria-level': 2 }
+
 /** The title of a list among others. */
 export const SectionHead = ({ title, link, onPress }: HeadProps) => (
   <View style={styles.head}>
-    <Text accessibilityRole="header" style={styles.title}>
+    <Text accessibilityRole="header" {...belowTitle} style={styles.title}>
       {title}
     </Text>
     {link && (

@@ -3,6 +3,9 @@ import { Strings } from '../localization/Strings'
 import { announce } from '../platform/announce'
 import type { Paging } from './paging/usePagedList'
 
+/** What a search says that has found nothing. */
+export const nothingFor = (words: string) => Strings.nothingFoundFor.replace('{text}', () => words)
+
 /** So long after the last letter and the last row. */
 const pause = 1000
 
@@ -21,9 +24,7 @@ export const useHeardSearch = (
     if (!isThere) return
     const count = lists.reduce((sum, { rows }) => sum + rows.length, 0)
     const more = lists.some(({ hasMore }) => hasMore) ? '+' : ''
-    const found = count
-      ? Strings.searchFound.replace('{count}', `${count}${more}`)
-      : Strings.nothingFoundFor.replace('{text}', () => words)
+    const found = count ? Strings.searchFound.replace('{count}', `${count}${more}`) : nothingFor(words)
     const timer = setTimeout(() => announce([title, found].filter(Boolean).join('. ')), pause)
     return () => clearTimeout(timer)
   }, [isThere, words])

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import type { ReactNode } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import { Image, StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { AppColors } from '../AppColors'
@@ -7,6 +7,7 @@ import { IconButton } from '../IconButton'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { mostInBars, text, textScale } from '../textStyles'
 import { AppHeaderStyles } from './AppHeaderStyles'
+import { HeardTitle } from './HeardTitle'
 import { useHeading } from './ReadingPlace'
 
 interface AppHeaderProps {
@@ -23,7 +24,7 @@ interface AppHeaderProps {
   onClickRightTxt?: () => void
   /** Shows the children: the screen's own controls, at the right. */
   isChildView?: boolean
-  /** The gradient form shows the logo in place of the title. */
+  /** The gradient form shows the logo, and only readers hear the title. */
   isImage?: boolean
   children?: ReactNode
 }
@@ -36,23 +37,30 @@ export const AppHeader = ({ type, title, isTransparent, isImage, children, ...pr
   const onTitle = isPlain ? props.onTitle : undefined
   const ink = type === 'white' ? AppColors.headerContent : AppColors.white
   const heading = useHeading()
+  // A link is no heading by itself.
+  const Frame = onTitle ? View : Fragment
   const row = (
     <View style={AppHeaderStyles.headerHeightStyle}>
       <View style={[AppHeaderStyles.subView, styles.title, props.isShowRightView && styles.besideText]}>
         {isImage && !isPlain ? (
-          <Image source={mark} resizeMode="contain" accessibilityLabel="Pewfold" style={styles.logo} />
+          <>
+            {title && <HeardTitle title={title} />}
+            <Image source={mark} resizeMode="contain" accessibilityLabel="Pewfold" style={styles.logo} />
+          </>
         ) : (
-          <Text
-            ref={heading}
-            accessibilityRole={onTitle ? 'link' : 'header'}
-            onPress={onTitle}
-            accessibilityLabel={title}
-            numberOfLines={2}
-            maxFontSizeMultiplier={mostInBars}
-            style={[AppHeaderStyles.headerTitleStyle, styles.text, { color: ink }, onTitle && styles.link]}
-          >
-            {cut(title)}
-          </Text>
+          <Frame {...(onTitle && { accessibilityRole: 'header' })}>
+            <Text
+              ref={heading}
+              accessibilityRole={onTitle ? 'link' : 'header'}
+              onPress={onTitle}
+              accessibilityLabel={title}
+              numberOfLines={2}
+              maxFontSizeMultiplier={mostInBars}
+              style={[AppHeaderStyles.headerTitleStyle, styles.text, { color: ink }, onTitle && styles.link]}
+            >
+              {cut(title)}
+            </Text>
+          </Frame>
         )}
       </View>
       {(props.backBtnClick || !isPlain) && (
@@ -101,7 +109,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
-  rightButton: { paddingVertical: 15, paddingLeft: 10 },
+  // As wide as the frame of the focus needs.
+  rightButton: { paddingVertical: 15, paddingHorizontal: 10, marginRight: -10 },
   rightText: { ...text.barButton, textAlign: 'center' },
   blue: {
     backgroundColor: AppColors.appHeaderTop,

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { DatePicker } from '../../platform/datePicker'
@@ -18,7 +18,7 @@ interface Props {
   style?: StyleProp<TextStyle>
   onFocus?: () => void
   onBlur?: () => void
-  /** The picker has closed. */
+  /** A day or a time has been chosen, and the picker has closed. */
   onSubmitEditing?: () => void
 }
 
@@ -45,9 +45,11 @@ export function DateInput({
     setPicking(true)
     on.onFocus?.()
   }
-  const close = (day = value) => {
+  const isChosen = useRef(false)
+  const close = (day?: string) => {
+    isChosen.current = day !== undefined
     setPicking(false)
-    onChangeText(day)
+    onChangeText(day ?? value)
     on.onBlur?.()
   }
   useImperativeHandle(ref, () => ({ focus: open }))
@@ -72,7 +74,7 @@ export function DateInput({
         latest={latest}
         onPick={day => close(forms[mode].textOf(day))}
         onCancel={() => close()}
-        onClosed={on.onSubmitEditing}
+        onClosed={() => isChosen.current && on.onSubmitEditing?.()}
       />
     </>
   )

@@ -6,7 +6,7 @@ import { Icon } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
-import { CountryPicker, flagOf } from './CountryPicker'
+import { CountryPicker, countryName, flagOf } from './CountryPicker'
 
 interface Props extends Omit<TextInputProps, 'onChangeText'> {
   ref?: Ref<TextInput>
@@ -49,7 +49,7 @@ export function PhoneNumberInput({ onChangeText, value, ...input }: Props) {
   return (
     <View style={styles.row}>
       <PlatformTouchable
-        accessibilityLabel={`${Strings.country} ${country}`}
+        accessibilityLabel={`${Strings.country}: ${countryName(country)}`}
         style={styles.country}
         onPress={() => setPicking(true)}
       >

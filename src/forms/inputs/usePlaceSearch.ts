@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
+import { Strings } from '../../localization/Strings'
 import { toastLost } from '../../network/request'
+import { announce } from '../../platform/announce'
 import { log } from '../../utils/log'
 import { type Place, placeOf, type Suggestion, suggestPlaces } from './places'
 
@@ -41,6 +43,8 @@ export const usePlaceSearch = (text: string, least = 2) => {
       if (answer.length) break
     }
     setFound(answer)
+    if (answer !== 'failed')
+      announce(answer.length ? Strings.searchFound.replace('{count}', String(answer.length)) : Strings.nodata)
   }
 
   /** Where a suggestion lies; nothing when the user has gone on meanwhile, or when it did not come. */

@@ -53,7 +53,7 @@ export const SwipeRow = ({ action = [], children }: Props) => {
   // Round corners would let its colour through.
   const shown = shift.interpolate({ inputRange: [-1, 0], outputRange: [1, 0], extrapolate: 'clamp' })
   return (
-    <View style={[styles.row, isDragged && styles.moving]}>
+    <View style={styles.row}>
       <Animated.View
         {...(room > 0 && handlers)}
         style={[styles.content, { transform: [{ translateX: shift }] }]}
@@ -86,8 +86,6 @@ export const SwipeRow = ({ action = [], children }: Props) => {
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
-  // A mouse would else select the words of the rows below.
-  moving: { userSelect: 'none' },
   fill: { flex: 1 },
   action: { position: 'absolute', top: 0, bottom: 0, width },
   // Letting go of the row presses nothing in it.

@@ -6,7 +6,7 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react'
-import { putInOrder } from './readingOrder'
+import { orderSoon } from './readingOrder'
 import { type HearSize, tellSize } from './tellSize'
 
 interface Props {
@@ -41,7 +41,7 @@ export const RowFrame = ({ ref, index, style, onLayout, children }: Props) => {
   }, [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each row that it shows
   useLayoutEffect(() => {
-    if (frame.current?.parentElement) putInOrder(frame.current.parentElement)
+    if (frame.current?.parentElement) orderSoon(frame.current.parentElement)
   }, [index])
   return (
     <div

@@ -43,3 +43,21 @@ export const putInOrder = (frame: Element) => {
   // What moves loses the focus, and the keys that scroll would do nothing.
   if (focused !== document.activeElement) focused?.focus({ preventScroll: true })
 }
+
+/** Lists whose rows have taken over each other's places. */
+const changed = new Set<Element>()
+let timer: ReturnType<typeof setTimeout> | undefined
+const orderNow = () => {
+  clearTimeout(timer)
+  for (const frame of changed) putInOrder(frame)
+  changed.clear()
+}
+// Whoever goes by keyboard finds them in order with the first key.
+document.addEventListener('keydown', orderNow, true)
+
+/** A row that moves is laid out anew, which a scrolling list has no time for: it does so when it rests. */
+export const orderSoon = (frame: Element) => {
+  changed.add(frame)
+  clearTimeout(timer)
+  timer = setTimeout(orderNow, 150)
+}

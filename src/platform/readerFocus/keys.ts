@@ -1,0 +1,73 @@
+import { reachable } from './reachable'
+
+/** A control that is none of the browser's own: those know their keys. */
+const roleOf = (control: Element) =>
+  control.matches('input, button, a') ? null : control.getAttribute('role')
+
+/** What the space bar presses beside buttons. */
+const pressed = ['checkbox', 'radio', 'switch', 'tab']
+
+const press = (control: HTMLElement) => {
+  if (!pressed.includes(roleOf(control) ?? '')) return false
+  control.click()
+  return true
+}
+
+/** Goes to the next choice of the same group. The last one leads to the first. */
+const choice = (step: number, roles: string[]) => (control: HTMLElement) => {
+  const role = roleOf(control)
+  if (!role || !roles.includes(role)) return false
+  const all = [
+    ...(control.closest('[role=radiogroup], [role=tablist]')?.querySelectorAll(`[role=${role}]`) ?? []),
+  ]
+  const next = all.at((all.indexOf(control) + step) % all.length) as HTMLElement | undefined
+  next?.focus()
+  return !!next
+}
+
+/** The row of a list of posts or comments, which have many controls each. */
+const rowOf = (control: Element) => {
+  const row = control.closest<HTMLElement>('[data-place]')
+  return row?.parentElement?.querySelector('[role=article]') ? row : null
+}
+
+const row = (step: 'nextElementSibling' | 'previousElementSibling') => (control: HTMLElement) => {
+  const next = rowOf(control)?.[step]
+  if (!next) return false
+  const place = next.querySelector<HTMLElement>('[role=article]') ?? (next as HTMLElement)
+  place.tabIndex = -1
+  place.focus({ preventScroll: true })
+  place.scrollIntoView({ block: 'start' })
+  return true
+}
+
+/** Leaves such a list, which may have no end. */
+const outside = (isAfter: boolean) => (control: HTMLElement) => {
+  const list = rowOf(control)?.parentElement
+  if (!list) return false
+  const side = isAfter ? Node.DOCUMENT_POSITION_FOLLOWING : Node.DOCUMENT_POSITION_PRECEDING
+  const beside = reachable().filter(
+    other => !list.contains(other) && list.compareDocumentPosition(other) & side,
+  )
+  beside.at(isAfter ? 0 : -1)?.focus()
+  return beside.length > 0
+}
+
+const keys: Record<string, (control: HTMLElement) => boolean> = {
+  ' ': press,
+  ArrowRight: choice(1, ['radio', 'tab']),
+  ArrowLeft: choice(-1, ['radio', 'tab']),
+  ArrowDown: choice(1, ['radio']),
+  ArrowUp: choice(-1, ['radio']),
+  PageDown: row('nextElementSibling'),
+  PageUp: row('previousElementSibling'),
+  'Control+End': outside(true),
+  'Control+Home': outside(false),
+}
+
+// Whoever goes by keyboard or screen reader expects them of these roles.
+document.addEventListener('keydown', event => {
+  const control = event.target as HTMLElement
+  if (event.defaultPrevented || event.repeat || control.matches('input, textarea')) return
+  if (keys[`${event.ctrlKey ? 'Control+' : ''}${event.key}`]?.(control)) event.preventDefault()
+})

@@ -1,0 +1,7 @@
+const controls = 'a[href], button, input, textarea, iframe, [tabindex="0"]'
+
+/** What the Tab key reaches in a part of the page, in its order. */
+export const reachable = (within: ParentNode = document) =>
+  [...within.querySelectorAll<HTMLElement>(controls)].filter(
+    control => control.checkVisibility() && !control.matches('[inert] *, [tabindex="-1"]'),
+  )
