@@ -113,6 +113,8 @@ test('a shared post is read without an account', async ({ page, server }) => {
   await page.goto(await sharedAddress(server, 'news', post._id))
   const detail = screen(page, 'LinkDetail')
   await expect(detail.getByText('Proud of this kitchen.')).toBeVisible()
+  // The opening picture would take the press.
+  await page.locator('#launch').waitFor({ state: 'detached' })
   await detail.getByText(/Comments/).click()
   const signIn = screen(page, 'SignIn').last()
   await expect(signIn).toBeVisible()

@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo, useRef, useState } from 'react'
 import { Animated, PanResponder, Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppColors } from '../../components/AppColors'
+import { clipped } from '../../components/clipped'
 import type { IconName } from '../../components/Icon'
 import { IconButton } from '../../components/IconButton'
 
@@ -85,7 +86,7 @@ export const SwipeRow = ({ action = [], children }: Props) => {
 }
 
 const styles = StyleSheet.create({
-  row: { overflow: 'hidden' },
+  row: clipped,
   fill: { flex: 1 },
   action: { position: 'absolute', top: 0, bottom: 0, width },
   // Letting go of the row presses nothing in it.

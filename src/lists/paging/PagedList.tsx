@@ -3,6 +3,7 @@ import { type ReactElement, type Ref, useCallback, useEffect, useRef } from 'rea
 import { ActivityIndicator, StyleSheet } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { EmptyListUI } from '../../components/CommonViews'
+import { clippedAside } from '../../components/clipped'
 import type { LoaderType } from '../../components/StyleHelpers'
 import { appPictures } from '../../utils/pictures/pictures'
 import { SkeletonList } from '../skeleton/SkeletonList'
@@ -96,6 +97,7 @@ export const PagedList = <Row extends object>({
   refresh,
   loadMore,
   retry,
+  contentContainerStyle,
   ...passed
 }: Props<Row>) => {
   const renderItem = useCallback(
@@ -137,6 +139,7 @@ export const PagedList = <Row extends object>({
           {footer}
         </>
       }
+      contentContainerStyle={[clippedAside, contentContainerStyle]}
       {...passed}
     />
   )

@@ -22,7 +22,7 @@ const steady = (rows: Element[]) => {
     runs.push({ row, before, weight: own + (before?.weight ?? 0) })
   }
   const found = new Set<Element>()
-  for (let run: Run | undefined = runs.reduce(heavier); run; run = run.before) found.add(run.row)
+  for (let run = runs.reduce<Run | undefined>(heavier, undefined); run; run = run.before) found.add(run.row)
   return found
 }
 
