@@ -68,7 +68,7 @@ const responseTo = async (endpoint: ApiKey, body: object) => {
     request(endpoint, { body, loader: 'none', ...silent }),
   )
   if (outcome === 'ok' && reply.response) return reply.response
-  return outcome === 'refused' && reply.code < 500 ? null : undefined
+  return outcome === 'refused' ? null : undefined
 }
 
 const ask = async (kind: KnownKind, id: string): Promise<Known | null | undefined> => {

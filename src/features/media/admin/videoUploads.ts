@@ -17,6 +17,13 @@ interface StoredVideo {
   previewUrl?: string
 }
 
+/** Of a request that carries a file to our own server. */
+export const uploadHeaders = () => ({
+  accessToken: AppSingleToken.accessToken ?? '',
+  lang: Strings.getLanguage(),
+  Accept: 'application/json',
+})
+
 /** Sends a video of the device to the server, which tells where it lies. How it ended is told to the user, too. */
 export const uploadVideo = async (
   uri: string,
@@ -28,11 +35,7 @@ export const uploadVideo = async (
       uri,
       field: 'img',
       parameters: { description },
-      headers: {
-        accessToken: AppSingleToken.accessToken ?? '',
-        lang: Strings.getLanguage(),
-        Accept: 'application/json',
-      },
+      headers: uploadHeaders(),
       onProgress,
     })
     const { code, msg, response } = JSON.parse(body)

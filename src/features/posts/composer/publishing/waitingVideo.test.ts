@@ -1,5 +1,6 @@
 import { AppStore } from '../../../../store/AppStore'
 import { AppEventBus } from '../../../../utils/AppEventBus'
+import { currentNotices } from '../../../../utils/notices'
 import { saveMediaToRedux, savePost, uploadMediaDispatch, uploadVideoDispatch } from './waitingVideo'
 
 jest.useFakeTimers()
@@ -21,7 +22,7 @@ beforeEach(() => {
   codes = []
   global.fetch = jest.fn(async (url, { body }) => {
     sent.push([url.split('/v2/')[1], JSON.parse(body)])
-    return { json: async () => ({ code: codes.shift() ?? 200, response: {} }) }
+    return { json: async () => ({ code: codes.shift() ?? 200, msg: 'Not here', response: {} }) }
   }) as any
 })
 
@@ -53,6 +54,16 @@ test('so is what a page keeps of a video', async () => {
   AppEventBus.emit('sendSavedMedia')
   await wait(2)
   expect(sent).toMatchObject([['Addparishmedia', { videoTitle: 'The lake', videoUrl: lake.videoUrl }]])
+})
+
+test('a post that the server refuses is not sent again, and the member hears why', async () => {
+  codes = [403]
+  dispatch(savePost({ description: 'The lake' }))
+  dispatch(uploadVideoDispatch(lake))
+  await wait(21)
+  expect(currentNotices().toast).toBe('Not here')
+  await wait(100)
+  expect(sent).toHaveLength(1)
 })
 
 test('nothing is sent once the session has ended', async () => {

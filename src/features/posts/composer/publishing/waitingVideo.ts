@@ -1,16 +1,16 @@
 import { sendSteadily } from '../../../../device/sendSteadily'
 import { Strings } from '../../../../localization/Strings'
 import { ApiEndpoints } from '../../../../network/ApiEndpoints'
-import type { Answer } from '../../../../network/request'
+import { type Answer, toastMessage } from '../../../../network/request'
 import { newMark } from '../../../../network/sendDraft'
 import { sizeOfFile } from '../../../../platform/sendFile'
-import { AppSingleToken } from '../../../../session/AppSingleToken'
 import { AppStore } from '../../../../store/AppStore'
 import { type AppThunk, creators, put } from '../../../../store/actions'
 import type { UploadedVideo } from '../../../../store/slices/newsPostReducer'
 import { AppEventBus } from '../../../../utils/AppEventBus'
 import { log } from '../../../../utils/log'
 import { showDialog, toastError } from '../../../../utils/notices'
+import { uploadHeaders } from '../../../media/admin/videoUploads'
 import { GroupPageMediaActions, ParishPageMediaActions } from '../../../media/pageMediaActions'
 import { sendPost } from '../PostActions'
 
@@ -83,11 +83,7 @@ export const uploadVideoRedux =
       const { body } = await sendSteadily(ApiEndpoints.uploadVideoOnS3, {
         uri: videoSource,
         field: 'img',
-        headers: {
-          accessToken: AppSingleToken.accessToken ?? '',
-          lang: Strings.getLanguage(),
-          Accept: 'application/json',
-        },
+        headers: uploadHeaders(),
         onProgress: percent => dispatch(updateMediaProgress(Math.round(percent))),
       })
       const { code, response } = JSON.parse(body)
@@ -121,8 +117,10 @@ AppEventBus.addEventListener(
     store.dispatch(put('RESET_POST'))
     const send = async () => {
       const body = { ...post, isVideoLink: true, postedType: 2, link, videoThumb }
-      const { outcome }: Answer = await store.dispatch(sendPost(body, false))
-      if (outcome !== 'ok') later(send, 20_000)
+      const { outcome, reply }: Answer = await store.dispatch(sendPost(body, false))
+      if (outcome === 'lost') later(send, 20_000)
+      // The server would say the same again.
+      else if (outcome === 'refused') toastMessage(reply)
     }
     later(send, 20_000)
   },
