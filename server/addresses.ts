@@ -13,10 +13,8 @@ const ours = /^\/(pictures|outside)\//
  */
 export const withAddresses = (value: unknown, origin: string) =>
   mapTexts(value, text => (ours.test(text) ? origin + text : text))
-/** The app takes links to names with a dot alone, as all sites have. This machine answers to one, too. */
-export const dotted = (origin: string) => origin.replace('//localhost', '//news.localhost')
 export const withPaths = (value: unknown, origin: string) => {
   // Some texts are records in JSON, with addresses of their own.
-  const own = new RegExp(`(^|")(?:${origin}|${dotted(origin)})(?=/(?:pictures|outside)/)`, 'g')
+  const own = new RegExp(`(^|")${origin}(?=/(?:pictures|outside)/)`, 'g')
   return mapTexts(value, text => text.replace(own, '$1'))
 }

@@ -2,7 +2,6 @@ import { createHash } from 'node:crypto'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { storageForm } from '../../src/device/storageForm'
-import { dotted } from '../addresses'
 import type { Call } from '../http'
 import { serve } from '../serve'
 import { reader } from './reader'
@@ -96,11 +95,10 @@ test('a video that a member sends plays from the storage', async () => {
 test('the reader gives the app the text of a page, and of nothing else', async () => {
   const read = (url: string, headers = {}) => call(`reader?${new URLSearchParams({ url })}`, { headers })
   const garden = '/outside/site/news/garden'
-  for (const address of [server.address, dotted(server.address)])
-    expect(await (await read(address + garden)).json()).toEqual({
-      contentType: 'text/html; charset=utf-8',
-      text: expect.stringMatching('parish garden'),
-    })
+  expect(await (await read(server.address + garden)).json()).toEqual({
+    contentType: 'text/html; charset=utf-8',
+    text: expect.stringMatching('parish garden'),
+  })
   const lake = await read(`${server.address}/outside/storage/samples/lake.jpg`)
   expect(await lake.json()).toMatchObject({ text: '' })
   for (const headers of [{ Origin: 'http://a.example' }, { 'Sec-Fetch-Site': 'cross-site' }])

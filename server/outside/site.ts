@@ -1,5 +1,4 @@
 import { pageKinds } from '../../src/records/pageKinds'
-import { dotted } from '../addresses'
 import { findPage } from '../pages'
 import type { World } from '../world'
 import { html, page } from './html'
@@ -10,7 +9,6 @@ const style = html`
   .picture { width: calc(100% + 48px); max-width: none; margin: -28px -24px 24px; border-radius: 20px 20px 0 0 }
   .picture + small { display: block; margin-bottom: 4px }
   .lead { font-size: 18px; color: #5b5364 }
-  .address { overflow-wrap: anywhere }
   label { display: block; margin-top: 20px; font-weight: 700 }
 `
 
@@ -42,11 +40,7 @@ const show = ({ title, lead, sections = [], form, links = [] }: SitePage, isSent
 
 /** The web sites around the app: the maker's own, those of members' pages, and the news that posts link to. */
 export const site = (name: string, world: World): Party => {
-  /** For those who want to put the page into the app. */
-  const linkTo = (path: string, origin: string) =>
-    html`<p class="quiet address">Link to this page:<br>${dotted(origin)}/outside/${path}</p>`
-
-  const article = (path: string, origin: string) => {
+  const article = (path: string) => {
     const found = world.articles.find(({ link }) => link === `/outside/${path}`)
     if (!found) return
     const { title, image, publisherName } = found
@@ -60,14 +54,13 @@ export const site = (name: string, world: World): Party => {
         <h1>${title}</h1>
         <p class="lead">${description}</p>
         <p>The whole story is in this week’s printed edition.</p>
-        ${linkTo(path, origin)}
       </main>`,
       { style, about: description },
     )
   }
 
   /** The front page of a newspaper. */
-  const press = (path: string, origin: string) => {
+  const press = (path: string) => {
     const printed = world.articles.filter(({ publisherUrl }) => publisherUrl === `/outside/${path}`)
     if (!printed.length) return
     return page(
@@ -75,7 +68,6 @@ export const site = (name: string, world: World): Party => {
       html`<main>
         <h1>${printed[0].publisherName}</h1>
         ${printed.map(({ title, link }) => html`<h2><a href="${link}">${title}</a></h2>`)}
-        ${linkTo(path, origin)}
       </main>`,
       { style },
     )
@@ -99,12 +91,12 @@ export const site = (name: string, world: World): Party => {
     )
   }
 
-  return ({ method, origin }, rest) => {
+  return ({ method }, rest) => {
     const path = rest ? `${name}/${rest}` : name
     if (Object.hasOwn(sitePages, path)) return show(sitePages[path], method === 'POST')
     return (
-      article(path, origin) ??
-      press(path, origin) ??
+      article(path) ??
+      press(path) ??
       ofPage(rest) ??
       page(
         'Page not found',
