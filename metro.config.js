@@ -11,4 +11,11 @@ config.transformer.getTransformOptions = async (_entries, { platform }) => ({
 // `x.gallery.ts` stands in for `x.ts` in a build with the gallery. All other files are the same in both, and read once.
 if (process.env.EXPO_PUBLIC_GALLERY) config.resolver.sourceExts.unshift('gallery.ts')
 
+// The settings stand in the bundle as they were when a file was first read: with others, files are read anew.
+const settings = Object.entries(process.env).filter(([name]) => /^EXPO_PUBLIC_(?!GALLERY)/.test(name))
+config.cacheVersion = JSON.stringify([
+  settings.sort(),
+  require('node:fs').readFileSync(`${__dirname}/app.config.ts`, 'utf8'),
+])
+
 module.exports = config

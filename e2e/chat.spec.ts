@@ -240,8 +240,9 @@ test('a link goes to friends, but to nobody who has blocked the user', async ({ 
   await press(page, 'Send Claire Thompson')
   await screen(page, 'ChatInvite').getByLabel('Search').fill('Claire')
   await expect(page.getByRole('button', { name: 'Sent Claire Thompson' })).toBeDisabled()
-  const { inbox } = server.world.chat.get() as any
-  expect(inbox.claire['maria-claire'].lastMessage).toMatch(/outside\/links\/.+\nCome and help!$/)
+  await expect
+    .poll(() => (server.world.chat.get() as any).inbox.claire['maria-claire'].lastMessage)
+    .toMatch(/outside\/links\/.+\nCome and help!$/)
 })
 
 test('a cleared conversation starts anew, and a blocked one stays silent', async ({ page, server }) => {

@@ -199,17 +199,21 @@ test('a post waits for its photo, also when its writer goes on', async ({ page, 
   })
 })
 
-test('each draft keeps its own pages, whatever is written beside it', async ({ page, server }) => {
+test('each draft keeps its own pages, whatever is written beside it, and the next begins with what was sent', async ({
+  page,
+  server,
+}) => {
   const post = postWith(server, 'Last night we served 143 bowls')
   const group = post.on
+  const edit = async () => {
+    const card = screen(page, 'MyProfile').getByTestId(`post-${post._id}`)
+    await card.getByRole('button', { name: 'More' }).click()
+    await press(page, 'Edit')
+    await press(page, 'YES')
+  }
   await startSignedIn(page, server)
   await openMenu(page, 'My Personal Profile')
-  await screen(page, 'MyProfile')
-    .getByTestId(`post-${post._id}`)
-    .getByRole('button', { name: 'More' })
-    .click()
-  await press(page, 'Edit')
-  await press(page, 'YES')
+  await edit()
   await expect(composer(page).getByRole('button', { name: 'Remove Soup Kitchen Helpers' })).toBeVisible()
 
   await press(page, 'POST')
@@ -227,4 +231,7 @@ test('each draft keeps its own pages, whatever is written beside it', async ({ p
   await send(page)
   await expect.poll(() => post.description).toMatch(/ Thank you!$/)
   expect(post.on).toEqual(group)
+
+  await edit()
+  await expect(words(page)).toHaveValue(/ Thank you!$/)
 })

@@ -120,6 +120,7 @@ test('by keyboard, one gets out of the feed, back from a menu, and on from what 
 
   await landing.getByRole('tab', { name: 'Notifications' }).press('Space')
   const notices = screen(page, 'Notification')
+  await expect(notices.getByRole('heading', { name: 'Notifications' })).toBeFocused()
   await notices.getByRole('button', { name: 'accept Fr. Joseph Kurian' }).press('Enter')
   await expect(notices.getByRole('button', { name: /^Maria Angelica .* friend request/ })).toBeFocused()
 })

@@ -34,6 +34,7 @@ test("the browser's own Back takes one step at a time", async ({ page, server })
   await startSignedIn(page, server)
   const opener = page.getByRole('button', { name: 'Menu', exact: true })
   await opener.click()
+  await expect(page.getByText('Parish Finder')).toBeInViewport()
   await page.goBack()
   await expect(page.getByText('Parish Finder')).toBeHidden()
 

@@ -77,6 +77,7 @@ test('a form gets the address under the pin, and opens the map there again', asy
   await expect(field).toHaveValue(/San Antonio/)
   const before = await field.inputValue()
 
+  await placeAtRest(field)
   await drag(page, -150, 180)
   await expect(field).toHaveValue('')
   await page.mouse.up()

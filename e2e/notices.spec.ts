@@ -66,6 +66,7 @@ test('what is asked of a member is answered in place, and no other screen asks a
   await notices.getByRole('button', { name: call }).click()
   await press(page, 'YES')
   await expect(notices.getByRole('button', { name: call })).toHaveCount(0)
+  expect(ties.has('maria', 'coAdmin', 'holy-family')).toBe(false)
 
   // The page itself takes the answer as well.
   await notices.getByRole('button', { name: /invites you to the group: St. Brigid Council/ }).click()

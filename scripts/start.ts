@@ -8,8 +8,9 @@ const children: ChildProcess[] = []
 const stop = () => {
   for (const child of children) child.kill()
 }
-const start = (args: string[]) => {
-  const child = spawn('npx', args, { stdio: 'inherit', env })
+/** Without a shell or `npx` between: those keep the signal that ends them to themselves. */
+const start = ([tool, ...args]: string[]) => {
+  const child = spawn(`node_modules/.bin/${tool}`, args, { stdio: 'inherit', env })
   child.on('exit', stop)
   children.push(child)
 }

@@ -9,7 +9,11 @@ export const appRoutes: Routes = {
     ok({ versionCode: settings.versionCode, isForceUpdate: settings.isForceUpdate }),
   ),
   'POST /updateDeviceInfo': ({ world, token, body }) => {
-    Object.assign(world.sessions.get(token)!, need(body, 'pushToken'))
+    const { pushToken } = need(body, 'pushToken')
+    // A phone hears for whoever has signed in last.
+    for (const session of world.sessions.values())
+      if (session.pushToken === pushToken) delete session.pushToken
+    Object.assign(world.sessions.get(token)!, { pushToken })
     return ok()
   },
   'POST /uploadVideoOnS3': async ask => {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { hostOf } from '../utils/webAddresses'
 import { AppColors } from './AppColors'
 import { PlatformTouchable } from './PlatformTouchable'
 import { Picture } from './pictures/Picture'
@@ -8,7 +9,7 @@ import { text } from './textStyles'
 import { EllipsisText } from './texts/EllipsisText'
 
 interface Props {
-  previewData: { title?: string; description?: string; images?: string[] }
+  previewData: { url?: string; title?: string; description?: string; images?: string[] }
   /** Shown in place of the page's own picture. */
   postImage?: string
   interaction?: () => void
@@ -16,9 +17,10 @@ interface Props {
   children?: ReactNode
 }
 
-/** The preview of a linked web page. */
+/** The preview of a linked web page. Anybody may write its title: the host tells whose it is. */
 export const FeedCardContainer = ({ previewData, postImage, interaction, children }: Props) => {
-  const { title, description, images = [] } = previewData
+  const { url, title, description, images = [] } = previewData
+  const host = hostOf(url)
   return (
     <View style={styles.card}>
       <PlatformTouchable
@@ -34,6 +36,7 @@ export const FeedCardContainer = ({ previewData, postImage, interaction, childre
           <Text numberOfLines={3} style={styles.description}>
             {description}
           </Text>
+          {!!host && <Text style={styles.host}>{host}</Text>}
         </View>
       </PlatformTouchable>
       {children}
@@ -48,4 +51,5 @@ const styles = StyleSheet.create({
   texts: { paddingHorizontal: 14, paddingVertical: 12, gap: 4 },
   title: text.bold,
   description: text.small,
+  host: text.tiny,
 })

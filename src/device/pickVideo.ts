@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 import { Strings } from '../localization/Strings'
 import type { Size } from '../platform/pictureSize/types'
+import { videoTools } from '../platform/videoTools'
 import { toastError } from '../utils/notices'
 import { askPermission } from './askPermission'
 import { type PickFrom, pickFile } from './pickFile'
@@ -29,6 +30,7 @@ export const pickVideo = async (from: PickFrom): Promise<PickedVideo | undefined
   // Phones tell milliseconds.
   const length = (duration ?? Number.NaN) / (Platform.OS === 'web' ? 1 : 1000)
   if (Number.isNaN(length)) throw new Error('The file shows no video')
-  if (length <= longest) return { uri, name: nameOf(fileName ?? uri), length, width, height }
+  if (length <= longest)
+    return { uri: await videoTools.withoutPlace(uri), name: nameOf(fileName ?? uri), length, width, height }
   toastError(Strings.videoTooLong)
 }

@@ -14,6 +14,7 @@ import { noOutline } from '../components/noOutline'
 import { text } from '../components/textStyles'
 import type { NamedFault } from '../utils/firstFault'
 import { Faulty, useFault } from './Fault'
+import { afterEnter } from './keepFocus'
 
 export interface Focusable {
   focus: () => void
@@ -66,6 +67,7 @@ export const InputRow = ({
         returnKeyType={onNext ? 'next' : 'done'}
         submitBehavior={input.multiline ? 'newline' : onNext ? 'submit' : 'blurAndSubmit'}
         onSubmitEditing={onNext ?? onDone}
+        {...afterEnter}
         {...fault}
         {...input}
         onFocus={() => setIsFocused(true)}

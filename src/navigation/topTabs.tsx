@@ -2,6 +2,7 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { useIsFocused } from '@react-navigation/native'
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { AppColors } from '../components/AppColors'
 import { clipped } from '../components/clipped'
 import { buildNavigator } from './buildNavigator'
 
@@ -24,4 +25,4 @@ export const buildTopTabs = (name: string, look: object) =>
     screenLayout: (layout: Layout) => <Pane {...layout} />,
   })
 
-const styles = StyleSheet.create({ pane: { flex: 1 } })
+const styles = StyleSheet.create({ pane: { flex: 1, backgroundColor: AppColors.ground } })

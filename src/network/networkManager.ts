@@ -34,7 +34,7 @@ const warnWhenOffline = () =>
 const patience = 30_000
 
 /** Ends as the work does, or fails when that takes longer than `time`. */
-const within = <Result>(time: number, work: (signal: AbortSignal) => Promise<Result>) =>
+export const within = <Result>(time: number, work: (signal: AbortSignal) => Promise<Result>) =>
   new Promise<Result>((resolve, reject) => {
     const limit = new AbortController()
     const timer = setTimeout(() => {

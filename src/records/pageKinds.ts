@@ -121,6 +121,9 @@ export const pageKinds: { [Name in PageKind]: Kind<PageRecords[Name]> } = {
 export const isByInvitation = ({ privacyType, publicEvent }: Partial<AnyPage> | Record<string, unknown>) =>
   Number(privacyType) === 2 || (publicEvent !== undefined && !Number(publicEvent))
 
+/** Some records tell only whether somebody belongs to the page. */
+export const joinStatusOf = (value: unknown) => (value === true ? 2 : Number(value ?? 0))
+
 export const isPageKind = (kind?: unknown): kind is PageKind =>
   typeof kind === 'string' && Object.hasOwn(pageKinds, kind)
 

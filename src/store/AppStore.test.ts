@@ -12,9 +12,9 @@ const device = () => require('@react-native-async-storage/async-storage') as Dev
 
 const stored = async () => Object.fromEntries(await device().multiGet([...(await device().getAllKeys())]))
 
-/** Starts the app anew on the same device, or on one with other contents. */
+/** Starts the app anew on the same device, or on one with other contents. Somebody is signed in. */
 const start = async (contents?: Record<string, string | null>) => {
-  const held = contents ?? (await stored())
+  const held = { _id: 'mary', ...(contents ?? (await stored())) }
   jest.resetModules()
   await device().multiSet(Object.entries(held) as [string, string][])
   const { store, persistor } = (require('./AppStore') as typeof import('./AppStore')).AppStore()

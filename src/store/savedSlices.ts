@@ -81,7 +81,9 @@ const piecesOf = (first: string | null) => (first?.startsWith('#') ? Number(firs
 
 const inPieces: Storage = {
   async getItem(key: string) {
-    const first = await AsyncStorage.getItem(key)
+    const [[, member], [, first]] = await AsyncStorage.multiGet(['_id', key])
+    // A log-out may not have come to it yet, or never have ended. The next member finds nothing of the last one.
+    if (!member) return null
     const count = piecesOf(first)
     if (!count) return first
     const pieces = await AsyncStorage.multiGet(Array.from({ length: count }, (_, i) => pieceKey(key, i)))

@@ -13,7 +13,7 @@ const localServer = () => {
   return `http://${hostUri?.split(':')[0] ?? 'localhost'}:${extra?.serverPort ?? 3001}/`
 }
 
-const server = process.env.EXPO_PUBLIC_SERVER ?? localServer()
+const server = (process.env.EXPO_PUBLIC_SERVER ?? localServer()).replace(/\/*$/, '/')
 /** Outside parties that the local server plays stand under this path of it. */
 const played = (name: string) => `${server}outside/${name}`
 

@@ -17,6 +17,15 @@ export const checkValidUrl = (text?: string | null) => {
   }
 }
 
+/** The site that an address leads to. Nothing when it leads to none. */
+export const hostOf = (address = '') => {
+  try {
+    return new URL(address).host
+  } catch {
+    return ''
+  }
+}
+
 /** A typed address with its scheme, or nothing. */
 export const withScheme = (typed = '') => {
   const address = typed.trim()

@@ -137,7 +137,7 @@ test('members reach what is theirs, and what they share with others', async () =
     [`groupChatMember/${id}`]: group,
     [`chatrooms/${id}/0`]: { ...message('ann'), isSystemMessage: true },
   })
-  const inGroup = { name: 'Choir', isGroup: true }
+  const inGroup = { name: 'Choir', isGroup: true, chatRoomId: 'group-1' }
   const between = (user_id: string, businessCreatedById: string) => ({
     user_id,
     businessCreatedById,
@@ -202,8 +202,9 @@ test('members reach what is theirs, and what they share with others', async () =
     [ben, 'groupChatMember/group-1', false, group],
     [ann, 'groupChatMember/group-1', false, { ...group, memberList: members('ann', 'ben/group-1') }],
     [ann, 'groupChatMember/group-1', false, group],
+    // One at a time, and the next one a little later.
+    [ann, '/', false, { ...founding('group-1'), ...founding('group-2') }],
     [ann, '/', true, founding('group-1')],
-    // The next one a little later.
     [ann, '/', false, founding('group-2')],
     [ann, 'chatrooms/group-1/1', true, message('ann')],
     [cleo, 'chatrooms/group-1', true],
@@ -218,6 +219,7 @@ test('members reach what is theirs, and what they share with others', async () =
     [cleo, 'inbox/ann/group-1/lastMessage', true, 'Hi'],
     [cleo, 'inbox/ann/group-1', true, { ...inGroup, user_id: 'cleo' }],
     [cleo, 'inbox/ann/group-1/more', false, 'x'],
+    [cleo, 'inbox/ann/group-1/chatRoomId', false, null],
     [cleo, 'inbox/ann/group-1', false, { ...inGroup, user_id: 'ann' }],
     [cleo, 'chatrooms/group-1/2', false, { ...message('cleo'), isSystemMessage: true }],
     [cleo, 'inbox/ann/group-1/name', false, 'Cleo and the others'],

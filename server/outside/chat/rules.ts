@@ -87,6 +87,12 @@ const isNews = ({ before, after }: Access) => {
   return news.every(([field]) => groupFields.includes(field)) && sizeOf(Object.fromEntries(news)) <= longest
 }
 
+/** Nobody hides, ages or pins a conversation in somebody else's list, nor marks it as read there. */
+const isInPlace = ({ now, room, before, after }: Access) =>
+  (after._id === now || after._id === before?._id) &&
+  (after.chatRoomId === room || after.chatRoomId === before?.chatRoomId) &&
+  (after.isRead !== true || before?.isRead === true)
+
 /** What somebody else puts into one's list of conversations: their own words, in the very room that both share. */
 const entryIn =
   (inbox: InboxNode): Rule =>
@@ -102,7 +108,7 @@ const groupEntry: Rule = access => {
   const isOwn = [me, before?.user_id].includes(after.user_id)
   const names = [before?.name, read(tree, ['inbox', groupOf(access)?.admin?.id, room, 'name'])]
   const mayName = runs(access) || (inRoom(access) && names.includes(after.name))
-  return isOwn && mayName && takesPart(access, user) && isNews(access)
+  return isOwn && mayName && takesPart(access, user) && isNews(access) && isInPlace(access)
 }
 /** The customer begins: a business finds nobody by itself, and answers also whoever has cleared the conversation. */
 const businessEntry: Rule = access => {
@@ -147,8 +153,14 @@ const isNext = ({ me, now, room, tree, then }: Access) => {
     const said = saidIn(id, tree)
     return said.length > 0 && said.every(({ _id }) => now - _id < 10_000)
   }
-  const groups = Object.entries(partsOf(read(tree, [groupsLike(room)])))
-  return saidIn(room, then).length > 0 && !groups.some(([id, { admin }]) => admin?.id === me && isNew(id))
+  const own = (held: Value) =>
+    Object.entries(partsOf(read(held, [groupsLike(room)]))).flatMap(([id, { admin }]) =>
+      admin?.id === me ? id : [],
+    )
+  const before = own(tree)
+  // One write could hold a thousand.
+  const founded = own(then).filter(id => !before.includes(id))
+  return saidIn(room, then).length > 0 && founded.length === 1 && !before.some(isNew)
 }
 
 /** All that a member changes by leaving: the others stay as they were, word for word. */
@@ -166,12 +178,12 @@ const isLeft = ({ me, before, after }: Access) => {
 
 /** Who opens a group runs it, and alone takes people in and out; the others may only leave. */
 const group: Rule = access => {
-  const { me, tree, before, after } = access
+  const { me, room, tree, before, after } = access
   const [had, has] = [idsIn(before), idsIn(after)]
   const added = has.filter(id => !had.includes(id))
   if (!has.every(id => typeof id === 'string' && /^[^/.#$[\]]+$/.test(id))) return false
   if (!after || added.some(id => read(tree, ['blockList', id, me]) === true)) return false
-  if (!before) return has.includes(me) && after.admin?.id === me && isNext(access)
+  if (!before) return isGroup(room) && has.includes(me) && after.admin?.id === me && isNext(access)
   if (after.admin?.id !== before.admin?.id) return false
   return before.admin?.id === me || isLeft(access)
 }

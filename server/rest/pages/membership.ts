@@ -45,7 +45,8 @@ export const enter = (ask: Ask, kind: PageKind, one: Page) => {
   const tie =
     join(world, me, one) ?? refuse(isShutOut(world, me._id, one._id) ? 'notAllowed' : 'byInvitation', 403)
   if (tie === 'waits')
-    for (const admin of world.ties.to(one._id, 'admin')) tell(ask, admin, kind, 'asks', one._id)
+    for (const role of ['admin', 'coAdmin'] as const)
+      for (const admin of world.ties.to(one._id, role)) tell(ask, admin, kind, 'asks', one._id)
   return tie
 }
 const joins =

@@ -42,7 +42,6 @@ const styles = StyleSheet.create({
     left: edge,
     right: edge,
     bottom: edge,
-    maxWidth: 520,
     padding: 16,
     borderRadius: 20,
     backgroundColor: AppColors.white,

@@ -183,7 +183,7 @@ const UserPinMarker = () => (
 
 const styles = StyleSheet.create({
   room: { flex: 1, overflow: 'hidden' },
-  top: { position: 'absolute', top: 12, left: 12, right: 12, gap: 10, maxWidth: 520 },
+  top: { position: 'absolute', top: 12, left: 12, right: 12, gap: 10 },
   lost: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -193,7 +193,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.white,
   },
   lostText: { ...look.small, flex: 1 },
-  button: { position: 'absolute', left: 20, right: 20, bottom: 20, maxWidth: 480 },
+  button: { position: 'absolute', left: 20, right: 20, bottom: 20 },
   pin: {
     position: 'absolute',
     left: '50%',

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
@@ -11,6 +12,7 @@ import { pageKinds } from '../../records/pageKinds'
 import { useAppDispatch } from '../../store/AppStore'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { askFirst } from '../../utils/ask'
+import { shieldTaps } from '../../utils/notices'
 import { timeAgo } from '../../utils/times'
 import { useSending } from '../../utils/useSending'
 import { answerRequest, questionBefore } from './answerRequest'
@@ -29,14 +31,24 @@ const wordsOf = (notice: NotificationRecord, isRequest: boolean) => {
     : { name, said: message }
 }
 
-/** Only one answer goes out, whichever button is pressed next. */
+/** Only one answer goes out, whichever button is pressed next, and none to the request that moves up meanwhile. */
 const AnswerButtons = ({ notice, about }: { notice: NotificationRecord; about: string }) => {
   const dispatch = useAppDispatch()
   const { isSending, send } = useSending()
+  const isAnswered = useRef(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when another request takes this one's place
+  useEffect(
+    () => () => {
+      if (isAnswered.current) shieldTaps()
+      isAnswered.current = false
+    },
+    [notice._id],
+  )
   const press = (accepts: boolean) => () => {
     const answer = answerRequest(notice, accepts)
     if (!answer) return
     const run = async () => {
+      isAnswered.current = true
       const { outcome } = await dispatch(answer)
       // Perhaps it was answered before, or has been just now.
       if (outcome !== 'ok') AppEventBus.emit('reloadFriendRequests')

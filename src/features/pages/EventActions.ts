@@ -111,6 +111,10 @@ export const joinEvent = (body: { id: string; attendStatus: true }) =>
     ok: () => {
       toast(Strings.YouHaveJoinedEventSuccessfully)
       AppEventBus.emit('EventReload')
+      AppEventBus.emit('recordChanged', {
+        id: body.id,
+        changes: { eventAttendStatus: true, eventInviteStatus: false },
+      })
       return to.joinEventDispatch(body.id)
     },
   })

@@ -3,7 +3,7 @@ import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { text } from '../../components/textStyles'
-import { VerificationBadge } from '../../components/VerificationBadge'
+import { VerifiedName } from '../../components/VerificationBadge'
 import type { Listed, ListForm } from '../../lists/listForm'
 import { openEdition } from '../../navigation/openEntity'
 import { pageKinds, pageName } from '../../records/pageKinds'
@@ -30,12 +30,9 @@ export const PageCard = ({ kind, page, detail, onPress }: Props) => (
         style={styles.picture}
       />
       <View style={styles.texts}>
-        <View style={styles.nameRow}>
-          <Text numberOfLines={2} style={styles.name}>
-            {pageName(kind, page)}
-          </Text>
-          <VerificationBadge badge={page.badge} />
-        </View>
+        <Text numberOfLines={2} style={text.bold}>
+          <VerifiedName name={pageName(kind, page)} badge={page.badge} />
+        </Text>
         <Text numberOfLines={1} style={styles.detail}>
           {page.userName}
         </Text>
@@ -64,11 +61,15 @@ export const cardsOf = (form: ListForm, about: ServerRecord) => (page: Followed 
 }
 
 const styles = StyleSheet.create({
-  card: { width: 240, borderRadius: 16, overflow: 'hidden', backgroundColor: AppColors.white },
+  card: {
+    width: 240,
+    justifyContent: 'space-between',
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: AppColors.white,
+  },
   picture: { width: '100%', height: 130, backgroundColor: AppColors.line },
   texts: { paddingHorizontal: 14, paddingTop: 10, gap: 2 },
-  nameRow: { flexDirection: 'row', alignItems: 'center' },
-  name: { ...text.bold, flexShrink: 1 },
   detail: text.small,
   button: { padding: 14, paddingTop: 10 },
 })

@@ -162,7 +162,11 @@ export const getMyParishListApi = ({ skip, limit }: { skip: number; limit: numbe
     via: 'get',
     query: { skip, limit },
     latest: true,
-    ok: ({ response }) => to.getMyParishDispatch({ data: response, skip }),
+    ok: ({ response }) =>
+      to.getMyParishDispatch({
+        data: response.map((parish: ParishRecord) => ({ parishjoinstatus: 2, ...parish })),
+        skip,
+      }),
     end: () => to.getMyParishDispatch({ data: [], skip }),
   })
 export const getMyParishIds = () =>

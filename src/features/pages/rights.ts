@@ -1,5 +1,5 @@
 import type { PageFields } from '../../records/PageRecord'
-import { type AnyPage, isByInvitation, type PageKind, pageKinds } from '../../records/pageKinds'
+import { type AnyPage, isByInvitation, joinStatusOf, type PageKind, pageKinds } from '../../records/pageKinds'
 import { AppSingleToken, isMe } from '../../session/AppSingleToken'
 
 /** What tells that the signed-in user belongs to a page, beside his status. The guests of an event read it at once. */
@@ -13,7 +13,7 @@ export const isClosedToMe = (kind: PageKind, page?: Partial<AnyPage> | null) =>
   !!page &&
   isByInvitation(page) &&
   accessTo(kind, page) === access.none &&
-  Number(page[pageKinds[kind].fields.joined]) !== 2 &&
+  joinStatusOf(page[pageKinds[kind].fields.joined]) !== 2 &&
   !memberFields[kind]?.some(field => page[field])
 
 export const isPrivateGroupShow = (group?: Partial<AnyPage> | null) => isClosedToMe('group', group)

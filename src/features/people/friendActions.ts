@@ -94,6 +94,10 @@ export const blockUser = (body: { id: string; action: boolean }) =>
     },
   })
 
+/** Turns the block of somebody round. */
+export const turnBlock = ({ _id: id, blockStatus = false }: Pick<ProfileRecord, '_id' | 'blockStatus'>) =>
+  blockUser({ id, action: !blockStatus })
+
 /** Endorses a member, or takes that back. */
 export const endorseUser = ({ _id: id, endorsedStatus, totalEndorsed = 0 }: ProfileRecord) =>
   request('addEndorsed', {

@@ -83,6 +83,7 @@ export function PostList({ screen, posts, actions, beside, loading, loadingMore,
       skeleton="news"
       emptyPicture={appPictures.noPosts}
       contentContainerStyle={styles.posts}
+      overrideProps={list.header ? betweenBars : undefined}
       loading={loading || isWaiting}
       loadingMore={loadingMore || (isWaiting && rows.length > 0)}
       {...videos}
@@ -92,4 +93,6 @@ export function PostList({ screen, posts, actions, beside, loading, loadingMore,
 }
 
 const keepsPlace = { disabled: false }
+/** On a page, what the keyboard leads to comes to rest below the bar and above the round button. */
+const betweenBars = { style: { scrollPaddingTop: 84, scrollPaddingBottom: 80 } }
 const styles = { posts: { paddingTop: 8, paddingBottom: 30 } }

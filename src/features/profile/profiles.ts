@@ -9,7 +9,7 @@ import { isParishAccount } from '../../session/isParishAccount'
 import type { AppThunk } from '../../store/actions'
 import { showDialog } from '../../utils/notices'
 import { openChat } from '../chat/openChat'
-import { blockUser } from '../people/friendActions'
+import { turnBlock } from '../people/friendActions'
 import { endorseButton, friendButton, unfriendButton } from './memberButtons'
 import { profilesOf } from './ProfilePage'
 import type { OpenProfile, ProfileForm } from './profileForm'
@@ -44,13 +44,13 @@ export const titleOf = ({ firstName, name = '' }: ProfileRecord) => {
 }
 
 const block = ({ person, navigation }: OpenProfile): CardButton => {
-  const { _id: id, blockStatus = false } = person
+  const { blockStatus } = person
   return {
     icon: blockStatus ? 'lock-open-outline' : 'ban-outline',
     text: blockStatus ? Strings.unblock : Strings.block,
     question: blockStatus ? Strings.doYouWantUnblock : Strings.doYouWantBlock,
     send: () => async dispatch => {
-      const answer = await dispatch(blockUser({ id, action: !blockStatus }))
+      const answer = await dispatch(turnBlock(person))
       if (answer.outcome === 'ok') navigation.goBack()
       return answer
     },

@@ -13,7 +13,7 @@ import type { UserRecord } from '../../records/UserRecord'
 import type { AppThunk } from '../../store/actions'
 import { toast } from '../../utils/notices'
 import { ageAndMiles } from '../people/details'
-import { blockUser } from '../people/friendActions'
+import { turnBlock } from '../people/friendActions'
 import { LinkedWords } from '../posts/card/LinkedWords'
 
 interface BlockedRow extends UserRecord {
@@ -99,13 +99,13 @@ export const settingsLists = screensOf({
       ),
     empty: (_about, searched) => (searched ? Strings.noUserFound : Strings.blockEmpty),
     details: ageAndMiles,
-    buttons: ({ _id: id, blockStatus = false }) => [
+    buttons: ({ _id, blockStatus = false }) => [
       {
         text: blockStatus ? Strings.unblock : Strings.block,
         isMain: !blockStatus,
         question: blockStatus ? Strings.doYouWantUnblock : Strings.doYouWantBlock,
         send: () => async dispatch => {
-          const answer = await dispatch(blockUser({ id, action: !blockStatus }))
+          const answer = await dispatch(turnBlock({ _id, blockStatus }))
           if (answer.outcome === 'ok')
             toast(blockStatus ? Strings.unblockedSuccessfully : Strings.blockedSuccessfully)
           return answer

@@ -58,7 +58,7 @@ export function LandingPage({ navigation }: ScreenProps) {
   useNewNameEverywhere()
   const buttons = (
     <>
-      <View style={[styles.centre, { bottom: bottom + 13 }]}>
+      <View style={[styles.centre, { bottom: bottom + 10 }]}>
         <AddPostTabButton />
       </View>
       <PlatformTouchable

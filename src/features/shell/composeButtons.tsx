@@ -1,18 +1,16 @@
-import { createContext, useContext } from 'react'
+import { useContext } from 'react'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { tabColours } from '../../components/tabs/TabIcon'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
+import { OpenEdition } from '../../navigation/OpenEdition'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import { AppStateStore } from '../../store/AppStateStore'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { type ComposerPage, writeOnPage } from '../posts/composer/pageComposers'
-
-/** What the open edition is for. */
-export const OpenEdition = createContext<ParamsOf<'LandingPage'>>({})
 
 const { navigate } = NavigationService
 

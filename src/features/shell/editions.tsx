@@ -6,6 +6,7 @@ import { TabIcon } from '../../components/tabs/TabIcon'
 import { Strings } from '../../localization/Strings'
 import { buildNavigator } from '../../navigation/buildNavigator'
 import { NavigationService } from '../../navigation/NavigationService'
+import { OpenEdition } from '../../navigation/OpenEdition'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import {
   AddBusinessPostIcon,
@@ -14,7 +15,6 @@ import {
   AddParishPostIcon,
   EditPostTabIcon,
   EditPostTabIconActive,
-  OpenEdition,
   ParishComposerButton,
   PostOnMyWallButton,
 } from './composeButtons'

@@ -1,12 +1,5 @@
 import { settings } from '../../utils/settings'
-
-const hostOf = (url: string) => {
-  try {
-    return new URL(url).host
-  } catch {
-    return ''
-  }
-}
+import { hostOf } from '../../utils/webAddresses'
 
 const isOurs = (host: string) => {
   const { server, makerSite, donationPage, helpDesk } = settings

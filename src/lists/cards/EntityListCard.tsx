@@ -4,7 +4,7 @@ import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { text, textScale } from '../../components/textStyles'
-import { VerificationBadge } from '../../components/VerificationBadge'
+import { VerifiedName } from '../../components/VerificationBadge'
 import { type AnyPage, type PageKind, pageKinds, pageName, type TextOf } from '../../records/pageKinds'
 import type { UserRecord } from '../../records/UserRecord'
 import { isAndroid } from '../../utils/AppConstants'
@@ -82,16 +82,13 @@ const Entity = memo(({ record, type, tapAction, name: given, details }: EntityPr
     <Frame {...(tapAction && { onPress: () => tapAction(record) })} style={styles.entity}>
       <Picture source={record[picture]} kind={standIn} style={styles.picture} />
       <View style={styles.texts}>
-        <View style={styles.nameRow}>
-          <Text numberOfLines={3} style={styles.name}>
-            {given ?? name(record)}
-          </Text>
-          <VerificationBadge badge={record.badge} />
-        </View>
+        <Text numberOfLines={3} style={text.bold}>
+          <VerifiedName name={given ?? name(record)} badge={record.badge} />
+        </Text>
         {details === undefined ? (
           <>
             {!!userName && (
-              <Text numberOfLines={2} style={styles.details}>
+              <Text numberOfLines={1} style={styles.details}>
                 {userName}
               </Text>
             )}
@@ -138,15 +135,14 @@ const styles = StyleSheet.create({
   picture: {
     width: 40,
     height: 40,
+    alignSelf: 'center',
     margin: 10,
     marginRight: 0,
     borderRadius: 8,
     backgroundColor: AppColors.line,
   },
   // Beside its picture, however high the buttons are.
-  texts: { flex: 1, alignSelf: 'flex-start', justifyContent: 'center', minHeight: 60, padding: 8 },
-  nameRow: { flexDirection: 'row', alignItems: 'center' },
-  name: { ...text.bold, flexShrink: 1 },
+  texts: { flex: 1, alignSelf: 'center', justifyContent: 'center', minHeight: 60, padding: 8 },
   details: text.small,
   counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 * textScale, overflow: 'hidden' },
   count: text.tiny,
@@ -160,5 +156,12 @@ const styles = StyleSheet.create({
     borderRadius: textScale,
     backgroundColor: AppColors.appText,
   },
-  slot: { alignItems: 'flex-end', maxWidth: '100%', marginLeft: 'auto', padding: 8, paddingLeft: 0 },
+  slot: {
+    alignSelf: 'center',
+    alignItems: 'flex-end',
+    maxWidth: '100%',
+    marginLeft: 'auto',
+    padding: 8,
+    paddingLeft: 0,
+  },
 })

@@ -6,6 +6,7 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react'
+import { enterRow, isSeen, rowBeingRead } from '../../platform/readerFocus/rows'
 import { orderSoon } from './readingOrder'
 import { type HearSize, tellSize } from './tellSize'
 
@@ -22,6 +23,18 @@ const sizes = new ResizeObserver(rows => {
   for (const { target, borderBoxSize } of rows)
     tellSize(hearing.get(target), borderBoxSize[0].inlineSize, borderBoxSize[0].blockSize)
 })
+
+const hasKeyboard = matchMedia('(pointer: fine)').matches
+
+/**
+ * A row out of sight that now shows something else gives the focus to what is being read: a key would press what nobody
+ * sees. A finger needs none of that, and a new focus would break off its swipe.
+ */
+const leave = (row: HTMLElement) => {
+  if (!hasKeyboard || !row.contains(document.activeElement) || isSeen(row)) return
+  const read = rowBeingRead()
+  if (read) enterRow(read)
+}
 
 /**
  * The same in a browser. The list draws and measures it often while it scrolls, and a `View` would take several
@@ -41,7 +54,9 @@ export const RowFrame = ({ ref, index, style, onLayout, children }: Props) => {
   }, [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each row that it shows
   useLayoutEffect(() => {
-    if (frame.current?.parentElement) orderSoon(frame.current.parentElement)
+    if (!frame.current?.parentElement) return
+    orderSoon(frame.current.parentElement)
+    leave(frame.current)
   }, [index])
   return (
     <div

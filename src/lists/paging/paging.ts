@@ -74,7 +74,8 @@ export const signsOf = (
   const failed = !!failure && !isKept
   return {
     loading: isFirst || !(isFilled || failed),
-    refreshing: asked?.kind === 'refresh',
+    // From the pull on: a phone would else stop its spinner, and start it again.
+    refreshing: wanted?.kind === 'refresh' || asked?.kind === 'refresh',
     loadingMore: asked?.kind === 'more',
     failed,
     /** Why the server gives no rows. Asking again would change nothing. */

@@ -1,3 +1,4 @@
+import Constants from 'expo-constants'
 import type { DeviceInfo } from './types'
 
 const key = 'deviceId'
@@ -11,6 +12,6 @@ export const device: DeviceInfo = {
   platform: 'web',
   osVersion: '1',
   deviceId: typeof localStorage === 'undefined' ? 'web' : storedId(),
-  appVersion: process.env.EXPO_PUBLIC_APP_VERSION ?? '1.0.0',
+  appVersion: Constants.expoConfig?.version ?? '1.0.0',
   deviceName: 'Browser',
 }

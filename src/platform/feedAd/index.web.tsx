@@ -28,7 +28,7 @@ const service: FeedAdService = {
       <Image
         source={require('../../../assets/church.png')}
         accessibilityLabel={Strings.churchOnHill}
-        resizeMode="cover"
+        resizeMode="contain"
         style={styles.church}
       />
     </View>

@@ -20,6 +20,8 @@ export const visitPage: VisitPage = async addressFor => {
   // A browser blocks windows that do not open with the tap itself.
   const popup = window.open('', 'outsidePage', 'popup,width=480,height=680')
   if (!popup) throw new Error('The browser did not open the page')
+  // The page must not lead the app's own window away.
+  popup.opener = null
   popup.location.href = await addressFor(`${window.location.origin}/${page}`)
   return passedOn()
 }

@@ -1,4 +1,5 @@
 import { reachable } from './reachable'
+import { enterRow, isSeen, rowBeingRead } from './rows'
 
 /** A control that is none of the browser's own: those know their keys. */
 const roleOf = (control: Element) =>
@@ -26,18 +27,17 @@ const choice = (step: number, roles: string[]) => (control: HTMLElement) => {
 }
 
 /** The row of a list of posts or comments, which have many controls each. */
-const rowOf = (control: Element) => {
-  const row = control.closest<HTMLElement>('[data-place]')
-  return row?.parentElement?.querySelector('[role=article]') ? row : null
+const rowOf = (control?: Element) => {
+  const row = control?.closest<HTMLElement>('[data-place]')
+  return row?.parentElement?.querySelector('[role=article]') ? row : undefined
 }
 
+/** From the focus on, or from what is being read when that has scrolled away or stands above the list. */
 const row = (step: 'nextElementSibling' | 'previousElementSibling') => (control: HTMLElement) => {
-  const next = rowOf(control)?.[step]
+  const focused = rowOf(control)
+  const next = (focused && isSeen(focused) ? focused : rowOf(rowBeingRead()))?.[step]
   if (!next) return false
-  const place = next.querySelector<HTMLElement>('[role=article]') ?? (next as HTMLElement)
-  place.tabIndex = -1
-  place.focus({ preventScroll: true })
-  place.scrollIntoView({ block: 'start' })
+  enterRow(next as HTMLElement).scrollIntoView({ block: 'start' })
   return true
 }
 
@@ -68,6 +68,7 @@ const keys: Record<string, (control: HTMLElement) => boolean> = {
 // Whoever goes by keyboard or screen reader expects them of these roles.
 document.addEventListener('keydown', event => {
   const control = event.target as HTMLElement
-  if (event.defaultPrevented || event.repeat || control.matches('input, textarea')) return
+  if (event.defaultPrevented || event.repeat || event.altKey || event.metaKey) return
+  if (control.matches('input, textarea')) return
   if (keys[`${event.ctrlKey ? 'Control+' : ''}${event.key}`]?.(control)) event.preventDefault()
 })

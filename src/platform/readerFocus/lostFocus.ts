@@ -4,7 +4,15 @@ import { reachable } from './reachable'
 const rest = 200
 
 /** Where somebody was last who goes by keyboard or screen reader, and what stood before it. */
-let place: { control: HTMLElement; before: HTMLElement[] } | undefined
+let place:
+  | {
+      control: HTMLElement
+      before: HTMLElement[]
+      /** The list around it, and the place of its row there. */
+      list?: Element | null
+      row?: string
+    }
+  | undefined
 /** What lies over the page and has the focus now. */
 let dialog: Element | null = null
 
@@ -15,7 +23,9 @@ document.addEventListener('focusin', ({ target }) => {
   // A field would bring up the keyboard of a phone.
   const isKept = control.matches(':focus-visible:not(input, textarea)')
   const all = isKept ? reachable() : []
-  place = isKept ? { control, before: all.slice(0, all.indexOf(control)) } : undefined
+  const row = control.closest<HTMLElement>('[data-place]')
+  const before = all.slice(0, all.indexOf(control))
+  place = isKept ? { control, before, list: row?.parentElement, row: row?.dataset.place } : undefined
 })
 
 // Whoever goes on with a mouse or a finger needs none, and it would break off a swipe.
@@ -26,8 +36,12 @@ document.addEventListener('pointerdown', () => {
 const isThere = (control: HTMLElement) => control.isConnected && control.checkVisibility()
 
 /** The control itself, or what has moved up to where it stood. */
-const nearest = ({ control, before }: NonNullable<typeof place>) => {
+const nearest = ({ control, before, list, row }: NonNullable<typeof place>) => {
   if (isThere(control)) return control
+  // A list shows other rows in the elements of those that are gone: what stood before may be anywhere by now.
+  const next = list?.querySelector(`:scope > [data-place="${row}"]`)
+  const [first] = next ? reachable(next) : []
+  if (first) return first
   const all = reachable()
   const last = before.findLast(isThere)
   return all[last ? all.indexOf(last) + 1 : 0] ?? last

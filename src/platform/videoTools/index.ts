@@ -1,5 +1,7 @@
+import { File } from 'expo-file-system'
 import { getThumbnailAsync } from 'expo-video-thumbnails'
 import { log } from '../../utils/log'
+import { forgetPlaces } from './places'
 import type { VideoTools } from './types'
 
 /** An app that was started without a build of its own lacks some native parts: a video goes out without them. */
@@ -10,8 +12,30 @@ const orElse =
     return instead
   }
 
+/** The picker gives a copy, which may be changed. */
+const erasePlace = async (uri: string) => {
+  const file = new File(uri)
+  const handle = file.open()
+  try {
+    await forgetPlaces({
+      size: file.size,
+      read: async (at, length) => {
+        handle.offset = at
+        return handle.readBytes(length)
+      },
+      write: (at, bytes) => {
+        handle.offset = at
+        handle.writeBytes(bytes)
+      },
+    })
+  } finally {
+    handle.close()
+  }
+}
+
 export const videoTools: VideoTools = {
   still: async uri => (await getThumbnailAsync(uri, { time: 0 })).uri,
+  withoutPlace: uri => erasePlace(uri).then(() => uri, orElse(uri)),
   compress: uri =>
     import('react-native-compressor')
       .then(({ Video }) => Video.compress(uri, { compressionMethod: 'auto' }))

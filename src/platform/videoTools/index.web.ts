@@ -1,3 +1,4 @@
+import { forgetPlaces } from './places'
 import type { VideoTools } from './types'
 
 export const videoTools: VideoTools = {
@@ -22,6 +23,21 @@ export const videoTools: VideoTools = {
       video.preload = 'auto'
       video.src = uri
     }),
+  withoutPlace: async uri => {
+    const file = await (await fetch(uri)).blob()
+    const parts: BlobPart[] = []
+    let done = 0
+    await forgetPlaces({
+      size: file.size,
+      read: async (at, length) => new Uint8Array(await file.slice(at, at + length).arrayBuffer()),
+      write(at, bytes) {
+        parts.push(file.slice(done, at), bytes)
+        done = at + bytes.length
+      },
+    })
+    if (!parts.length) return uri
+    return URL.createObjectURL(new Blob([...parts, file.slice(done)], { type: file.type }))
+  },
   compress: async uri => uri,
   beginning: async () => undefined,
 }

@@ -60,7 +60,7 @@ export const eventsReducer = slice(
       )
     const attendance = (joined: boolean) =>
       all(
-        patchRows('events', '', () => ({ eventAttendStatus: joined })),
+        patchRows('events', '', () => ({ eventAttendStatus: joined, eventInviteStatus: false })),
         patchRows('eventDetails', '', ({ attendingCount }) => ({
           eventInviteStatus: joined,
           eventAttendStatus: joined,
@@ -89,11 +89,12 @@ export const eventsReducer = slice(
       }),
       SHOW_INTERNATIONAL_EVENTS: set('showInternational'),
       CHANGE_EVENT_FILTER: set('sortFilter'),
-      JOIN_EVENT: all(attend('events'), attendance(true)),
+      JOIN_EVENT: all(attend('events'), dropRows('invitesEvents', ''), attendance(true)),
       CANCEL_EVENT: attendance(false),
       ACCEPT_EVENT_INVITE: all(
         attend('invitesEvents'),
         dropRows('invitesEvents', ''),
+        patchRows('events', '', () => ({ eventAttendStatus: true, eventInviteStatus: false })),
         patchRows('eventDetails', '', () => ({ eventAttendStatus: true })),
       ),
       UPDATE_MY_EVENT: patchRows('myEvents', '_id', (_event, changed) => changed),

@@ -158,6 +158,7 @@ test('a group keeps its people and its name, whatever happens at once', async ()
   await renameGroup(chatRoomId, 'Pots and pans')
   // Walter's screen still has the old name.
   await as('walter', () => send(room, 'Leeks?', 'zz'))
+  expect(tree().inbox.maria[chatRoomId]).toMatchObject({ lastMessage: 'Leeks?', isRead: false })
   expect(entries(chatRoomId)).toEqual({
     maria: 'Pots and pans',
     walter: 'Pots and pans',

@@ -1,5 +1,7 @@
 import type { DataSnapshot } from 'firebase/database'
+import { within } from '../../../network/networkManager'
 import { connectivity } from '../../../platform/connectivity'
+import { AppSingleToken } from '../../../session/AppSingleToken'
 import { chatConnection } from './connection'
 
 /**
@@ -29,6 +31,8 @@ export const read = async <Value>(path: string): Promise<Value | null> => {
 const reached = async () => {
   if (!(await connectivity.isConnected())) throw new Error('There is no connection')
   await online(5000)
+  // It may have died unnoticed: only an answer proves it.
+  await within(5000, () => read(`users/${AppSingleToken._id}/name`))
 }
 
 /** Writes to several places: all of it, or nothing. `null` removes. */

@@ -24,6 +24,25 @@ interface Person {
 const me = (): ChatMember => ({ id: AppSingleToken._id, name: AppSingleToken.name || '' })
 const memberOf = ({ _id, name }: Person): ChatMember => ({ id: _id, name: name ?? '' })
 
+/** They stand in each room as its members' languages had them. */
+const founded = ['A new Group has been created', 'Se creó un nuevo grupo', 'May nagawang bagong Grupo']
+const renamed = [
+  'Group name has been changed',
+  'Se cambió el nombre del grupo',
+  'Napalitan na ang pangalan ng grupo',
+]
+
+/**
+ * A line of the app's own. Whoever runs a group could write any other and speak as somebody else: so the one who did it
+ * goes by the name that the server tells, and what is no such line is his own word.
+ */
+export const groupLineIn = (text: string, doer = '') => {
+  if (founded.includes(text)) return Strings.groupHasCreated
+  if (renamed.includes(text)) return Strings.grpNameHasChanged
+  const [did] = / (added|removed) .+/s.exec(text) ?? []
+  return did && doer + did
+}
+
 /** Several lines of the app's own, in their order. */
 const lines = async (chatRoomId: string, texts: string[]) => {
   const said: Record<string, unknown> = {}

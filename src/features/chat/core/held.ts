@@ -24,7 +24,9 @@ const timeIn = (value: unknown) => (typeof value === 'number' && value > 0 && va
 export type KeyedMessage = ChatMessage & { key: string }
 export const messagesIn = (held: unknown): KeyedMessage[] =>
   Object.entries<any>(held ?? {})
-    .filter(([, message]) => textIn(message?.text) && timeIn(message._id) && textIn(message.user_id))
+    // Without what a record named "__proto__" would lend it: the rules know nothing of that.
+    .map(([key, message]) => [key, { ...message }] as const)
+    .filter(([, message]) => textIn(message.text) && timeIn(message._id) && textIn(message.user_id))
     .map(([key, { _id, text, user_id, name, avtar, isSystemMessage }]) => ({
       key,
       _id,

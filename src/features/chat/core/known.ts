@@ -21,6 +21,8 @@ import type { BusinessConversation, ChatInboxEntry } from './records'
 
 export interface Known {
   name: string
+  /** A person's without titles, as the app's own lines have it. */
+  plainName?: string
   picture: string
   /** Who answers for a business. */
   owner?: string
@@ -34,6 +36,7 @@ const kinds = {
     endpoints: ['userProfile', 'userDetails'],
     view: (person: UserRecord): Known => ({
       name: fullName(person, 'row'),
+      plainName: person.name,
       picture: person.profilePic ?? '',
     }),
   },
@@ -52,6 +55,7 @@ export type KnownKind = keyof typeof kinds
 const held = new Map<string, Known | null>()
 const asked = new Map<string, Promise<Known | null | undefined>>()
 const hearers = new Set<() => void>()
+let answers = 0
 const keyOf = (kind: KnownKind, id: string) => `${kind} ${id}`
 
 const knownOf = (kind: KnownKind, id: string) => held.get(keyOf(kind, id))
@@ -94,6 +98,7 @@ export const identify = (kind: KnownKind, id: string) => {
       // Somebody who was blocked may be there again.
       if (!known || known.isHidden) asked.delete(key)
       if (known !== undefined) held.set(key, known)
+      answers++
       for (const hear of hearers) hear()
       return known
     })
@@ -107,6 +112,9 @@ const watch = (hear: () => void) => {
     hearers.delete(hear)
   }
 }
+
+/** Draws anew whenever more is known of anybody: for lists that leave out those who pose. */
+export const useAnswers = () => useSyncExternalStore(watch, () => answers)
 
 /** Tells what is known of these, and draws anew when there is more. The function changes with what it tells. */
 export const useKnown = (kind: KnownKind, ids: readonly string[]) => {

@@ -176,8 +176,10 @@ export const watchMessages = (
     value => {
       const newest = messagesIn(value)
       const keys = new Set(newest.map(({ key }) => key))
-      // Older ones leave the watch when new ones come; they stay in sight.
-      held = [...held.filter(({ key }) => newest.length > 0 && !keys.has(key)), ...newest]
+      // Older ones leave the watch when new ones come; they stay in sight. What the database refused goes.
+      const isFull = Object.keys(value ?? {}).length >= lastMessages
+      const older = held.filter(({ key, _id }) => isFull && !keys.has(key) && _id <= (newest[0]?._id ?? 0))
+      held = [...older, ...newest]
       tell(held)
     },
     { last: lastMessages, failed },

@@ -28,7 +28,8 @@ export const InboxRow = ({ entry, onPress }: Props) => {
   // What the other side calls itself stands in only where the server says nothing.
   const known = useKnown(kind, [id])(id)
   const name = isGroup ? entry.name || Strings.groupChat : known?.name || entry.name
-  const picture = known?.picture ?? entry.profilePic
+  // An address of the other side's own choice would tell it where the reader is.
+  const picture = known?.picture ?? ''
   const isUnread = isRead !== true
   return (
     <PlatformTouchable

@@ -2,12 +2,13 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { reconnect } from '../core/connection'
 import { watchInbox } from '../core/inbox'
-import { isPosing, useKnown } from '../core/known'
+import { isPosing, useAnswers, useKnown } from '../core/known'
 import type { ChatInboxEntry, InboxNode } from '../core/records'
 import { useIsCut } from '../core/useWatched'
 
 /** Those in which nobody poses as a business, as far as that is known. */
 const useHonest = (entries: ChatInboxEntry[]) => {
+  useAnswers()
   const honest = entries.filter(entry => !isPosing(entry))
   const ids = new Set(honest.flatMap(({ businessId }) => businessId ?? []))
   // Thousands may have been invented: those in sight come first.

@@ -68,13 +68,17 @@ const fromEnd = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0
 const useStayingAtEnd = () => {
   const list = useRef<FlashListRef<RoomMessage>>(null)
   const isAtEnd = useRef(true)
+  const last = useRef(0)
   const toEnd = useCallback((animated: boolean) => list.current?.scrollToEnd({ animated }), [])
   return {
     list,
     toEnd,
     onScroll: useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
-      isAtEnd.current = contentSize.height - layoutMeasurement.height - contentOffset.y < 60
+      // Only who moves up leaves the end: new messages push it away, too.
+      if (contentSize.height - layoutMeasurement.height - contentOffset.y < 60) isAtEnd.current = true
+      else if (contentOffset.y < last.current) isAtEnd.current = false
+      last.current = contentOffset.y
     }, []),
     onLayout: useCallback(() => {
       if (isAtEnd.current) toEnd(false)
@@ -131,6 +135,8 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
       ? [
           action('trash-outline', Strings.deleteChat, () =>
             question(Strings.clearMessage, Strings.confirmClear, () => {
+              // What still waits for a connection would bring the conversation back.
+              for (const row of rows) if (row.sending) messages.takeBack(row)
               reported(clear(room))
               close()
             }),
@@ -190,6 +196,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
             ref={list}
             rows={rows}
             onScroll={onScroll}
+            onContentSizeChange={onLayout}
             renderRow={renderRow}
             failed={isLost}
             retry={retry}

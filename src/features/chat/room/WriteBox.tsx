@@ -3,6 +3,7 @@ import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { text } from '../../../components/textStyles'
 import { ColouredInput } from '../../../forms/inputs/ColouredInput'
+import { besideField } from '../../../forms/keepFocus'
 import { Strings } from '../../../localization/Strings'
 import { useTyped } from '../../../network/useTyped'
 import { longestMessage } from '../core/held'
@@ -40,6 +41,7 @@ export const WriteBox = ({ room, onSend }: Props) => {
         // More would reach below the window, and a browser could scroll there.
         hitSlop={8}
         onPress={send}
+        {...besideField}
         style={styles.send}
       />
     </View>

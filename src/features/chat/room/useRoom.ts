@@ -9,6 +9,7 @@ import { ownBlock } from '../core/blocks'
 import { lineIn } from '../core/chatRequests'
 import { reconnect } from '../core/connection'
 import { tryAgain } from '../core/database'
+import { groupLineIn } from '../core/groups'
 import type { KeyedMessage } from '../core/held'
 import { forgetUnread, markEntry } from '../core/inbox'
 import { kindOf, type Room } from '../core/kinds'
@@ -23,7 +24,7 @@ export interface RoomMessage {
   _id: string
   text: string
   time: number
-  user: { _id: string; name?: string; avatar?: string }
+  user: { _id: string; name?: string; plainName?: string; avatar?: string }
   system?: boolean
   /** Set on the first message of each day. */
   day?: string
@@ -70,9 +71,9 @@ const useWriters = ({ business }: Room, messages: readonly KeyedMessage[] = []) 
   const personOf = useKnown('person', people)
   const businessOf = useKnown('business', business ? [business.businessId] : [])
   return useCallback(
-    ({ user_id, name, avtar }: KeyedMessage): RoomMessage['user'] => {
+    ({ user_id, name }: KeyedMessage): RoomMessage['user'] => {
       const known = user_id === owner ? businessOf(business?.businessId ?? '') : personOf(user_id)
-      return { _id: user_id, name: known?.name ?? name, avatar: known?.picture ?? avtar }
+      return { _id: user_id, name: known?.name || name, plainName: known?.plainName, avatar: known?.picture }
     },
     [owner, business?.businessId, personOf, businessOf],
   )
@@ -124,7 +125,8 @@ export const useRoom = (room: Room, status?: string) => {
       .filter(({ key, _id }) => !waiting.has(key) && !(cleared && _id <= cleared))
       .flatMap((message): RoomMessage[] => {
         const { key: _id, _id: time, text, user_id, isSystemMessage } = message
-        const own = kind === 'group' ? text : lineIn(text, isMe(user_id), room.name)
+        const doer = isMe(user_id) ? AppSingleToken.name : writerOf(message).plainName
+        const own = kind === 'group' ? groupLineIn(text, doer) : lineIn(text, isMe(user_id), room.name)
         const line = isSystemMessage ? own : undefined
         if (line === '') return []
         return [{ _id, text: line ?? text, time, user: writerOf(message), system: line !== undefined }]

@@ -20,7 +20,7 @@ export const useTitle = ({ kind, chatRoomId, name, other, business }: Room, clos
   const businessNow = useKnown('business', [businessId])(businessId)?.name ?? businessName
   // A group may have lost its name: its bar leads to where it gets another.
   if (kind === 'group') return group.name || Strings.groupChat
-  if (!business) return person?.name ?? name
+  if (!business) return person?.name || name
   // Its owner may have many customers, and several businesses.
   return isCustomer ? businessNow : `${person?.name ?? user_name} · ${businessNow}`
 }

@@ -16,6 +16,7 @@ export const removeEvent = ({ _id: id }: EventRecord, navigation: Pick<AppNaviga
         ok: () => {
           AppEventBus.emit('reloadMyEvent')
           AppEventBus.emit('reloadDiscoverEvent')
+          AppEventBus.emit('reloadEventList')
           navigation.goBack()
         },
       }),

@@ -1,5 +1,5 @@
 import type { DirectoryParish } from '../../../records/ParishRecord'
-import { type AnyPage, type PageKind, pageKinds } from '../../../records/pageKinds'
+import { type AnyPage, joinStatusOf, type PageKind, pageKinds } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import type { RootState } from '../../../store/reducers'
 
@@ -26,5 +26,5 @@ export const followState = (kind: FollowKind, page: Followed): FollowState | und
   const { joined, creator } = pageKinds[kind].fields
   const isShut = Number(page.privacyType) === 2 || page[creator] === AppSingleToken._id
   if (kind !== 'parish' && isShut) return
-  return states[Number(page[joined] ?? 0)]
+  return states[joinStatusOf(page[joined])]
 }

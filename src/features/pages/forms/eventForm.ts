@@ -100,7 +100,9 @@ const loadMine = () =>
     internationalEvent: false,
     action: 'myevents',
   })
-const emit = (...names: ('reloadFeed' | 'reloadDiscoverEvent' | 'reloadMyEvent' | 'EventReload')[]) => {
+const emit = (
+  ...names: ('reloadFeed' | 'reloadDiscoverEvent' | 'reloadMyEvent' | 'EventReload' | 'reloadEventList')[]
+) => {
   for (const name of names) AppEventBus.emit(name)
 }
 
@@ -241,7 +243,7 @@ export const eventForm = formKind({
         body: { id: record?._id },
         ok: () => {
           AppStateStore.func()
-          emit('reloadDiscoverEvent', 'reloadMyEvent')
+          emit('reloadDiscoverEvent', 'reloadMyEvent', 'reloadEventList')
           // The page of the event lies below its form, unless a list of events opened that.
           close(params.fromPage === 'eventPage' ? 1 : 2)
           return loadMine()

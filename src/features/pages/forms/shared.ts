@@ -26,7 +26,7 @@ export const commonValues = (record?: Partial<AnyPage>) => ({
 })
 export const placeOf = (record: Partial<AnyPage> | undefined, field: TextOf<AnyPage>): PlaceValue => ({
   address: record?.[field] ?? '',
-  at: record?.loc?.coordinates ?? [],
+  at: (Array.isArray(record?.loc) ? record.loc : record?.loc?.coordinates) ?? [],
 })
 export const categoryOf = ({ categoryName, categoryId }: Partial<AnyPage> = {}): Category | undefined =>
   categoryName ? { category_name: categoryName, category_slug: categoryId ?? '' } : undefined

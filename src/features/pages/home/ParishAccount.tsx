@@ -4,6 +4,7 @@ import { askPermission } from '../../../device/askPermission'
 import { storeNoAccess } from '../../../device/storePosition'
 import { useAppLinks } from '../../../device/useAppLinks'
 import { Strings } from '../../../localization/Strings'
+import { openLink } from '../../../navigation/openLink'
 import { location } from '../../../platform/location'
 import { permissions } from '../../../platform/permissions'
 import { AppSingleToken } from '../../../session/AppSingleToken'
@@ -11,7 +12,7 @@ import { useAppDispatch } from '../../../store/AppStore'
 import { AsyncStoreKeys } from '../../../utils/AppConstants'
 import { log } from '../../../utils/log'
 import { toast } from '../../../utils/notices'
-import { openLink } from '../../newsfeed/openLink'
+import { useKeptMessages } from '../../chat/room/useKeptMessages'
 import { updateFirebaseToken } from '../../signup/AuthActions'
 
 /** Finds out where the parish is, unless somebody chose the place by hand. Whoever forbids it is asked once. */
@@ -37,6 +38,7 @@ const updatePosition = async () => {
 export const ParishAccount = () => {
   const dispatch = useAppDispatch()
   useAppLinks(openLink)
+  useKeptMessages()
   useEffect(() => {
     dispatch(updateFirebaseToken())
     updatePosition()

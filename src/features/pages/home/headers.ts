@@ -7,7 +7,7 @@ import type { BusinessRecord } from '../../../records/BusinessRecord'
 import type { EventRecord } from '../../../records/EventRecord'
 import type { GroupRecord } from '../../../records/GroupRecord'
 import type { ParishRecord } from '../../../records/ParishRecord'
-import { type AnyPage, isByInvitation, type PageKind } from '../../../records/pageKinds'
+import { type AnyPage, isByInvitation, joinStatusOf, type PageKind } from '../../../records/pageKinds'
 import { isMe } from '../../../session/AppSingleToken'
 import type { RootState } from '../../../store/reducers'
 import { capitalize } from '../../../utils/texts'
@@ -113,7 +113,7 @@ export const BusinessHeaderCard = (business: BusinessRecord): Header => {
   const name = `"${businessName}"`
   const asks = (what: string) => wantsTo(Strings.sureWantTo, what.toLowerCase(), Strings.theBusiness, name)
   const join = (): Joining => {
-    const status = Number(business.savedBusinessStatus)
+    const status = joinStatusOf(business.savedBusinessStatus)
     if (status === 1) return { ...waiting, text: Strings.reqSent }
     if (status === 2)
       return {
@@ -141,7 +141,7 @@ export const BusinessHeaderCard = (business: BusinessRecord): Header => {
         ],
     corner: runs(business) || isCreator ? 'settings' : 'report',
     followers: followers(business.noOfuser),
-    isFollowed: Number(business.savedBusinessStatus) === 2,
+    isFollowed: joinStatusOf(business.savedBusinessStatus) === 2,
     hasTiles: true,
   }
 }

@@ -4,7 +4,7 @@ import { Strings } from '../../../localization/Strings'
 import { request } from '../../../network/request'
 import type { BusinessRecord } from '../../../records/BusinessRecord'
 import type { UserRecord } from '../../../records/UserRecord'
-import { AppSingleToken } from '../../../session/AppSingleToken'
+import { AppSingleToken, isMe } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import { AppEventBus } from '../../../utils/AppEventBus'
@@ -122,18 +122,17 @@ export const picked = {
     ],
     isTaken: ({ _id }, about) => !!about.mysponsor?.some(({ sponsorById }) => sponsorById === _id),
     button: () => Strings.toSponsor.toUpperCase(),
-    take: (sponsors, about) =>
-      request('addSponsor', {
-        body: {
-          id: about.sponsorForId,
-          type: sponsors.some(({ _id }) => _id === AppSingleToken._id),
-          sponsorById: JSON.stringify(sponsors.map(({ _id }) => _id)),
-        },
+    take: (sponsors, about) => {
+      // The member comes first, and is no business.
+      const ids = sponsors.map(({ _id }) => _id).sort((one, other) => Number(isMe(other)) - Number(isMe(one)))
+      return request('addSponsor', {
+        body: { id: about.sponsorForId, type: isMe(ids[0]), sponsorById: JSON.stringify(ids) },
         ok: () => {
           if (about.sponsorPage === 'Event' || about.sponsorPage === 'Group')
             AppEventBus.emit('reloadSponsor')
           about.callback?.()
         },
-      }),
+      })
+    },
   } satisfies PickForm<BusinessRecord, Sponsored>,
 }

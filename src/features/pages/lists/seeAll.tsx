@@ -59,7 +59,8 @@ export const listOf = (
 ): ListForm => ({
   entity: kind,
   empty: () => Strings.nodata,
-  open: (page: ParishRecord) => (page.isDelete ? toast(Strings.pageGone) : openEdition(kind, page._id)),
+  open: (page: ParishRecord & { businessId?: string }) =>
+    page.isDelete ? toast(Strings.pageGone) : openEdition(kind, page.businessId ?? page._id),
   controls:
     kind === 'parish' ? page => <FollowButton kind="parish" page={page} isInRow /> : followOrEdit(kind),
   ...form,
@@ -211,6 +212,7 @@ export const mine = {
     title: () => Strings.invites,
     load: asked => getGroupInvitedList(pageOf(asked)),
     held: state => state.GroupReducer.invites,
+    reloads: ['reloadFriendRequests'],
     details: inviteText,
     controls: (page, reload) => <PageInvitation kind="group" page={page} onAnswered={reload} />,
   }),
@@ -219,6 +221,7 @@ export const businessInvites = listOf('business', {
   title: () => Strings.invites,
   load: ({ skip, limit }) => getBusinessInvitedList({ skip, limit }),
   held: state => state.businessReducer.businessInvites,
+  reloads: ['reloadFriendRequests'],
   details: inviteText,
   controls: (page, reload) => <PageInvitation kind="business" page={page} onAnswered={reload} />,
 })

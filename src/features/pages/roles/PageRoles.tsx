@@ -78,8 +78,8 @@ const PageRoles = ({ kind, route }: { kind: HomeKind } & ScreenProps<'ManageRole
       else if (isMissing(outcome)) setIsLost(true)
     })
     dispatch(adminCoAdminList({ id, entity: kind, admin: true })).then(({ outcome, reply }) => {
-      const { admin, coAdmin } = reply.response ?? {}
-      if (outcome === 'ok' && admin && coAdmin) setRoles({ admin, coAdmin })
+      const { admin = [], coAdmin = [] } = reply.response ?? {}
+      if (outcome === 'ok') setRoles({ admin, coAdmin })
       else if (isMissing(outcome)) setIsLost(true)
     })
   }, [dispatch, loadMembers, id, kind])

@@ -97,7 +97,7 @@ export const commentSave = (body: NewComment & { pageName: CommentOwnerKind }) =
   request('saveComment', {
     body,
     ok: ({ response }) => {
-      if (!response) return
+      if (!response?._id) throw new Error('The comment was not saved')
       const { pageName } = body
       const counted = { count: 1, postId: response.commentPostId, increment: true }
       if (pageName === 'Popular') emit('reloadMostPopularCount', counted)

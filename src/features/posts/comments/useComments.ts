@@ -4,11 +4,13 @@ import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedLi
 import type { Answer } from '../../../network/request'
 import { dropDraft, keepDraft, newMark, sendDraft } from '../../../network/sendDraft'
 import type { CommentRecord } from '../../../records/CommentRecord'
+import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
 import type { Draft } from '../../../store/slices/drafts'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { useAppEvent } from '../../../utils/hooks'
+import { _makeFullName } from '../../../utils/people'
 import { type MentionText, mentionLists } from '../mentions/mentionText'
 import type { CommentOwnerKind } from './CommentActions'
 import { type CommentKindName, commentKinds, reloadAfter } from './commentKinds'
@@ -68,9 +70,12 @@ export const useComments = (
     dispatch(
       sendDraft(mark, async () => {
         const request = kind.save({ commentPostId: id, comment, mark, ...mentions }, pageName)
-        return changeCount(request, ({ response }) =>
-          setWritten(held => [...(response?._id ? [response] : []), ...held]),
-        )
+        return changeCount(request, ({ response }) => {
+          if (!response?._id) return
+          const { _id: userId, profilePic } = AppSingleToken
+          const own = { userId, name: _makeFullName(AppSingleToken), profilePic, comment, likeStatus: false }
+          setWritten(held => [{ ...own, ...response }, ...held])
+        })
       }),
     )
   return {

@@ -17,7 +17,7 @@ export const sendPost = (body: Partial<PostBody> & { mark?: string }, showLoader
     body,
     loader: showLoader ? 'shown' : 'none',
     ok({ response }) {
-      if (body.mark) AppEventBus.emit('postWritten', response._id)
+      if (body.mark && response?._id) AppEventBus.emit('postWritten', response._id)
       AppEventBus.emit('reloadFeed', body)
       for (const list of ['reloadGroupPost', 'reloadParishData', 'reloadBusinessFeed'] as const)
         AppEventBus.emit(list)

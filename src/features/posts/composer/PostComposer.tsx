@@ -89,7 +89,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
     buildPostBody({ ...held, ...place, media }, { ...params, me: AppSingleToken._id, edited: post })
 
   // The next post of a page's composer is written in the same name.
-  const startOver = () => renew({ pageId })
+  const startOver = () => renew(page ? { pageId } : undefined)
   const leave = () => {
     startOver()
     navigation.goBack()
@@ -142,7 +142,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
     return !attachment
   }
   const add = async (kind: Attachment['kind'], from: PickFrom) => {
-    if (!(await askPermission('photo', Strings.settingsMsg))) return
+    if (!(await askPermission('photo', Strings.settingsMsg))) return change({ picking: undefined })
     change({ picking: kind })
     try {
       const found = await dispatch(attachFrom[kind](from))
@@ -246,7 +246,8 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
 export const PostComposer = (screen: ScreenProps<'NewsPost'>) => {
   const { name, params } = screen.route
   const draftKey = [name, params.post?._id ?? (params.postOnType && params.id)].filter(Boolean).join(' ')
-  return <Composer key={draftKey} draftKey={draftKey} {...screen} />
+  // A tab stays open when its post was sent: the next edit begins with the post as it is by then.
+  return <Composer key={draftKey + JSON.stringify(params.post)} draftKey={draftKey} {...screen} />
 }
 
 const styles = StyleSheet.create({

@@ -19,9 +19,9 @@ export const placeWith = (postType: string, targets: PostTargetEntity[]): Place 
 
 /** Where a post was written to, as far as it tells itself. */
 export const placeOf = ({ postOnType, postedOnId, postedOnName, isFeatured, ...post }: PostRecord): Place => {
-  const ids = (post.postedOnIdArray?.length ? post.postedOnIdArray : [postedOnId]).filter(
-    (id): id is string => typeof id === 'string' && !!id,
-  )
+  const ids = (post.postedOnIdArray?.length ? post.postedOnIdArray : [postedOnId])
+    .map((entry: any) => entry?._id ?? entry?.id ?? entry)
+    .filter((id): id is string => typeof id === 'string' && !!id)
   const postType = postTypeFor(postOnType)
   if (!postType) return placeWith(ownWall, [])
   return placeWith(

@@ -20,7 +20,13 @@ export const useMentionSearch = (keyword?: string) => {
     ).then(({ outcome, reply }) => {
       // After a failure the last ones stay: nobody knows that there are none.
       if (isCurrent && (outcome === 'ok' || outcome === 'end'))
-        setFound(Array.isArray(reply.response) ? reply.response : [])
+        setFound(
+          Array.isArray(reply.response)
+            ? reply.response.filter(({ entity }) =>
+                ['people', 'group', 'business', 'parish'].includes(entity),
+              )
+            : [],
+        )
     })
     return () => {
       isCurrent = false

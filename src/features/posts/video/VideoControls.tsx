@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { type KeyboardEvent, useEffect, useState } from 'react'
 import {
   ActivityIndicator,
   type GestureResponderEvent,
@@ -66,14 +66,15 @@ const SeekBar = ({ second, duration, onSeek }: Pick<Props, 'second' | 'duration'
 /** The controls over a video. They go away while it plays, and come back with a tap. */
 export const VideoControls = ({ state, second, duration, isLoading, isMuted, ...on }: Props) => {
   const [isShown, setIsShown] = useState(false)
-  /** Counts the taps that keep the controls up. */
-  const [taps, setTaps] = useState(0)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each tap starts the time anew
+  /** Counts what keeps the controls up: each tap, and each step of a keyboard from one to the next. */
+  const [uses, setUses] = useState(0)
+  const use = () => setUses(count => count + 1)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each use starts the time anew
   useEffect(() => {
     if (state !== 'playing' || !isShown) return
     const timer = setTimeout(() => setIsShown(false), 2500)
     return () => clearTimeout(timer)
-  }, [state, isShown, taps])
+  }, [state, isShown, uses])
 
   const [icon, label] = main[state]
   const button = { color: AppColors.white, size: 20, hitSlop: 10 }
@@ -84,11 +85,19 @@ export const VideoControls = ({ state, second, duration, isLoading, isMuted, ...
       role="group"
       aria-label={Strings.video}
       onPress={() => setIsShown(state !== 'playing' || !isShown)}
-      onPressIn={() => setTaps(taps + 1)}
+      onPressIn={use}
+      {...{
+        // As in any player. On its buttons the space bar presses these.
+        onKeyDown(event: KeyboardEvent) {
+          if (event.key !== ' ' || event.target !== event.currentTarget) return
+          event.preventDefault()
+          on.onToggle()
+        },
+      }}
       style={StyleSheet.absoluteFill}
     >
       {(isShown || state !== 'playing') && (
-        <View style={styles.veil}>
+        <View onFocus={use} style={styles.veil}>
           <View style={styles.tools}>
             <IconButton
               icon="play-back"

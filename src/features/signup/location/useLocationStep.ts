@@ -138,7 +138,7 @@ export const useLocationStep = () => {
     ...step,
     busy,
     choose,
-    type: (text: string) => change({ text, place: undefined }),
+    type: (text: string) => change({ text, place: undefined, ...(text && { access: never }) }),
     pick: (place: Place, text: string) => {
       change({ access: never, place, text })
       storePosition(place, place.address)

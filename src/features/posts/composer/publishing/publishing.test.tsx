@@ -3,6 +3,7 @@ import { Provider } from 'react-redux'
 import { pickPhoto } from '../../../../device/pickPhoto'
 import { newMark } from '../../../../network/sendDraft'
 import { sendFile } from '../../../../platform/sendFile'
+import { AppSingleToken } from '../../../../session/AppSingleToken'
 import { AppStore } from '../../../../store/AppStore'
 import { closeAllDialogs, currentNotices } from '../../../../utils/notices'
 import { noText } from '../../mentions/mentionText'
@@ -99,6 +100,15 @@ test('a photo that failed is sent again with its post, and only once when it is 
   expect(onSent).toHaveBeenCalledTimes(1)
   await attachment?.store()
   expect(sendFile).toHaveBeenCalledTimes(1)
+})
+
+test.each([201, 500])('nobody hears of a post whose writer has signed out (%i)', async status => {
+  AppSingleToken._id = 'maria'
+  await publish('The lake', 'lake.jpg')
+  AppSingleToken._id = 'ben'
+  end['lake.jpg'](status)
+  await settle()
+  expect([sent, currentNotices().dialogs]).toEqual([[], []])
 })
 
 test('a failure in an open composer asks nothing: all is still there', async () => {

@@ -3,6 +3,7 @@ import { NavigationService } from '../../../../navigation/NavigationService'
 import type { RouteKey } from '../../../../navigation/navigators'
 import type { ScreenProps } from '../../../../navigation/ScreenProps'
 import { dropDraft, keepDraft, sendDraft } from '../../../../network/sendDraft'
+import { AppSingleToken } from '../../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../../store/AppStore'
 import type { ServerReply } from '../../../../types'
 import { showDialog, toast, toastError } from '../../../../utils/notices'
@@ -50,15 +51,20 @@ export const usePublishing = ({ navigation, route }: ScreenProps<'NewsPost'>) =>
   const send = async ({ draft, makeBody, onSent }: Sending): Promise<string | undefined> => {
     const { _id: mark, attachment } = draft
     const hasWaited = attachment?.upload.state === 'running'
+    // Somebody else may have signed in by the time a video is stored.
+    const writer = AppSingleToken._id
+    const isGone = () => AppSingleToken._id !== writer
     let media: StoredMedia | undefined
     try {
       media = await attachment?.store()
     } catch {
+      if (isGone()) return
       const reason = uploadFailed(attachment?.kind)
       if (navigation.isFocused()) toastError(reason)
       return reason
     }
     const body = await makeBody(media)
+    if (isGone()) return
     if (!body) return void onSent()
     const isInFront = navigation.isFocused()
     const { outcome, reply } = await dispatch(sendPost(isNew ? { ...body, mark } : body, isInFront))

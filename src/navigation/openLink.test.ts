@@ -1,6 +1,6 @@
-import { NavigationService } from '../../navigation/NavigationService'
-import { AppSingleToken } from '../../session/AppSingleToken'
-import { AppStore } from '../../store/AppStore'
+import { AppSingleToken } from '../session/AppSingleToken'
+import { AppStore } from '../store/AppStore'
+import { NavigationService } from './NavigationService'
 import { openLink } from './openLink'
 
 jest.useFakeTimers()

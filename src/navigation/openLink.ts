@@ -1,7 +1,7 @@
-import { Strings } from '../../localization/Strings'
-import { type EntityKind, openEntity } from '../../navigation/openEntity'
-import type { LinkParameters } from '../../platform/appLinks'
-import { toast } from '../../utils/notices'
+import { Strings } from '../localization/Strings'
+import type { LinkParameters } from '../platform/appLinks'
+import { toast } from '../utils/notices'
+import { type EntityKind, openEntity } from './openEntity'
 
 const page = ({ id }: LinkParameters) => ({ _id: id })
 

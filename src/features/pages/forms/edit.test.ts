@@ -1,0 +1,39 @@
+import { seed } from '../../../../server/seed/seed'
+import { createWorld } from '../../../../server/world'
+import { signInTo } from '../../../network/localServer'
+import { fetchPage } from '../../../network/openPage'
+import { type PageKind, pageKinds } from '../../../records/pageKinds'
+import { AppStore } from '../../../store/AppStore'
+import { businessForm } from './businessForm'
+import { eventForm } from './eventForm'
+import { groupForm } from './groupForm'
+import { parishForm } from './parishForms'
+
+const forms: Record<PageKind, any> = {
+  group: groupForm,
+  business: businessForm,
+  event: eventForm,
+  parish: parishForm,
+}
+
+test.each(Object.entries(forms))(
+  'the form of a %s changes what was typed there, and no more',
+  async (name, form) => {
+    const kind = name as PageKind
+    const world = createWorld()
+    seed(world)
+    signInTo(world, 'maria')
+    const page = world[kind].find(
+      ({ _id }) => world.ties.has('maria', 'admin', _id) || world.ties.has('maria', 'coAdmin', _id),
+    )!
+    const before = JSON.parse(JSON.stringify(world[kind]))
+    const { dispatch } = AppStore().store
+    const record = await dispatch(fetchPage(kind, page._id))
+    const values = { ...form.start(record, {}), name: 'Another name' }
+    expect(await dispatch(form.save({ values, record, params: {} }))).toMatchObject({ outcome: 'ok' })
+    const changed = before.map((one: any) =>
+      one._id === page._id ? { ...one, [pageKinds[kind].fields.name]: 'Another name' } : one,
+    )
+    expect(world[kind]).toMatchObject(changed)
+  },
+)
