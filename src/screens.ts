@@ -2,6 +2,7 @@ import { chatScreens } from './features/chat/screens'
 import { givingScreens } from './features/giving/screens'
 import { guidanceScreens } from './features/guidance/screens'
 import { mapScreens } from './features/map/screens'
+import { matchScreens } from './features/match/screens'
 import { mediaScreens } from './features/media/screens'
 import { newsScreens } from './features/news/screens'
 import { notificationsScreens } from './features/notifications/screens'
@@ -23,6 +24,7 @@ export const tables = {
   giving: givingScreens,
   guidance: guidanceScreens,
   map: mapScreens,
+  match: matchScreens,
   media: mediaScreens,
   news: newsScreens,
   notifications: notificationsScreens,

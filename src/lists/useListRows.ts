@@ -5,8 +5,8 @@ import type { ServerReply } from '../types'
 import { useAppEvents, useSettled } from '../utils/hooks'
 import type { Listed, ListForm } from './listForm'
 import { useLiveRows } from './paging/useLiveRows'
-import { useOwnRows } from './paging/useOwnRows'
 import { type PageRequest, usePagedList } from './paging/usePagedList'
+import { useRowsInFront } from './paging/useRowsInFront'
 import { useHeardSearch } from './useHeardSearch'
 
 /** Nothing belongs to a page or person that is not known. */
@@ -23,7 +23,7 @@ export const useListRows = <Row extends Listed, About>(
   const { search = Number.POSITIVE_INFINITY, searchIn } = form
   const [kept, setKept] = useLiveRows<Row>()
   const stored = useAppSelector(state => form.held?.(state, about))
-  const shared = useOwnRows(stored ?? kept)
+  const shared = useRowsInFront(stored ?? kept)
   const own = stored ? shared.own : kept
   const isStrange = !!stored && shared.isStrange
   const settled = useSettled(typed.trim())

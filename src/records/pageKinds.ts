@@ -124,6 +124,9 @@ export const isByInvitation = ({ privacyType, publicEvent }: Partial<AnyPage> | 
 /** Some records tell only whether somebody belongs to the page. */
 export const joinStatusOf = (value: unknown) => (value === true ? 2 : Number(value ?? 0))
 
+/** The kinds that keep videos and news of their own. */
+export type MediaPageKind = Exclude<PageKind, 'event'>
+
 export const isPageKind = (kind?: unknown): kind is PageKind =>
   typeof kind === 'string' && Object.hasOwn(pageKinds, kind)
 

@@ -1,6 +1,6 @@
+import { rows } from '../testing/sliceCases'
 import { put } from './actions'
 import type { AppAction } from './Payloads'
-import { rows } from './sliceCases'
 
 // Each start waits some seconds before it gives up: timers that would outlive the tests.
 jest.useFakeTimers({

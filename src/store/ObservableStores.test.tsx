@@ -2,10 +2,10 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, render, screen } from '@testing-library/react-native'
 import { observer } from 'mobx-react-lite'
 import { Text } from 'react-native'
+import { rows } from '../testing/sliceCases'
 import { AppEventBus } from '../utils/AppEventBus'
 import { AppStateStore } from './AppStateStore'
 import { ObservableStores } from './ObservableStores'
-import { rows } from './sliceCases'
 
 const { businessDetailStore, eventDetailStore, groupDetailStore, postListStore, userStore } = ObservableStores
 

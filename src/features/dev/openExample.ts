@@ -8,6 +8,7 @@ import { examples as chat } from '../chat/examples'
 import { examples as giving } from '../giving/examples'
 import { examples as guidance } from '../guidance/examples'
 import { examples as map } from '../map/examples'
+import { examples as match } from '../match/examples'
 import { examples as media } from '../media/examples'
 import { examples as news } from '../news/examples'
 import { examples as pages } from '../pages/examples'
@@ -26,6 +27,7 @@ const examples: Examples = {
   ...giving,
   ...guidance,
   ...map,
+  ...match,
   ...media,
   ...news,
   ...pages,

@@ -1,4 +1,12 @@
-import type { Examples } from '../dev/examples'
+import type { MediaPageKind } from '../../records/pageKinds'
+import { AppStore } from '../../store/AppStore'
+import type { AppAction } from '../../store/Payloads'
+import { type Examples, examplePages } from '../dev/examples'
+import { WebsiteActions } from '../news/sourceActions'
+import { BusinessPageMediaActions, GroupPageMediaActions, ParishPageMediaActions } from './pageMediaActions'
+
+const { group, parish, business } = examplePages
+const news = { isNews: true }
 
 const video = {
   _id: 'soup-kitchen-7',
@@ -10,6 +18,14 @@ const video = {
   buttonName: 'Cook with us',
   buttonUrl: 'pewfold.example',
 }
+
+/** Opens a category first, as the list before the example does. */
+const withCategory =
+  <Params>(category: AppAction, params: Params) =>
+  () => {
+    AppStore().store.dispatch(category)
+    return params
+  }
 
 export const examples: Examples = {
   AddBusinessMedia: { parent_id: 'soups-videos' },
@@ -24,4 +40,23 @@ export const examples: Examples = {
   MediaDetails: { video },
   VideoPlayer: { dataDic: { _id: 'v', videoTitle: 'Kyrie', videoUrl: 'https://youtu.be/cAmpf1reS0n' } },
   YoutubeFullscreen: { youtubeId: 'cAmpf1reS0n' },
+  AddBusinessNewsCategories: news,
+  AddParishNewsCategories: news,
+  BusinessNews: withCategory(BusinessPageMediaActions.selectedNewsCategory('soups-news', business), news),
+  GroupNewsCategory: withCategory(GroupPageMediaActions.selectedNewsCategory('kitchen-news', group), news),
+  ParishNews: withCategory(ParishPageMediaActions.selectedMediaCategory('brigid-homilies', parish), {}),
+  AddNews: { kind: 'group', isNews: true, selectedCategoryId: 'kitchen-news', categoryForId: group },
+  WebsiteManagement: async () => {
+    const { dispatch, getState } = AppStore().store
+    const { objectType, objectId } = getState().websiteReducer
+    await dispatch(
+      WebsiteActions.getPageCategories({ pageType: objectType as MediaPageKind, pageForId: objectId }),
+    )
+    dispatch(WebsiteActions.setWebsites('community'))
+    return {}
+  },
+  YoutubeManagement: withCategory(
+    ParishPageMediaActions.selectedMediaCategory('brigid-homilies', parish),
+    {},
+  ),
 }

@@ -4,10 +4,10 @@ import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import { openIdOf } from '../../network/openPage'
 import type { MoreLink } from '../../records/MediaRecord'
+import type { MediaPageKind } from '../../records/pageKinds'
 import { AppStore } from '../../store/AppStore'
 import { showDialog } from '../../utils/notices'
 import { checkValidUrl, withScheme } from '../../utils/webAddresses'
-import type { MediaPageKind } from './pageMediaActions'
 
 interface OfPage {
   id: string

@@ -4,6 +4,7 @@ import { openIdOf } from '../../network/openPage'
 import { type Request, request, silent, toastMessage } from '../../network/request'
 import type { MediaCategory, MediaVideo } from '../../records/MediaRecord'
 import type { NewsArticle, NewsArticleCategory } from '../../records/NewsRecord'
+import type { MediaPageKind } from '../../records/pageKinds'
 import { put } from '../../store/actions'
 import type { AppAction, ReplyPage, RowPage } from '../../store/Payloads'
 import type { RootState } from '../../store/reducers'
@@ -85,7 +86,6 @@ const tables = {
     dropVideo: 'DELETE_BUSINESS_VIDEO',
   },
 } as const
-export type MediaPageKind = keyof typeof tables
 
 /** The action types that stand at these places of the tables. */
 type TypesOf<Place extends keyof (typeof tables)['parish']> = (typeof tables)[MediaPageKind][Place]

@@ -2,6 +2,7 @@ import { type ScreenTable, several } from '../../navigation/screenTables'
 import type { MediaItem, MediaVideo } from '../../records/MediaRecord'
 import type { CategoryFormParams } from './admin/categoryForms'
 import type { TreeParams } from './admin/categoryTrees'
+import type { AddNewsParams } from './admin/news/AddNews'
 import type { OwnerParams } from './admin/owner'
 import type { VideoFormParams } from './admin/videoForms'
 import type { MediaCategoryKind } from './pageMediaTiles'
@@ -21,8 +22,20 @@ interface GuidanceParams {
   parentId?: string
 }
 
+/** Articles, or videos. */
+interface NewsOrVideos {
+  isNews?: boolean
+}
+
 declare module '../../navigation/RouteParams' {
   interface RouteParams {
+    AddParishNewsCategories: NewsOrVideos
+    AddGroupNewsCategories: NewsOrVideos
+    AddBusinessNewsCategories: NewsOrVideos
+    ParishNews: NewsOrVideos
+    GroupNewsCategory: NewsOrVideos
+    BusinessNews: NewsOrVideos
+    AddNews: AddNewsParams
     GuidanceMedia: GuidanceParams
     GuidanceMediaSubCat: GuidanceParams
     GuidanceMediaSubSubCat: GuidanceParams
@@ -110,4 +123,20 @@ export const mediaScreens: ScreenTable = {
   ),
   ...several(['AddGroupMedia', 'AddParishMedia', 'AddBusinessMedia'], () => import('./admin/videoForms')),
   ...several(['ParishMediaSetting'], () => import('./admin/ParishMediaSetting')),
+  ...several(
+    ['NewsManagement', 'WebsiteManagement', 'PageMediaCategories', 'YoutubeManagement'],
+    async () => (await import('./admin/news/sources')).sourceLists,
+  ),
+  ...several(
+    [
+      'AddParishNewsCategories',
+      'AddGroupNewsCategories',
+      'AddBusinessNewsCategories',
+      'ParishNews',
+      'GroupNewsCategory',
+      'BusinessNews',
+    ],
+    async () => (await import('./admin/news/pageNews')).pageNewsLists,
+  ),
+  ...several(['AddNews'], () => import('./admin/news/AddNews')),
 }

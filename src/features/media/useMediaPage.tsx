@@ -4,9 +4,9 @@ import { Lost } from '../../lists/paging/Lost'
 import { useInFront } from '../../lists/paging/useInFront'
 import { loadPage, openIdOf } from '../../network/openPage'
 import type { Answer } from '../../network/request'
+import type { MediaPageKind } from '../../records/pageKinds'
 import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { homes } from '../pages/home/homes'
-import type { MediaPageKind } from './pageMediaActions'
 
 /** The store holds the media of one page. When another one has been opened since, coming back opens this one again. */
 export const useMediaPage = (kind: MediaPageKind) => {

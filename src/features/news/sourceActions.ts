@@ -1,10 +1,10 @@
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { request, silent } from '../../network/request'
+import type { MediaPageKind } from '../../records/pageKinds'
 import type { YoutubeChannel } from '../../records/SourceRecord'
 import { type AppThunk, creators, put } from '../../store/actions'
 import type { RootState } from '../../store/reducers'
 import { type AppEvent, AppEventBus } from '../../utils/AppEventBus'
-import type { MediaPageKind } from '../media/pageMediaActions'
 
 declare module '../../utils/AppEventBus' {
   interface AppEvents {

@@ -6,9 +6,9 @@ import type { RssNewsItem } from '../../records/NewsRecord'
 import { useAppDispatch } from '../../store/AppStore'
 import { wordsOf } from '../../utils/html'
 import type { PostActions } from '../posts/card/postCard'
-import { rssNewsFeedLike } from '../posts/comments/ArticleActions'
 import { shareItem } from '../posts/NewsFeedActions'
 import { ShareOptions } from '../posts/ShareOptions'
+import { rssNewsFeedLike } from './newsOfTheWeb'
 
 const shareWithOthers = ({ _id, title = '', description, link = '', image }: RssNewsItem) =>
   ShareLinkHelper.shareAppContents(title, wordsOf(description), link, 'RssNews', _id, image)

@@ -4,9 +4,9 @@ import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { GroupRecord } from '../../records/GroupRecord'
 import { type AnyPage, pageName } from '../../records/pageKinds'
+import { access, accessTo } from '../../session/rights'
 import { AppStore } from '../../store/AppStore'
 import { setGroupDataInEdit } from './GroupSettingActions'
-import { access, accessTo } from './rights'
 
 type Editable = 'group' | 'business'
 

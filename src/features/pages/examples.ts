@@ -33,6 +33,7 @@ export const examples: Examples = {
   ManageRolesBusiness: { id: business },
   ManageRolesParish: ofParish,
   MultiFeedPostTargets: { postId: 'post-soup-thanks', model: 'group' },
+  NewsPostTargets: { kind: 'group', ticked: [], onChange() {} },
   VerifiedGroupMembers: { id: group, action: 'users' },
   VerifiedParishMemberList: async () => ({ ...(await ofParish()), action: 'users' }),
   VerifyUsers: { id: business },

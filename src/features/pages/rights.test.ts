@@ -1,6 +1,6 @@
 import type { PageKind } from '../../records/pageKinds'
 import { AppSingleToken } from '../../session/AppSingleToken'
-import { access, accessTo, isClosedToMe } from './rights'
+import { access, accessTo, isClosedToMe } from '../../session/rights'
 
 AppSingleToken._id = 'me'
 

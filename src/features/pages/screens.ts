@@ -1,7 +1,8 @@
 import { from, type ScreenTable, several } from '../../navigation/screenTables'
 import type { BusinessRecord } from '../../records/BusinessRecord'
 import type { EventRecord } from '../../records/EventRecord'
-import type { AnyPage } from '../../records/pageKinds'
+import type { PostTargetEntity } from '../../records/PostRecord'
+import type { AnyPage, PageKind } from '../../records/pageKinds'
 
 /** A page and where it was opened from. Without an id it is the one of its kind that is open. */
 interface PageParams {
@@ -64,8 +65,16 @@ interface AllPagesParams {
   businessType?: number
 }
 
+interface TargetsParams {
+  kind: PageKind
+  /** Those that are ticked from the start. */
+  ticked: PostTargetEntity[]
+  onChange: (ticked: PostTargetEntity[]) => void
+}
+
 declare module '../../navigation/RouteParams' {
   interface RouteParams {
+    NewsPostTargets: TargetsParams
     GroupSection: PageParams
     Home: PageParams
     ParishHome: PageParams
@@ -144,6 +153,7 @@ declare module '../../navigation/RouteParams' {
 }
 
 export const pagesScreens: ScreenTable = {
+  NewsPostTargets: from('NewsPostTargets', () => import('./lists/NewsPostTargets')),
   ...several(
     ['GroupSection', 'BusinessPageHome', 'ParishHome', 'EventDetailsInfo'],
     () => import('./home/PageHome'),

@@ -2,8 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { addPerson } from '../../../server/people'
 import { createWorld } from '../../../server/world'
-import { signInTo } from '../../network/localServer'
 import { AppStore } from '../../store/AppStore'
+import { signInTo } from '../../testing/localServer'
 import { FriendButton } from './FriendButton'
 
 jest.mock('../../components/Icon', () => ({ Icon: () => null }))

@@ -4,7 +4,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux'
 import { thunk } from 'redux-thunk'
 import { addPerson } from '../../../server/people'
 import { createWorld } from '../../../server/world'
-import { signInTo } from '../../network/localServer'
+import { signInTo } from '../../testing/localServer'
 import { FriendPicker } from './FriendPicker'
 
 jest.mock('../../components/Icon', () => ({ Icon: () => null }))

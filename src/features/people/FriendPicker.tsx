@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { StyleHelpers } from '../../components/StyleHelpers'
 import { TextButton } from '../../components/TextButton'
+import { ageAndMiles } from '../../lists/cards/details'
 import { TickCard } from '../../lists/cards/TickCard'
 import { PagedList } from '../../lists/paging/PagedList'
 import { useOwnList } from '../../lists/paging/useOwnList'
@@ -10,7 +11,6 @@ import { Strings } from '../../localization/Strings'
 import type { UserRecord } from '../../records/UserRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import type { ServerReply } from '../../types'
-import { ageAndMiles } from './details'
 
 interface Props {
   /** Gets the ids of the chosen friends. */

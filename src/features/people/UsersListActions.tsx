@@ -6,7 +6,7 @@ import { openEntity } from '../../navigation/openEntity'
 import type { UserRecord } from '../../records/UserRecord'
 import { fullName } from '../../utils/people'
 import { openChat } from '../chat/openChat'
-import { unfriendButton } from '../profile/memberButtons'
+import { unfriendButton } from './memberButtons'
 
 /** What else one can do with a friend, from wherever they are listed. */
 export const UsersListActions = ({ userDetails }: { userDetails: UserRecord }) => (

@@ -1,3 +1,4 @@
+import { refreshSuggestions } from '../../device/searchAPI'
 import { Strings } from '../../localization/Strings'
 import { type Request, request, toastLost, toastMessage } from '../../network/request'
 import type { ProfileRecord } from '../../records/ProfileRecord'
@@ -7,7 +8,6 @@ import { AppEventBus } from '../../utils/AppEventBus'
 import { log } from '../../utils/log'
 import { toast } from '../../utils/notices'
 import { block } from '../chat/core/blocks'
-import { refreshSuggestions } from '../search/searchAPI'
 
 /** What one does about a friendship: asks for it, answers, takes the own request back, ends it. */
 export type FriendRequestAction = 'send' | 'accept' | 'reject' | 'ignore' | 'unfriend'

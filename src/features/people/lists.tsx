@@ -1,4 +1,5 @@
 import { coordinates } from '../../device/position'
+import { ageAndMiles, nameForMe, withMiles } from '../../lists/cards/details'
 import { ListScreen } from '../../lists/ListScreen'
 import { type Asked, type ListForm, query, rowsFrom } from '../../lists/listForm'
 import type { PageRequest } from '../../lists/paging/usePagedList'
@@ -14,7 +15,6 @@ import { AppSingleToken } from '../../session/AppSingleToken'
 import type { RootState } from '../../store/reducers'
 import { getEndorsements } from '../../utils/texts'
 import { eventRow } from '../pages/event/EventCard'
-import { ageAndMiles, nameForMe, withMiles } from './details'
 import { FriendButton } from './FriendButton'
 import { discoverNearByUsers, friendInvites, type PeopleQuery, recommendedUser } from './UserListActions'
 

@@ -15,8 +15,6 @@ declare module '../../navigation/RouteParams' {
     UsersList: PeopleParams<Around | 'friendRequest' | 'recommended' | 'near'>
     EndorsedList: PeopleParams<Around>
     ParishFollowerList: { userId?: string }
-    /** `handleMatch` hears whether the user likes the member. */
-    MatchProfile: { userId: string; handleMatch?: (isLike: boolean, userId: string) => void }
     /** The pages of one member. */
     UserBusinessList: { userId: string; dataType: 'businesses' | 'events' | 'groups'; headTitle: string }
   }
@@ -27,7 +25,5 @@ export const peopleScreens: ScreenTable = {
     ['UsersList', 'EndorsedList', 'ParishFollowerList', 'UserBusinessList', 'GroupFollowers'],
     async () => (await import('./lists')).peopleLists,
   ),
-  ...several(['MatchProfile'], async () => (await import('./match/matchProfile')).matchProfiles),
-  ...several(['PersonalInformation', 'MorePersonalInformation'], () => import('./match/matchForms')),
   DiscoverNew: from('DiscoverNew', () => import('./DiscoverPeople')),
 }

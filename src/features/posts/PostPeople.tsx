@@ -1,11 +1,11 @@
 import { Image } from 'react-native'
+import { ageAndMiles, nameForMe, withMiles } from '../../lists/cards/details'
 import { type ListForm, rowsFrom } from '../../lists/listForm'
 import { screensOf } from '../../lists/screensOf'
 import { Strings } from '../../localization/Strings'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import { EmojiType } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
-import { ageAndMiles, nameForMe, withMiles } from '../people/details'
 import { FriendButton } from '../people/FriendButton'
 import { reactionPictures } from './card/reactionPictures'
 

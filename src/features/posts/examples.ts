@@ -29,7 +29,6 @@ export const examples: Examples = {
   FeedDetail: { id },
   LikeList: { postId: id },
   LinkDetail: { id },
-  NewsPostTargets: { kind: 'group', ticked: [], onChange() {} },
   Recommendations: async () => ({ feed: await choose(), type: 'image' }),
   ReportComment: comment,
   ReportCommentDetail: { ...comment, type: 3 },

@@ -1,6 +1,6 @@
 import { from, type ScreenTable, several } from '../../navigation/screenTables'
-import type { PostRecord, PostTargetEntity } from '../../records/PostRecord'
-import type { AnyPage, PageKind } from '../../records/pageKinds'
+import type { PostRecord } from '../../records/PostRecord'
+import type { AnyPage } from '../../records/pageKinds'
 import type { UserRecord } from '../../records/UserRecord'
 import type { CommentOwnerKind } from './comments/CommentActions'
 import type { ComposerParams } from './composer/composers'
@@ -21,13 +21,6 @@ interface VideoParams {
   callback?: (video: { videoUrl: string; imgUrl?: string }) => void
   /** Gets what starts that upload: it waits until the post is sent. */
   onCompletion?: (upload: () => void) => void
-}
-
-interface TargetsParams {
-  kind: PageKind
-  /** Those that are ticked from the start. */
-  ticked: PostTargetEntity[]
-  onChange: (ticked: PostTargetEntity[]) => void
 }
 
 interface Opener {
@@ -51,7 +44,6 @@ declare module '../../navigation/RouteParams' {
     NewsPostGroup: ComposerParams
     NewsPostBusiness: ComposerParams
     NewsPostParish: ComposerParams
-    NewsPostTargets: TargetsParams
     AddPostVideo: VideoParams
     FacebookPageModel: { response?: Partial<PostBody> }
     Recommendations: { feed: PostRecord; type: RecommendationType }
@@ -80,7 +72,6 @@ export const postsScreens: ScreenTable = {
       from('PostComposer', () => import('./composer/PostComposer')),
     ]),
   ),
-  NewsPostTargets: from('NewsPostTargets', () => import('./composer/NewsPostTargets')),
   EditCaption: from('EditCaption', () => import('./composer/EditCaption')),
   AddPostVideo: from('AddPostVideo', () => import('./composer/AddPostVideo')),
   FacebookPageModel: from('FacebookPageModel', () => import('./composer/FacebookPageModel')),

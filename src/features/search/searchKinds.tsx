@@ -1,4 +1,5 @@
 import { coordinates } from '../../device/position'
+import type { SearchResults, SearchType } from '../../device/searchAPI'
 import { type ListForm, rowsFrom } from '../../lists/listForm'
 import { type StringKey, Strings } from '../../localization/Strings'
 import type { RouteCall } from '../../navigation/RouteParams'
@@ -6,7 +7,6 @@ import type { UserRecord } from '../../records/UserRecord'
 import { businessPreviews, listOf, seeAllLists } from '../pages/lists/seeAll'
 import { FriendButton } from '../people/FriendButton'
 import { strangers } from '../people/lists'
-import type { SearchResults, SearchType } from './searchAPI'
 
 type Field = keyof Omit<SearchResults, 'pg'>
 

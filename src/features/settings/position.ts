@@ -1,4 +1,5 @@
 import { askForSettings } from '../../device/askPermission'
+import { refreshSuggestions } from '../../device/searchAPI'
 import { storeNoAccess, storePosition } from '../../device/storePosition'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
@@ -11,7 +12,6 @@ import type { ServerReply } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { log } from '../../utils/log'
 import { showDialog, toast, toastError } from '../../utils/notices'
-import { refreshSuggestions } from '../search/searchAPI'
 
 const unchanged: Answer = { outcome: 'refused', reply: {} as ServerReply }
 

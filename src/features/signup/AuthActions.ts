@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ApiKey } from '../../network/ApiEndpoints'
-import { type Handler, quietly, request, toastLost, toastMessage } from '../../network/request'
+import { type Handler, request, toastLost, toastMessage } from '../../network/request'
 import { logEvent } from '../../platform/analytics'
 import { secureStore } from '../../platform/secureStore'
 import { pageKinds, pageName } from '../../records/pageKinds'
@@ -176,21 +176,6 @@ export const authCommonApi = (
     ok: reply => [afterwards[kind](reply, body, extra) ?? [], authCommonDispatch(reply.response)].flat(),
     end: toastMessage,
   })
-
-/** Registers the device's push token with the server, when that has not been done since it changed. */
-export const updateFirebaseToken = (): AppThunk<Promise<void>> => async dispatch => {
-  try {
-    if ((await AsyncStorage.getItem('firebaseTokenUpdate')) !== 'true') return
-    const pushToken = await AsyncStorage.getItem('firebaseToken')
-    if (!pushToken) return
-    const { outcome } = await dispatch(
-      request('updateDeviceInfo', { body: { pushToken }, end: toastMessage, lost: quietly }),
-    )
-    if (outcome === 'ok') await AsyncStorage.setItem('firebaseTokenUpdate', 'false')
-  } catch (error) {
-    log('The push token could not be registered', error)
-  }
-}
 
 /** The pages offered to a new member: id, title, list of the reply, and their kind. */
 const offered = [

@@ -1,5 +1,5 @@
+import { rows, testSlice } from '../../testing/sliceCases'
 import type { ActionType } from '../ActionTypes'
-import { rows, testSlice } from '../sliceCases'
 import { businessSettingReducer } from '../slices/businessSettingReducer'
 import { groupSettingsReducer } from '../slices/groupSettingsReducer'
 import { parishSettingsReducer } from '../slices/parishSettingsReducer'

@@ -1,4 +1,4 @@
-import { after, rows, type Step, testSlice } from '../sliceCases'
+import { after, rows, type Step, testSlice } from '../../testing/sliceCases'
 import { GroupReducer } from './GroupReducer'
 
 const select = (group_id: string): Step => ['GROUP_SELECTED', { group_id, group_name: '' }]

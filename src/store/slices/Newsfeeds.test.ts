@@ -1,4 +1,4 @@
-import { after, rows, testSlice } from '../sliceCases'
+import { after, rows, testSlice } from '../../testing/sliceCases'
 import { Newsfeeds } from './Newsfeeds'
 
 const reaction = { commentPostId: '1', status: true, emojiType: 3 }

@@ -1,5 +1,5 @@
 import { AppSingleToken } from '../../session/AppSingleToken'
-import { rows, testSlice } from '../sliceCases'
+import { rows, testSlice } from '../../testing/sliceCases'
 import { OtherReducer } from './OtherReducer'
 
 const comment = { _id: 'c', likeStatus: false }

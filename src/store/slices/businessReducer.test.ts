@@ -1,5 +1,5 @@
+import { rows, testSlice } from '../../testing/sliceCases'
 import { put } from '../actions'
-import { rows, testSlice } from '../sliceCases'
 import { businessReducer } from './businessReducer'
 
 describe('lists of businesses', () => {

@@ -1,4 +1,4 @@
-import { rows, testSlice } from '../sliceCases'
+import { rows, testSlice } from '../../testing/sliceCases'
 import { businessSettingReducer } from './businessSettingReducer'
 
 testSlice(businessSettingReducer, [

@@ -1,4 +1,4 @@
-import { rows, testSlice } from '../sliceCases'
+import { rows, testSlice } from '../../testing/sliceCases'
 import { connectReducer } from './connectReducer'
 
 const people = (...ids: string[]) => ids.map(_id => ({ _id }))

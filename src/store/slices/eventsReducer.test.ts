@@ -1,4 +1,4 @@
-import { rows, testSlice } from '../sliceCases'
+import { rows, testSlice } from '../../testing/sliceCases'
 import { eventsReducer } from './eventsReducer'
 
 const page = (events: object[], skip: number, limit: number) => ({

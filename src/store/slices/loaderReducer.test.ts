@@ -1,5 +1,5 @@
+import { after, type Step, testSlice } from '../../testing/sliceCases'
 import { put } from '../actions'
-import { after, type Step, testSlice } from '../sliceCases'
 import { loaderReducer } from './loaderReducer'
 
 it('holds the addresses of running requests', () => {

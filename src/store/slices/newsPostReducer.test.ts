@@ -1,5 +1,5 @@
+import { after, rows, testSlice } from '../../testing/sliceCases'
 import { AppEventBus } from '../../utils/AppEventBus'
-import { after, rows, testSlice } from '../sliceCases'
 import { newsPostReducer } from './newsPostReducer'
 
 const video = { videoUrl: 'https://files.example/v.mp4' }

@@ -1,5 +1,5 @@
+import { rows, testSlice } from '../../testing/sliceCases'
 import type { ActionType } from '../ActionTypes'
-import { rows, testSlice } from '../sliceCases'
 import { mainMediaReducer } from './mainMediaReducer'
 import { pageMediaReducer } from './pageMediaReducer'
 import { pageMediaTabReducer } from './pageMediaTabReducer'

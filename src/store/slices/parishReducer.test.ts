@@ -1,4 +1,4 @@
-import { testSlice } from '../sliceCases'
+import { testSlice } from '../../testing/sliceCases'
 import { parishReducer } from './parishReducer'
 
 const directoryPage = { pageNumber: 1, parishList: [{ id: 7 }, { id: 8 }] }

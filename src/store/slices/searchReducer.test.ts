@@ -1,5 +1,5 @@
+import { testSlice } from '../../testing/sliceCases'
 import { put } from '../actions'
-import { testSlice } from '../sliceCases'
 import { searchReducer } from './searchReducer'
 
 const found = {

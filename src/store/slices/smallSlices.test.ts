@@ -1,4 +1,4 @@
-import { testSlice } from '../sliceCases'
+import { testSlice } from '../../testing/sliceCases'
 import { AuthReducer } from './AuthReducer'
 import { mapReducer } from './mapReducer'
 import { mediaReducer } from './mediaReducer'

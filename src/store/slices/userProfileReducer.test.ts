@@ -1,4 +1,4 @@
-import { after, rows, type Step } from '../sliceCases'
+import { after, rows, type Step } from '../../testing/sliceCases'
 import { firstPostsOf, userProfileReducer } from './userProfileReducer'
 
 const feeds = (id: string, count: number, skip = 0): Step => [

@@ -1,10 +1,10 @@
 import { seed } from '../../../../server/seed/seed'
 import { createWorld } from '../../../../server/world'
-import { signInTo } from '../../../network/localServer'
 import { AppStore } from '../../../store/AppStore'
 import { put } from '../../../store/actions'
+import { localChat } from '../../../testing/localChat'
+import { signInTo } from '../../../testing/localServer'
 import type { Room } from '../core/kinds'
-import { localChat } from '../core/localChat'
 import { type Unsent, write } from './delivery'
 
 let mockChat: ReturnType<typeof localChat>

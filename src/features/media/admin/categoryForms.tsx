@@ -5,10 +5,10 @@ import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { Size } from '../../../platform/pictureSize/types'
 import type { MediaCategory } from '../../../records/MediaRecord'
+import type { MediaPageKind } from '../../../records/pageKinds'
 import { showDialog } from '../../../utils/notices'
 import { withScheme } from '../../../utils/webAddresses'
 import { groupPostCommonApi } from '../../pages/GroupSettingActions'
-import type { MediaPageKind } from '../pageMediaActions'
 import { type OwnerParams, ownerIdOf } from './owner'
 
 /** What is added: a category of one of three levels, or a link, which "more" stands for. */

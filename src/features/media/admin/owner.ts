@@ -1,6 +1,6 @@
 import { openIdOf } from '../../../network/openPage'
+import type { MediaPageKind } from '../../../records/pageKinds'
 import { AppStore } from '../../../store/AppStore'
-import type { MediaPageKind } from '../pageMediaActions'
 
 /** The page whose media are run, by the names that it is handed on by. Without them it is the open one. */
 export interface OwnerParams {

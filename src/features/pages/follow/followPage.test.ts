@@ -1,7 +1,7 @@
 import { addPerson } from '../../../../server/people'
 import { createWorld } from '../../../../server/world'
-import { signInTo } from '../../../network/localServer'
 import { AppStore } from '../../../store/AppStore'
+import { signInTo } from '../../../testing/localServer'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { followPage } from './followPage'
 

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { useEffect } from 'react'
 import { askPermission } from '../../../device/askPermission'
 import { storeNoAccess } from '../../../device/storePosition'
+import { updateFirebaseToken } from '../../../device/updateFirebaseToken'
 import { useAppLinks } from '../../../device/useAppLinks'
 import { Strings } from '../../../localization/Strings'
 import { openLink } from '../../../navigation/openLink'
@@ -13,7 +14,6 @@ import { AsyncStoreKeys } from '../../../utils/AppConstants'
 import { log } from '../../../utils/log'
 import { toast } from '../../../utils/notices'
 import { useKeptMessages } from '../../chat/room/useKeptMessages'
-import { updateFirebaseToken } from '../../signup/AuthActions'
 
 /** Finds out where the parish is, unless somebody chose the place by hand. Whoever forbids it is asked once. */
 const updatePosition = async () => {

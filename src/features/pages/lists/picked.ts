@@ -1,4 +1,5 @@
 import { coordinates } from '../../../device/position'
+import { ageAndMiles } from '../../../lists/cards/details'
 import { type PickForm, rowsFrom } from '../../../lists/listForm'
 import { Strings } from '../../../localization/Strings'
 import { request } from '../../../network/request'
@@ -9,7 +10,6 @@ import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { toast } from '../../../utils/notices'
-import { ageAndMiles } from '../../people/details'
 import { type AboutPage, ofPage } from './ofPage'
 
 const friends = {

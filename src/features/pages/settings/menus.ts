@@ -3,6 +3,7 @@ import { type StringKey, Strings } from '../../../localization/Strings'
 import type { RouteKey } from '../../../navigation/navigators'
 import { type Answer, type Request, request } from '../../../network/request'
 import type { AnyPage } from '../../../records/pageKinds'
+import { type Access, access } from '../../../session/rights'
 import type { Option } from '../../../settings/options'
 import type { AppThunk } from '../../../store/actions'
 import type { AppAction } from '../../../store/Payloads'
@@ -20,7 +21,6 @@ import {
   updateGroupSettings,
 } from '../GroupSettingActions'
 import type { HomeKind } from '../home/homes'
-import { type Access, access } from '../rights'
 import { groupJoinOptions, groupJoinTypes, images, postPermissionOptions } from './GroupSettingOptions'
 import { ParishSettingOptions } from './ParishSettingOptions'
 

@@ -1,28 +1,20 @@
-import type { PageRequest } from '../../../lists/paging/usePagedList'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import { request } from '../../../network/request'
 import type { CommentRecord } from '../../../records/CommentRecord'
-import type { RssNewsItem } from '../../../records/NewsRecord'
-import type { PostPerson } from '../../../records/PostRecord'
 import { put } from '../../../store/actions'
 import { type AppEvent, AppEventBus } from '../../../utils/AppEventBus'
-import { type CommentPage, comments, list, type NewComment } from './CommentActions'
+import { type CommentPage, comments, type NewComment } from './CommentActions'
 
 declare module '../../../utils/AppEventBus' {
   interface AppEvents {
     /** The comments of a news item of the web, or of a page's article, have changed. */
     rssNewsFeedCommentList: undefined
     groupNewsFeedCommentList: undefined
-    /** The news of the web are out of date. */
-    reloadRSSFeeds: undefined
   }
 }
 
 declare module '../../../store/Payloads' {
   interface Payloads {
-    RSS_NEWS_FEED: RowPage<RssNewsItem>
-    RSS_NEWS_FEED_LAST: { skip: number }
-    RSS_NEWS_FEED_LIKE: { commentPostId: string; likeUsers?: PostPerson[] } & Partial<RssNewsItem>
     RSS_NEWS_FEED_POST_COMMENT: NewComment & Partial<CommentRecord>
     RSS_NEWS_FEED_COMMENT_LIKE: { feedId: string; id: string; likeStatus?: boolean }
     RSS_NEWS_FEED_DELETE_COMMENT: OldComment
@@ -43,24 +35,11 @@ interface OldComment {
 /** News of the web and the articles of pages: the store names what happens to them alike. */
 type News = 'RSS_NEWS_FEED' | 'GROUP_NEWS_FEED'
 
-export const getNewsRssFeed = (body: PageRequest & { category: string; search: string }) =>
-  request('getRSSList', {
-    ...list,
-    body,
-    ok: ({ response }) => put('RSS_NEWS_FEED', { data: response.data, skip: body.skip }),
-    end: () => put('RSS_NEWS_FEED_LAST', { skip: body.skip }),
-  })
-
 /** A reaction whose reply, with the sent values over it, tells the new state. */
-const liked =
+export const liked =
   <Body extends object>(endpoint: ApiKey, type: 'RSS_NEWS_FEED_LIKE' | `${News}_COMMENT_LIKE`) =>
   (body: Body) =>
     request(endpoint, { body, ok: ({ response }) => put(type, { ...response.data, ...body }) })
-
-export const rssNewsFeedLike = liked<{ commentPostId: string; status: boolean; emojiType: number }>(
-  'saveRssFeedlike',
-  'RSS_NEWS_FEED_LIKE',
-)
 
 const commentsOf = (endpoint: ApiKey, type: `${News}_COMMENT_LIST`) =>
   comments<{ id: string }>(endpoint, type, { showsRefusal: true })

@@ -3,10 +3,10 @@ import type { ParamsOf } from '../../../navigation/RouteParams'
 import { loadPage, openPageOf } from '../../../network/openPage'
 import type { PostTargetEntity } from '../../../records/PostRecord'
 import { type AnyPage, type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
+import { canPostOn, speaksForPage } from '../../../session/rights'
 import type { AppThunk } from '../../../store/actions'
 import { toast } from '../../../utils/notices'
 import { appPictures } from '../../../utils/pictures/pictures'
-import { canPostOn, speaksForPage } from '../../pages/rights'
 import type { ComposerParams } from './composers'
 
 /** Kinds of pages with a composer of their own. */

@@ -1,13 +1,13 @@
-import { coordinates } from '../../device/position'
-import { type Answer, request, silent } from '../../network/request'
-import type { BusinessRecord } from '../../records/BusinessRecord'
-import type { EventRecord } from '../../records/EventRecord'
-import type { GroupRecord } from '../../records/GroupRecord'
-import type { ParishRecord } from '../../records/ParishRecord'
-import type { UserRecord } from '../../records/UserRecord'
-import { type AppThunk, put } from '../../store/actions'
+import { type Answer, request, silent } from '../network/request'
+import type { BusinessRecord } from '../records/BusinessRecord'
+import type { EventRecord } from '../records/EventRecord'
+import type { GroupRecord } from '../records/GroupRecord'
+import type { ParishRecord } from '../records/ParishRecord'
+import type { UserRecord } from '../records/UserRecord'
+import { type AppThunk, put } from '../store/actions'
+import { coordinates } from './position'
 
-declare module '../../store/Payloads' {
+declare module '../store/Payloads' {
   interface Payloads {
     SEARCH_ALL: SearchResults
     SEARCH_PEOPLE: SearchResults

@@ -1,6 +1,6 @@
-import { AppStore } from '../../../../store/AppStore'
-import { AppEventBus } from '../../../../utils/AppEventBus'
-import { currentNotices } from '../../../../utils/notices'
+import { AppStore } from '../../store/AppStore'
+import { AppEventBus } from '../../utils/AppEventBus'
+import { currentNotices } from '../../utils/notices'
 import { saveMediaToRedux, savePost, uploadMediaDispatch, uploadVideoDispatch } from './waitingVideo'
 
 jest.useFakeTimers()

@@ -1,6 +1,6 @@
-import type { PageFields } from '../../records/PageRecord'
-import { type AnyPage, isByInvitation, joinStatusOf, type PageKind, pageKinds } from '../../records/pageKinds'
-import { AppSingleToken, isMe } from '../../session/AppSingleToken'
+import type { PageFields } from '../records/PageRecord'
+import { type AnyPage, isByInvitation, joinStatusOf, type PageKind, pageKinds } from '../records/pageKinds'
+import { AppSingleToken, isMe } from './AppSingleToken'
 
 /** What tells that the signed-in user belongs to a page, beside his status. The guests of an event read it at once. */
 const memberFields: Partial<Record<PageKind, (keyof AnyPage)[]>> = {

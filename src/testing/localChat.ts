@@ -1,7 +1,7 @@
-import { allows } from '../../../../server/outside/chat/rules'
-import { keysOf, read, stored, type Value, write } from '../../../../server/outside/chat/tree'
-import type { World } from '../../../../server/world'
-import { AppSingleToken } from '../../../session/AppSingleToken'
+import { allows } from '../../server/outside/chat/rules'
+import { keysOf, read, stored, type Value, write } from '../../server/outside/chat/tree'
+import type { World } from '../../server/world'
+import { AppSingleToken } from '../session/AppSingleToken'
 
 /**
  * For tests: what `database` does, with the local server's own records and rules. `meanwhile` runs once, between the

@@ -1,10 +1,10 @@
-import { Form } from '../../../forms/Form'
-import type { Field } from '../../../forms/fields'
-import { type StringKey, Strings } from '../../../localization/Strings'
-import { NavigationService } from '../../../navigation/NavigationService'
-import type { Answer } from '../../../network/request'
-import type { ServerRecord, ServerReply } from '../../../types'
-import { showDialog } from '../../../utils/notices'
+import { Form } from '../../forms/Form'
+import type { Field } from '../../forms/fields'
+import { type StringKey, Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { Answer } from '../../network/request'
+import type { ServerRecord, ServerReply } from '../../types'
+import { showDialog } from '../../utils/notices'
 
 interface Row {
   name: string

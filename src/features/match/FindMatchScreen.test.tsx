@@ -2,16 +2,16 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { Provider } from 'react-redux'
 import { applyMiddleware, legacy_createStore as createStore } from 'redux'
 import { thunk } from 'redux-thunk'
-import { addPerson } from '../../../../server/people'
-import { createWorld } from '../../../../server/world'
-import { signInTo } from '../../../network/localServer'
-import { AppSingleToken } from '../../../session/AppSingleToken'
-import { toast, toastError } from '../../../utils/notices'
+import { addPerson } from '../../../server/people'
+import { createWorld } from '../../../server/world'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import { signInTo } from '../../testing/localServer'
+import { toast, toastError } from '../../utils/notices'
 import { FindMatchScreen } from './FindMatchScreen'
 
-jest.mock('../../../components/Icon', () => ({ Icon: () => null }))
-jest.mock('../../../utils/notices', () => ({ toast: jest.fn(), toastError: jest.fn() }))
-jest.mock('../../../utils/motion', () => ({ isMotionReduced: () => true }))
+jest.mock('../../components/Icon', () => ({ Icon: () => null }))
+jest.mock('../../utils/notices', () => ({ toast: jest.fn(), toastError: jest.fn() }))
+jest.mock('../../utils/motion', () => ({ isMotionReduced: () => true }))
 
 test('deals singles, tells of a match, and takes back what got lost', async () => {
   const world = createWorld()

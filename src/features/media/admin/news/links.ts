@@ -1,4 +1,4 @@
-import { videoServiceOf, vimeoId, youtubeId } from '../../../utils/pictures/videos'
+import { videoServiceOf, vimeoId, youtubeId } from '../../../../utils/pictures/videos'
 
 /** An address as it is told to people. */
 export const bareAddress = (address?: unknown) =>

@@ -5,7 +5,7 @@ import { FriendRequestStatus, type UserRecord } from '../../records/UserRecord'
 import { fullName } from '../../utils/people'
 import { capitalize } from '../../utils/texts'
 import { openChat } from '../chat/openChat'
-import { endorseUser, type FriendRequestAction, sendFriendRequest } from '../people/friendActions'
+import { endorseUser, type FriendRequestAction, sendFriendRequest } from './friendActions'
 
 /** Asks for friendship, answers, takes the own request back, or writes to a friend. */
 export const friendButton = (person: ProfileRecord, chat = () => openChat(person)): CardButton => {

@@ -11,7 +11,7 @@ const beginsWith = (rows: readonly object[], own: readonly object[]) =>
  * Several open lists may fill the same place in the store in turn, each for another page. A covered one keeps its
  * own rows; when it returns and finds others, they are `isStrange` until it has asked for its own again.
  */
-export const useOwnRows = <Row extends object>(held: Row[]) => {
+export const useRowsInFront = <Row extends object>(held: Row[]) => {
   const isInFront = useInFront()
   const wasInFront = useRef(isInFront)
   const own = useRef(held)

@@ -1,12 +1,12 @@
-import type { CardButton } from '../../../components/CardButtons'
-import { Strings } from '../../../localization/Strings'
-import type { ParamsOf } from '../../../navigation/RouteParams'
-import { AppSingleToken } from '../../../session/AppSingleToken'
-import { friendButton } from '../../profile/memberButtons'
-import { profilesOf } from '../../profile/ProfilePage'
-import type { OpenProfile, ProfileForm } from '../../profile/profileForm'
-import { member } from '../../profile/profiles'
-import { relationText } from '../details'
+import type { CardButton } from '../../components/CardButtons'
+import { relationText } from '../../lists/cards/details'
+import { Strings } from '../../localization/Strings'
+import type { ParamsOf } from '../../navigation/RouteParams'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import { friendButton } from '../people/memberButtons'
+import { profilesOf } from '../profile/ProfilePage'
+import type { OpenProfile, ProfileForm } from '../profile/profileForm'
+import { member } from '../profile/profiles'
 
 type Open = OpenProfile<ParamsOf<'MatchProfile'>>
 

@@ -1,6 +1,6 @@
-import type { ActionType } from './ActionTypes'
-import { put } from './actions'
-import type { Reducer } from './slice'
+import type { ActionType } from '../store/ActionTypes'
+import { put } from '../store/actions'
+import type { Reducer } from '../store/slice'
 
 export type Step = [type: ActionType, payload?: unknown]
 

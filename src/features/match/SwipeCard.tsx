@@ -1,6 +1,6 @@
 import { type ReactNode, useMemo, useRef } from 'react'
 import { Animated, PanResponder, Platform, StyleSheet, useWindowDimensions } from 'react-native'
-import { isMotionReduced } from '../../../utils/motion'
+import { isMotionReduced } from '../../utils/motion'
 
 interface Props {
   /** Only the card on top can be moved. */

@@ -1,0 +1,5 @@
+import type { Examples } from '../dev/examples'
+
+export const examples: Examples = {
+  MatchProfile: { userId: 'jun' },
+}
