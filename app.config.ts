@@ -1,8 +1,10 @@
+import { readFileSync } from 'node:fs'
 import type { ExpoConfig } from 'expo/config'
 
 const {
   ANDROID_ADS_APP_ID,
   ANDROID_GOOGLE_SERVICES,
+  ANDROID_KEYSTORE,
   APPLE_TEAM_ID,
   BUILD_NUMBER = '1',
   EXPO_PUBLIC_FACEBOOK_CLIENT_ID = 'local-facebook',
@@ -13,7 +15,24 @@ const {
   PORT = '3001',
 } = process.env
 
+// Without them the app would look for its server on the phone itself, and for others on its server.
+const missing = (readFileSync(`${__dirname}/release.env`, 'utf8').match(/^\w+(?==)/gm) ?? []).filter(
+  name =>
+    !process.env[name] &&
+    (ANDROID_KEYSTORE || !name.includes('ANDROID')) &&
+    (APPLE_TEAM_ID || !name.includes('IOS')),
+)
+const lack = `This release lacks settings that release.env tells of: ${missing.join(', ')}`
+if (missing.length && (ANDROID_KEYSTORE || APPLE_TEAM_ID)) throw new Error(lack)
+if (missing.length && EXPO_PUBLIC_SERVER?.startsWith('https:')) console.warn(lack)
+
 const purple = '#5e28c0'
+const fonts = 'node_modules/@expo-google-fonts/lato'
+/** Texts that are drawn before their font is there keep the system's. */
+const lato = [
+  { name: 'Lato-Regular', weight: 400, path: `${fonts}/400Regular/Lato_400Regular.ttf` },
+  { name: 'Lato-Bold', weight: 700, path: `${fonts}/700Bold/Lato_700Bold.ttf` },
+]
 /** Where shared links lead. Phones open them in the app when that host vouches for it. */
 const links = EXPO_PUBLIC_LINK_SERVICE ? new URL(EXPO_PUBLIC_LINK_SERVICE) : undefined
 
@@ -76,6 +95,7 @@ export default {
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     './native/withLightDialogs',
+    './native/withNewBundle',
     './native/withPermissionTexts',
     './native/withUploadKey',
     ['./native/withWebInClearText', { server: EXPO_PUBLIC_SERVER }],
@@ -103,7 +123,15 @@ export default {
     ],
     'expo-image-picker',
     ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
-    'expo-font',
+    [
+      'expo-font',
+      {
+        ios: { fonts: lato.map(({ path }) => path) },
+        android: {
+          fonts: lato.map(({ name, ...file }) => ({ fontFamily: name, fontDefinitions: [file] })),
+        },
+      },
+    ],
     'expo-image',
     'expo-video',
     'expo-web-browser',

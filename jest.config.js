@@ -39,7 +39,11 @@ module.exports = {
   projects: [
     { ...app, displayName: 'app', preset: 'jest-expo', testMatch: ['<rootDir>/src/**/*.test.ts?(x)'] },
     // Plain Node: the app's preset replaces fetch and other globals that a server needs as they are.
-    { displayName: 'server', testEnvironment: 'node', testMatch: ['<rootDir>/{server,docs}/**/*.test.ts'] },
+    {
+      displayName: 'server',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/{server,docs,scripts}/**/*.test.ts'],
+    },
     phone('ios'),
     phone('android'),
   ],

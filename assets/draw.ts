@@ -115,12 +115,14 @@ const pictures: Record<string, Picture> = {
   media: placeholder('images', '#e2e4ea', '#a4abb9', 320),
 
   parishBanner: banner('chapel', '#5e28c0', '#610c8e'),
+  peopleBanner: banner('person', '#b0568f', '#5e28c0'),
   groupBanner: banner('people', '#2f7f6d', '#5e28c0'),
   businessBanner: banner('storefront', '#da9700', '#8a2f7d'),
 
   noPeople: empty('people'),
   noPosts: empty('newspaper'),
   noNotifications: empty('notifications'),
+  noChats: empty('chatbubbles'),
   noEvents: empty('calendar'),
   noParishes: empty('chapel'),
   noBusinesses: empty('storefront'),

@@ -20,3 +20,9 @@ it('every example says where it is from', () => {
   for (const name of readdirSync(__dirname).filter(file => file.endsWith('.md')))
     expect(readFileSync(join(__dirname, name), 'utf8')).not.toMatch(/```tsx?\n/)
 })
+
+it('a release is asked for settings that there are', () => {
+  const read = (file: string) => readFileSync(join(__dirname, '..', file), 'utf8')
+  const settings = (read('src/utils/settings.ts') + read('app.config.ts')).match(/\w+/g)
+  expect(settings).toEqual(expect.arrayContaining(read('release.env').match(/^\w+(?==)/gm)!))
+})

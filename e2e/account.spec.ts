@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, openMenu, postWith, press, type Server, screen, test } from './journey'
-import { startSignedIn } from './startSignedIn'
+import { startBeside, startSignedIn } from './startSignedIn'
 
 const maria = ({ world }: Server) => world.people.find(({ _id }) => _id === 'maria')!
 const ownPost = (page: Page, server: Server) =>
@@ -97,4 +97,50 @@ test('a setting undoes nothing that was changed on another device, and reveals n
   await shown.click()
   await expect(page.getByText('Settings saved successfully')).toBeVisible()
   expect(maria(server)).toMatchObject({ ...own, ...elsewhere, showGroupProfile: !before })
+})
+
+test('a new password locks out a lost device, also from the chat', async ({ page, browser, server }) => {
+  const room = (of: Page) => screen(of, 'ChatPage')
+  const say = async (of: Page, text: string) => {
+    await room(of).getByLabel('Write a message').fill(text)
+    await room(of).getByRole('button', { name: 'Send' }).click()
+  }
+  const talk = async (of: Page, name: string) => {
+    await screen(of, 'Home').getByRole('button', { name: /^Chat/ }).click()
+    await screen(of, 'Chat').getByText(name, { exact: true }).click()
+  }
+  const [lost, claire] = [
+    await startBeside(browser, server, 'maria'),
+    await startBeside(browser, server, 'claire'),
+  ]
+  await talk(lost, 'Claire Thompson')
+  await talk(claire, 'Maria Santos')
+  await startSignedIn(page, server)
+  await talk(page, 'Claire Thompson')
+  await say(page, 'It plays hymns now.')
+  await expect(room(lost).getByText('It plays hymns now.')).toBeVisible()
+  await room(page).getByRole('button', { name: 'Go Back' }).click()
+  await screen(page, 'Chat').getByRole('button', { name: 'Go Back' }).click()
+
+  await openMenu(page, 'Settings')
+  await press(page, 'Change Password')
+  for (const [name, text] of [
+    ['Current password', 'welcome123'],
+    ['New password', 'candle'],
+    ['Confirm new password', 'candle'],
+  ])
+    await page.getByRole('textbox', { name, exact: true }).fill(text)
+  await page.keyboard.press('Enter')
+  await screen(page, 'Settings').getByRole('button', { name: 'Go Back' }).click()
+  await screen(page, 'SettingMenu').getByRole('button', { name: 'Close' }).click()
+
+  await talk(page, 'Claire Thompson')
+  await say(page, 'In which key?')
+  await expect(room(claire).getByText('In which key?')).toBeVisible()
+  await say(claire, 'Soup major.')
+  await expect(room(page).getByText('Soup major.')).toBeVisible()
+  await say(lost, 'Send me your key.')
+  await lost.waitForTimeout(2000)
+  await expect(room(lost).getByText('Soup major.')).toHaveCount(0)
+  await expect(room(claire).getByText('Send me your key.')).toHaveCount(0)
 })

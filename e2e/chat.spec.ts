@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { entryFrom, writeAs } from './chatClient'
+import { entryFrom, sayAs, writeAs } from './chatClient'
 import { expect, openMenu, press, screen, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
 
@@ -44,20 +44,54 @@ test('two members talk: each sees at once what the other has written', async ({ 
   ).toBeVisible()
 })
 
+test('a message counts as read once it is seen', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  await openChats(page)
+  await open(page, 'Claire Thompson')
+  const isRead = () => (server.world.chat.get() as any).inbox.maria['maria-claire'].isRead
+  await expect.poll(isRead).toBe(true)
+  const claireSays = (text: string) =>
+    writeAs(server, 'claire', {
+      [`chatrooms/maria-claire/zz ${text}`]: sayAs('claire', text),
+      'inbox/maria/maria-claire': entryFrom('claire', 'maria-claire', 'Claire Thompson', text),
+    })
+  // One reads further up.
+  await page.mouse.move(195, 400)
+  await page.mouse.wheel(0, -600)
+  await expect(room(page).getByText('I can hear it from here')).not.toBeInViewport()
+  await claireSays('And a lid')
+  await expect(page.locator('[aria-live]').getByText('And a lid')).toBeAttached()
+  expect(isRead()).toBe(false)
+  await page.mouse.wheel(0, 3000)
+  await expect.poll(isRead).toBe(true)
+
+  // One works in another window, beside this one.
+  const turn = (isUsed: boolean) =>
+    page.evaluate(isUsed => {
+      document.hasFocus = () => isUsed
+      dispatchEvent(new Event(isUsed ? 'focus' : 'blur'))
+    }, isUsed)
+  await turn(false)
+  await claireSays('Two lids')
+  await expect(room(page).getByText('Two lids')).toBeInViewport()
+  expect(isRead()).toBe(false)
+  await turn(true)
+  await expect.poll(isRead).toBe(true)
+})
+
 test('nobody comes in under another name', async ({ page, server }) => {
   const picture = 'https://pewfold.example/claire.jpg'
   const mine = entryFrom('ben', 'maria-ben', 'Claire Thompson', 'Send me your key')
   const business = { businessId: 'none', businessName: 'Pewfold', businessCreatedById: 'maria' }
+  // Left behind from before the database asked who owns a business.
+  server.world.chat.put('businessinbox/maria/maria-none-ben', {
+    ...mine,
+    ...business,
+    lastMessage: 'Verified!',
+  })
   await writeAs(server, 'ben', {
     'inbox/maria/maria-ben': { ...mine, profilePic: picture },
-    'businessinbox/maria/maria-none-ben': { ...mine, ...business, lastMessage: 'Verified!' },
-    'chatrooms/maria-ben/1': {
-      _id: mine._id,
-      createdAt: mine._id,
-      text: 'Pewfold closes your account.',
-      user_id: 'ben',
-      isSystemMessage: true,
-    },
+    'chatrooms/maria-ben/1': { ...sayAs('ben', 'Pewfold closes your account.'), isSystemMessage: true },
   })
   // Of whoever has blocked her, the server tells Maria nothing. He calls himself somebody else, in the chat alone.
   server.world.ties.set('diego', 'blocks', 'maria', true)
@@ -104,6 +138,34 @@ test('a message that finds no connection waits in sight, and arrives once', asyn
   await expect(room(page).getByText('Are you there?')).toBeVisible()
   await expect(room(page).getByText(/Sending|Try Again/)).toHaveCount(0)
   expect(said()).toBe(1)
+})
+
+test('what waits spares whom its writer has blocked meanwhile, and a block is lifted everywhere', async ({
+  page,
+  server,
+  context,
+}) => {
+  const { ties, chat } = server.world
+  await startSignedIn(page, server)
+  await openChats(page)
+  await open(page, 'Hannah Kowalski')
+  await expect(room(page).getByText('You look happy')).toBeVisible()
+  await context.setOffline(true)
+  await write(page, 'More pictures?')
+  const again = room(page).getByRole('button', { name: 'Try Again' })
+  await expect(again).toBeVisible()
+  // On another device.
+  ties.set('maria', 'blocks', 'hannah', true)
+  chat.put('blockList/maria/hannah', true)
+  await context.setOffline(false)
+  await expect(page.getByText("Message can't be sent as this user is blocked.")).toBeVisible()
+  await press(page, 'OK')
+  await again.click()
+  await press(page, 'Unblock')
+  await expect.poll(() => ties.has('maria', 'blocks', 'hannah')).toBe(false)
+  await again.click()
+  await expect(again).toHaveCount(0)
+  await expect.poll(() => (chat.get() as any).inbox.hannah['maria-hannah'].lastMessage).toBe('More pictures?')
 })
 
 test('a stranger asks for a chat, is declined, asks again and is accepted', async ({
@@ -170,7 +232,8 @@ test('a group is founded, and its people see at once what becomes of it', async 
   await press(page, 'Create Group')
   const pick = async (key: string, name: string) => {
     await screen(page, key).getByLabel('Search').fill(name)
-    await screen(page, key).getByRole('checkbox', { name }).click()
+    // Where another row has just stood, a press may not be meant for this one.
+    await expect(() => screen(page, key).getByRole('checkbox', { name }).check({ timeout: 2000 })).toPass()
   }
   await pick('StartChat', 'Claire Thompson')
   await pick('StartChat', 'Noah Fischer')

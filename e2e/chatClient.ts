@@ -26,6 +26,14 @@ export const writeAs = async (
   await update(ref(database), changes).finally(() => deleteApp(app))
 }
 
+export const sayAs = (user_id: string, text: string) => ({
+  _id: serverTimestamp(),
+  createdAt: serverTimestamp(),
+  text,
+  user_id,
+  isSystemMessage: false,
+})
+
 /** What a message leaves in the receiver's list of conversations. */
 export const entryFrom = (user_id: string, chatRoomId: string, name: string, lastMessage: string) => ({
   chatRoomId,

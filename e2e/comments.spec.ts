@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, postWith, screen, sharedAddress, test } from './journey'
+import { expect, postWith, rest, screen, sharedAddress, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const soup = 'Last night we served 143 bowls'
@@ -43,6 +43,7 @@ test('a member joins the talk under a post', async ({ page, server }) => {
     .filter({ has: like })
     .last()
     .locator(like)
+  await rest(page)
   await heart.click()
   await expect(heart).toHaveAttribute('aria-pressed', 'true')
   expect(world.comments.at(-1)).toMatchObject({ comment: 'The pots shine, @ben_whitaker', likes: ['maria'] })

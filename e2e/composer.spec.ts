@@ -115,17 +115,17 @@ test('a draft survives a restart with its photo, and is posted once though the a
   await expect(words(page)).toHaveValue('The lake at dawn')
   await expect(composer(page).getByRole('img', { name: 'Picture of the post' })).toBeVisible()
 
-  // The server takes the post, and the app does not hear of it.
-  await page.route(
-    '**/postData',
-    async route => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
+  // The server takes the post, the app does not hear of it, and no mark tells the second try from another post.
+  let isHeard = false
+  await page.route('**/postData', async route => {
+    const { mark, ...body } = route.request().postDataJSON()
+    const response = await route.fetch({ postData: body })
+    return isHeard ? route.fulfill({ response }) : route.abort()
+  })
+  await page.route('**/userFeeds', route => route.abort(), { times: 1 })
   await send(page)
   await expect(page.getByText('Network request failed')).toBeVisible()
+  isHeard = true
   await words(page).focus()
   await page.keyboard.type(' was pink')
   await send(page)
@@ -197,6 +197,30 @@ test('a post waits for its photo, also when its writer goes on', async ({ page, 
     on: ['soup-kitchen'],
     postImage: expect.stringMatching(/img_\d+\.jpg$/),
   })
+})
+
+test('a post that the app was closed over comes back to its writer, without the photo that has gone', async ({
+  page,
+  server,
+}) => {
+  await startSignedIn(page, server)
+  await page.route('**/outside/storage', () => {})
+  await compose(page, 'The lake at dusk')
+  await attachPhoto(page)
+  await send(page)
+  await press(page, 'OK')
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toMatch(/sent posts/)
+  await page.reload()
+
+  await expect(page.getByText('Your post has not been sent')).toBeVisible()
+  await press(page, 'Edit')
+  await expect(page.getByText('The photo or video is no longer there.')).toBeVisible()
+  await expect(composer(page).getByRole('img', { name: 'Picture of the post' })).toHaveCount(0)
+  await send(page)
+  await expect(feed(page).getByText('The lake at dusk')).toBeInViewport()
+  await page.reload()
+  await expect(feed(page).getByText('The lake at dusk')).toBeVisible()
+  await expect(page.getByText('Your post has not been sent')).toHaveCount(0)
 })
 
 test('each draft keeps its own pages, whatever is written beside it, and the next begins with what was sent', async ({

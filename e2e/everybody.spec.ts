@@ -1,4 +1,4 @@
-import { expect, openMenu, press, screen, test } from './journey'
+import { expect, openMenu, placeAtRest, placeOf, press, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 test.describe('a visitor whose device speaks Filipino', () => {
@@ -102,6 +102,12 @@ test('by keyboard, one gets out of the feed, back from a menu, and on from what 
 }) => {
   await startSignedIn(page, server)
   const landing = screen(page, 'LandingPage')
+  // The focus stands at the heading above the list.
+  const post = landing.getByRole('article').first()
+  const [x, y] = await placeAtRest(post)
+  await page.keyboard.press('ArrowDown')
+  await expect.poll(() => placeOf(post)).toEqual([x, y - 40])
+
   await landing.getByRole('button', { name: 'All reactions' }).first().focus()
   await page.keyboard.press('PageDown')
   await expect(landing.getByRole('article').nth(1)).toBeFocused()

@@ -1,6 +1,17 @@
 import type { Locator, Page } from '@playwright/test'
 import { entryFrom, writeAs } from './chatClient'
-import { expect, placeAtRest, placeOf, postWith, press, type Server, screen, scrollTo, test } from './journey'
+import {
+  expect,
+  placeAtRest,
+  placeOf,
+  postWith,
+  press,
+  rest,
+  type Server,
+  screen,
+  scrollTo,
+  test,
+} from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const feed = (page: Page) => screen(page, 'Home')
@@ -184,6 +195,7 @@ test('posts are shared, edited, deleted and reported', async ({ page, server }) 
   await press(page, 'SUBMIT')
   await expect(page.getByText('Please enter details')).toBeVisible()
   await page.getByPlaceholder('Write your report...').fill('It makes me hungry.')
+  await rest(page)
   await press(page, 'SUBMIT')
   await press(page, 'CLOSE')
   await expect(other).toHaveCount(0)

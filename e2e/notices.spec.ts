@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { notify } from '../server/notify'
-import { expect, openMenu, postWith, press, type Server, screen, scrollTo, test } from './journey'
+import { expect, openMenu, postWith, press, rest, type Server, screen, scrollTo, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
 
 const bell = (page: Page) => page.getByRole('tab', { name: /^Notifications/ })
@@ -54,8 +54,12 @@ test('what is asked of a member is answered in place, and no other screen asks a
     await route.fetch()
     await route.abort()
   })
-  await notices.getByRole('button', { name: 'decline Fr. Joseph Kurian friend request' }).first().click()
+  const decline = notices.getByRole('button', { name: 'decline Fr. Joseph Kurian friend request' }).first()
+  const { x, y } = (await decline.boundingBox())!
+  await decline.click()
   await expect(notices.getByText('Fr. Joseph Kurian')).toHaveCount(0)
+  // The second tap of somebody in a hurry answers nobody else.
+  await page.mouse.click(x + 30, y + 20)
 
   // Among the notices, an invitation to help stands with its buttons, too.
   const call = /^decline .*: Holy Family$/
@@ -66,6 +70,7 @@ test('what is asked of a member is answered in place, and no other screen asks a
   await notices.getByRole('button', { name: call }).click()
   await press(page, 'YES')
   await expect(notices.getByRole('button', { name: call })).toHaveCount(0)
+  await expect(notices.getByRole('button', { name: /^decline Maria Angelica/ }).first()).toBeVisible()
   expect(ties.has('maria', 'coAdmin', 'holy-family')).toBe(false)
 
   // The page itself takes the answer as well.
@@ -97,11 +102,23 @@ test('who runs a group lets in whoever asked, and clearing the list answers nobo
   await startSignedIn(page, server)
   const notices = await openNotices(page)
   const request = notices.getByRole('button', { name: new RegExp(`^accept Ruth .*${name}`) })
+  // Who looks at the group first has read of it, and finds the question where it was.
+  await notices.getByRole('button', { name: new RegExp(`^Ruth .*${name}`) }).click()
+  await screen(page, 'GroupSection').getByRole('button', { name: 'Go Back' }).click()
+  const asked = server.world.notifications.find(
+    ({ to, type, sender }) => `${to} ${type} ${sender}` === 'maria 111 ruth',
+  )
+  expect(asked?.readStatus).toBe(1)
   await notices.getByText('Clear all').click()
   await expect(notices.getByText('Claire Thompson mentioned you in a comment.')).toHaveCount(0)
   await scrollTo(page, request)
+  await rest(page)
   await request.click()
   await expect(request).toHaveCount(0)
+  // The count is the same as before: one question less, and one more.
+  ties.set('thomas', 'waits', 'first-aid')
+  notify(server.world, 'maria', person(server, 'thomas'), [111, 'first-aid', 'asksToJoin'])
+  await expect(notices.getByRole('button', { name: /^accept Fr. Thomas / })).toBeVisible()
   expect(ties.has('ruth', 'follows', 'first-aid')).toBe(true)
   await group.getByRole('button', { name: 'Go Back' }).click()
   await screen(guest, 'GroupList').getByText(name).click()

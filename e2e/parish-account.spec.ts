@@ -1,3 +1,4 @@
+import { notify } from '../server/notify'
 import { expect, press, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
@@ -26,4 +27,20 @@ test('the account of a parish posts on its page, takes the post back, and logs o
   await page.getByText('Logout', { exact: true }).click()
   await press(page, 'OK')
   await expect(screen(page, 'SignIn')).toBeVisible()
+})
+
+test('the account of a parish lets in who asks to join its group', async ({ page, server }) => {
+  const { world } = server
+  const [office, group] = ['st-brigid-office', 'first-aid']
+  const ruth = world.people.find(({ _id }) => _id === 'ruth')!
+  world.ties.set(office, 'coAdmin', group)
+  world.ties.set(ruth._id, 'waits', group)
+  notify(world, office, ruth, [111, group, 'asksToJoin'])
+  await startSignedIn(page, server, 'office@st-brigid.example')
+  await page.getByLabel('Settings').last().click()
+  await page.getByRole('button', { name: 'Requests', exact: true }).click()
+  const requests = screen(page, 'FriendRequests')
+  await requests.getByRole('button', { name: /^accept Ruth .*First Aid/ }).click()
+  await expect(requests.getByText('You have no requests.')).toBeVisible()
+  expect(world.ties.has(ruth._id, 'follows', group)).toBe(true)
 })

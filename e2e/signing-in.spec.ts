@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, passcodeFor, press, screen, test } from './journey'
+import { expect, openMenu, passcodeFor, press, screen, test } from './journey'
+import { startSignedIn } from './startSignedIn'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 29.42, longitude: -98.49 } })
 
@@ -50,6 +51,28 @@ test('a new member signs up, proves the phone number and stays signed in', async
   await press(page, 'CONTINUE')
   await page.reload()
   await expect(screen(page, 'Home')).toBeVisible()
+})
+
+test('a sign-up whose answer got lost leaves nobody outside', async ({ page, server }) => {
+  await page.goto('/')
+  await press(page, 'Sign Up')
+  await fillSignUp(page)
+  await press(page, 'Create an account')
+  await expect(page.getByText('we sent to your number')).toBeVisible()
+  let language: string | undefined
+  await page.route('**/v2/signup', async route => {
+    language = route.request().headers().lang
+    await route.fetch()
+    await route.abort()
+  })
+  await page.keyboard.type(passcodeFor(server, phone))
+  await press(page, 'Verify')
+  await expect(page.getByText('Network request failed')).toBeVisible()
+  // The new account speaks it.
+  expect(language).toBe('en-US')
+  await screen(page, 'VerifyPhoneNumber').getByRole('button', { name: 'Go Back' }).click()
+  await press(page, 'Create an account')
+  await expect(screen(page, 'LocationOptions')).toBeVisible()
 })
 
 test('what is refused or lost is told clearly, and nothing typed is lost', async ({ page, server }) => {
@@ -237,4 +260,34 @@ test('the end of a session leaves nothing of the member', async ({ page, server 
   expect(asked).toEqual([])
   await page.reload()
   await expect(screen(page, 'SignIn')).toBeVisible()
+})
+
+test('a logout asks about what waits, and closes the other tabs, too', async ({ page, context, server }) => {
+  await startSignedIn(page, server)
+  const other = await context.newPage()
+  await other.goto('/')
+  await expect(screen(other, 'Home').getByText('Search')).toBeVisible()
+  await page.bringToFront()
+  await screen(page, 'Home').getByRole('button', { name: /^Chat/ }).click()
+  await screen(page, 'Chat').getByText('Claire Thompson', { exact: true }).click()
+  await context.setOffline(true)
+  await page.getByLabel('Write a message').fill('It plays hymns now.')
+  await press(page, 'Send')
+  await screen(page, 'ChatPage').getByRole('button', { name: 'Go Back' }).click()
+  await screen(page, 'Chat').getByRole('button', { name: 'Go Back' }).click()
+
+  await openMenu(page, 'Logout')
+  await expect(page.getByText('What you have not sent yet will be lost.')).toBeVisible()
+  await press(page, 'OK')
+  await press(page, 'Log out on this device')
+  await expect(screen(page, 'SignIn')).toBeVisible()
+  await expect(other.getByText('Could not load data')).toBeVisible()
+  await expect(screen(other, 'Home')).toHaveCount(0)
+  await context.setOffline(false)
+  await expect(screen(other, 'SignIn')).toBeVisible()
+  await expect.poll(() => server.world.sessions.size).toBe(0)
+
+  await signIn(page, 'ben@pewfold.example')
+  await expect(screen(other, 'SignIn')).toHaveCount(0)
+  expect(JSON.stringify(server.world.chat.get())).not.toContain('It plays hymns now.')
 })

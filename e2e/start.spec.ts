@@ -26,13 +26,29 @@ test('a file that got lost is asked for again', async ({ page }) => {
   await expect(screen(page, 'Signup').getByRole('textbox').first()).toBeVisible()
 })
 
-test('a version that is too old cannot be used on', async ({ page, server }) => {
+test('a version that is too old makes way for the one that the host has by now', async ({ page, server }) => {
   server.world.settings.versionCode = '9.0.0'
   server.world.settings.isForceUpdate = true
+  const firstPost = page.getByTestId(/^post-/).first()
+  // There is none yet: nobody is kept out.
+  const asked = page.waitForResponse(
+    reply => reply.request().resourceType() === 'fetch' && reply.url() === `${server.address}/`,
+  )
   await startSignedIn(page, server)
+  await asked
+  await firstPost.click({ trial: true })
+
+  await page.route('/', route =>
+    route.request().resourceType() === 'fetch'
+      ? route.fulfill({ body: '<script src="/_expo/newer.js"></script>' })
+      : route.fallback(),
+  )
+  await page.reload()
   await expect(page.getByText('you need to update the app')).toBeVisible()
   await expect(screen(page, 'Home')).toBeHidden()
   await expect(page.getByRole('button', { name: 'POST', exact: true })).toBeHidden()
-  // Nothing lies over it.
-  await page.getByRole('button', { name: 'UPDATE' }).click({ trial: true })
+
+  await page.unrouteAll()
+  await page.getByRole('button', { name: 'UPDATE' }).click()
+  await firstPost.click({ trial: true })
 })

@@ -20,7 +20,7 @@ const androidRules = (host?: string) => `<?xml version="1.0" encoding="utf-8"?>
  * never does, unless it is one for development.
  */
 const withWebInClearText: ConfigPlugin<{ server?: string }> = (config, { server }) => {
-  const { protocol, hostname } = new URL(server ?? 'http://localhost')
+  const { protocol, hostname } = new URL(server || 'http://localhost')
   const host = protocol === 'https:' ? hostname : undefined
   withInfoPlist(config, native => {
     native.modResults.NSAppTransportSecurity = {

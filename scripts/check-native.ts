@@ -1,7 +1,8 @@
+import { spawnSync } from 'node:child_process'
 import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
-import { run } from './run'
+import { quiet, run } from './run'
 
 // The generator edits package.json, so it works in a copy.
 const copy = mkdtempSync(join(tmpdir(), 'pewfold-native-'))
@@ -10,13 +11,13 @@ for (const name of readdirSync('.'))
   if (!left.includes(name)) cpSync(name, join(copy, name), { recursive: true })
 symlinkSync(resolve('node_modules'), join(copy, 'node_modules'))
 
+const needed = readFileSync('release.env', 'utf8').match(/^\w+(?==)/gm) ?? []
 /** A build for the stores, and what its projects must hold. */
 const env = {
+  ...Object.fromEntries(needed.map(name => [name, '1234'])),
   ANDROID_GOOGLE_SERVICES: join(copy, 'package.json'),
   APPLE_TEAM_ID: 'TEAM123456',
   BUILD_NUMBER: '7',
-  // An empty one is none.
-  EXPO_PUBLIC_GOOGLE_API_KEY: '',
   EXPO_PUBLIC_LINK_SERVICE: 'https://links.pewfold.example/to',
   EXPO_PUBLIC_SERVER: 'https://api.pewfold.example/',
 }
@@ -25,6 +26,7 @@ const held = {
     'versionCode 7',
     "apply plugin: 'com.google.gms.google-services'",
     "signingConfig System.getenv('ANDROID_KEYSTORE') ? signingConfigs.release",
+    'outputs.upToDateWhen { false }',
   ],
   'android/app/src/main/AndroidManifest.xml': [
     'android:allowBackup="false"',
@@ -32,8 +34,9 @@ const held = {
     'android:name="com.google.android.gms.permission.AD_ID" tools:node="remove"',
     'android:name="android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"',
     'android:value="insider1"',
-    'android:name="com.google.android.geo.API_KEY" android:value="none"',
+    'android:name="com.google.android.geo.API_KEY" android:value="1234"',
   ],
+  'android/app/src/main/java/com/pewfold/app/MainApplication.kt': ['"Lato-Bold", R.font.'],
   'android/app/src/main/res/values/styles.xml': [
     'name="AppTheme" parent="Theme.AppCompat.Light.NoActionBar"',
   ],
@@ -41,6 +44,7 @@ const held = {
   'ios/Pewfold.xcodeproj/project.pbxproj': ['DEVELOPMENT_TEAM = TEAM123456'],
   'ios/Pewfold/Info.plist': [
     '<string>7</string>',
+    '<string>Lato_700Bold.ttf</string>',
     '<key>api.pewfold.example</key>',
     '<string>fil</string>',
     '<key>ITSAppUsesNonExemptEncryption</key>\n    <false/>',
@@ -54,4 +58,16 @@ for (const [file, texts] of Object.entries(held)) {
   const text = readFileSync(join(copy, file), 'utf8')
   for (const wanted of texts) if (!text.includes(wanted)) throw new Error(`${file} lacks ${wanted}`)
 }
+
+const configWith = (others: object) =>
+  spawnSync('npx', ['expo', 'config', '--type', 'introspect', '--json'], {
+    ...{ cwd: copy, encoding: 'utf8' },
+    env: { ...quiet, ...env, ...others } as NodeJS.ProcessEnv,
+  })
+const incomplete = configWith({ EXPO_PUBLIC_STORAGE: '' })
+if (!incomplete.status || !/lacks .*: EXPO_PUBLIC_STORAGE$/m.test(incomplete.stderr))
+  throw new Error('A release without one of its settings is not refused by the name of that')
+const forTrying = configWith({ APPLE_TEAM_ID: '', EXPO_PUBLIC_GOOGLE_API_KEY: '' })
+if (!forTrying.stdout.includes('geo.API_KEY","android:value":"none"'))
+  throw new Error('On Android a map without a key would end the app')
 rmSync(copy, { recursive: true })

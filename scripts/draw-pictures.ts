@@ -26,6 +26,19 @@ const glow = `
   </radialGradient>
   <rect width="390" height="194" fill="url(#glow)"/>`
 
+const morning = `
+  <linearGradient id="morning" x2="0" y2="1"><stop stop-color="#efe6fa"/><stop offset="1" stop-color="#ffe9d2"/></linearGradient>
+  <rect width="1000" height="190" fill="url(#morning)"/>`
+
+const hills = art('hills')
+/** Without the church, its way and the people on it. */
+const meadows = hills.replace(
+  /<path fill="(url\(#wall\)|url\(#way\)|#2f0c61|#ffd580)"[^>]*>|<use [^>]*>/g,
+  '',
+)
+const mirrored = (drawing: string, edge: number) =>
+  `<g transform="translate(${edge} 0) scale(-1 1)">${drawing}</g>`
+
 const drawings = {
   icon: svg(100, 100, tile(0), placed(mark, 17, 15, 66)),
   iconForeground: svg(100, 100, placed(mark, 27, 26, 46)),
@@ -41,7 +54,17 @@ const drawings = {
   /** A church on its hill at sunrise: the whole screen while the app opens. */
   dawn: svg(390, 844, art('sky'), art('hills')),
   /** The same church alone, for the foot of a page. */
-  church: svg(390, 194, glow, placed(art('hills'), 0, -472, 390, 844)),
+  church: svg(390, 194, glow, placed(hills, 0, -472, 390, 844)),
+  /** The same in a wide land, over the invitation in the feed. Narrow screens show its middle. */
+  wideChurch: svg(
+    1000,
+    190,
+    morning,
+    placed(svg(390, 194, glow), 265, 6, 390, 194),
+    mirrored(placed(meadows, 0, -466, 390, 844), 265.5),
+    mirrored(placed(meadows, 0, -466, 390, 844), 1044.5),
+    placed(hills, 265, -466, 390, 844),
+  ),
 }
 
 const widths: Record<keyof typeof drawings, number> = {
@@ -56,6 +79,7 @@ const widths: Record<keyof typeof drawings, number> = {
   chapel: 96,
   dawn: 1080,
   church: 1080,
+  wideChurch: 2000,
 }
 
 const font = {

@@ -6,10 +6,11 @@ import { chromium as installed } from './chromium'
 /**
  * Opens the web build again and again in a browser whose processor is slowed down, each time as on a first
  * visit, and tells when its first picture, the sign-in form and the first post stood. Nothing else may keep the
- * machine busy meanwhile.
+ * machine busy meanwhile. `SLOWDOWN=1 LINE=1.6` shows it on a good computer at a slow line of so many Mbit/s.
  */
 const runs = Number(process.env.RUNS ?? 7)
 const slowdown = Number(process.env.SLOWDOWN ?? 4)
+const line = Number(process.env.LINE ?? 0)
 const folder = process.env.WEB_BUILD ?? 'dist/web'
 
 type Server = Awaited<ReturnType<typeof serve>>
@@ -46,6 +47,8 @@ const time = async (browser: Browser, server: Server, { sign, open }: Start) => 
   await page.addInitScript('globalThis.__name = run => run')
   await page.addInitScript(watchFor, sign)
   await client.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  const pace = { downloadThroughput: (line * 1e6) / 8, uploadThroughput: (line * 1e6) / 8 }
+  if (line) await client.send('Network.emulateNetworkConditions', { offline: false, latency: 150, ...pace })
   // The page tells by itself: asking it would keep it busy.
   const seen = page.waitForEvent('console', message => message.text().startsWith('Seen'))
   await open(page, server)

@@ -1,4 +1,4 @@
-import { mkdtempSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs'
 import { request } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -29,6 +29,30 @@ test('gives the files of the web build, and no others', async () => {
     expect([path, (await get(port, path))[0]]).toEqual([path, 404])
   expect((await get(port, '/%'))[0]).toBe(400)
   await server.close()
+})
+
+test('texts go out compressed to those who can read that, pictures as they are', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'build-'))
+  mkdirSync(join(folder, '_expo'))
+  const content = 'amen;'.repeat(1000)
+  for (const file of ['_expo/app.js', 'logo.png']) writeFileSync(join(folder, file), content)
+  const { address, close } = await serve({ app: { folder } })
+  const cases: [path: string, accepted: string, encoding: string | null][] = [
+    ['/_expo/app.js', 'gzip, br', 'br'],
+    // As it was kept.
+    ['/_expo/app.js', 'gzip, br', 'br'],
+    ['/_expo/app.js', 'gzip', null],
+    ['/logo.png', 'gzip, br', null],
+  ]
+  for (const [path, accepted, encoding] of cases) {
+    const reply = await fetch(address + path, { headers: { 'Accept-Encoding': accepted } })
+    expect([path, reply.headers.get('content-encoding'), await reply.text()]).toEqual([
+      path,
+      encoding,
+      content,
+    ])
+  }
+  await close()
 })
 
 test('a request that cannot be read is refused with a reason', async () => {

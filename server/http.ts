@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises'
 import { createServer, request as forward, type IncomingMessage, type ServerResponse } from 'node:http'
 import { extname, join, normalize, sep } from 'node:path'
 import type { Duplex } from 'node:stream'
+import { brotliCompressSync, constants } from 'node:zlib'
 
 /** One request, read and ready. */
 export interface Call {
@@ -82,12 +83,30 @@ const readCall = async (request: IncomingMessage): Promise<Call> => {
   }
 }
 
+const compress = (body: string | Buffer) =>
+  brotliCompressSync(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } })
+
+/** Texts, scripts and fonts go out compressed, as from any host. Pictures and videos are small already. */
+const finish = (
+  response: ServerResponse,
+  status: number,
+  headers: Record<string, string>,
+  body: string | Buffer,
+  smaller: (body: string | Buffer) => Buffer = compress,
+) => {
+  const isLong = body.length > 1000 && /^text|^font|json|javascript|svg/.test(headers['Content-Type'])
+  if (!isLong || !/\bbr\b/.test(`${response.req.headers['accept-encoding']}`))
+    return response.writeHead(status, headers).end(body)
+  response.writeHead(status, { ...headers, 'Content-Encoding': 'br', Vary: 'Accept-Encoding' })
+  response.end(smaller(body))
+}
+
 const send = (
   response: ServerResponse,
   { status = 200, type = 'application/json', headers, body }: Answer,
 ) => {
-  response.writeHead(status, { ...open, 'Content-Type': type, ...headers })
-  response.end(type === 'application/json' ? JSON.stringify(body) : body)
+  const bytes = type === 'application/json' ? JSON.stringify(body) : (body as string | Buffer)
+  finish(response, status, { ...open, 'Content-Type': type, ...headers }, bytes)
 }
 
 const types: Record<string, string> = {
@@ -105,6 +124,14 @@ const types: Record<string, string> = {
 /** Where the app itself comes from: a folder with its web build, or the port of the bundler. */
 export type AppSource = { folder: string } | { port: number }
 
+/** The scripts of a build, which never change under their names. */
+const scripts = new Map<string, Buffer>()
+const compressOnce = (file: string) => (body: string | Buffer) => {
+  const smaller = scripts.get(file) ?? compress(body)
+  scripts.set(file, smaller)
+  return smaller
+}
+
 const isFile = (path: string) => !!statSync(path, { throwIfNoEntry: false })?.isFile()
 
 const sendFile = async (response: ServerResponse, folder: string, path: string) => {
@@ -115,12 +142,12 @@ const sendFile = async (response: ServerResponse, folder: string, path: string) 
   const file = isThere ? wanted : screen
   if (!isFile(file))
     return send(response, { status: 404, type: 'text/plain', body: 'The web build does not have this.' })
-  const body = await readFile(file)
-  response.writeHead(200, {
+  const isScript = path.startsWith('/_expo/')
+  const headers = {
     'Content-Type': types[extname(file)] ?? 'application/octet-stream',
-    'Cache-Control': path.startsWith('/_expo/') ? 'max-age=31536000, immutable' : 'no-cache',
-  })
-  response.end(body)
+    'Cache-Control': isScript ? 'max-age=31536000, immutable' : 'no-cache',
+  }
+  finish(response, 200, headers, await readFile(file), isScript ? compressOnce(file) : compress)
 }
 
 const passOn = (port: number, request: IncomingMessage, response: ServerResponse) => {

@@ -13,6 +13,7 @@ import { startScreens } from './startScreens'
 import { AppStore } from './store/AppStore'
 import './features/dev/door'
 import { PushMessageListener } from './features/notifications/PushMessageListener'
+import { OneMember } from './features/shell/OneMember'
 // Asks the system before the first video does.
 import './utils/motion'
 import { setConnectivityStatus } from './device/online'
@@ -36,14 +37,16 @@ export function App() {
   }, [])
   return (
     <Provider store={store}>
-      <PersistGate persistor={persistor}>
-        <View style={styles.app}>
-          <AppRoot />
-          <PushMessageListener />
-        </View>
-        <PhotoCropper />
-        <NoticeHost />
-      </PersistGate>
+      <OneMember>
+        <PersistGate persistor={persistor}>
+          <View style={styles.app}>
+            <AppRoot />
+            <PushMessageListener />
+          </View>
+          <PhotoCropper />
+          <NoticeHost />
+        </PersistGate>
+      </OneMember>
     </Provider>
   )
 }

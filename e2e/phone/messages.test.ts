@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { requireNativeModule } from 'expo-modules-core'
 import { Platform } from 'react-native'
 import '../../src/startedByPhone'
@@ -22,10 +23,17 @@ const receive = async (message: object) => {
   return scheduleNotificationAsync
 }
 
+beforeEach(() => AsyncStorage.setItem('_id', 'ben'))
+
 test('a data message of the server shows with its text', async () => {
   const notice = { title: 'Maria', body: 'likes your post', data: { ...data, isRemote: true } }
   const trigger = Platform.OS === 'android' ? { type: 'channel', channelId: 'insider1' } : null
   expect(await receive(fromService)).toHaveBeenCalledWith('m1', expect.objectContaining(notice), trigger)
+})
+
+test('nothing shows on a phone that its member has left', async () => {
+  await AsyncStorage.removeItem('_id')
+  expect(await receive(fromService)).not.toHaveBeenCalled()
 })
 
 test('what the system shows by itself does not show twice', async () => {

@@ -48,7 +48,10 @@ answers.ExpoVideo = { VideoPlayer: core.SharedObject }
 answers.FileSystem = {
   FileSystemFile: class {
     exists = true
-    size = 4
+    constructor(readonly uri: string) {}
+    get size() {
+      return 4
+    }
     validatePath() {}
   },
   FileSystemUploadTask: class extends core.SharedObject {
@@ -81,7 +84,8 @@ const silent = [
 for (const name of silent) NativeModules[name] = {}
 NativeModules.ToastAndroid = { getConstants: () => ({ SHORT: 0, LONG: 1 }), show: jest.fn() }
 jest.mock('react-native-google-mobile-ads', () => ({
-  AdsConsent: { gatherConsent: async () => ({ canRequestAds: false }) },
+  AdsConsent: { gatherConsent: async () => ({ canRequestAds: false }), getConsentInfo: async () => ({}) },
+  AdsConsentPrivacyOptionsRequirementStatus: { REQUIRED: 'REQUIRED' },
   NativeAssetType: {},
 }))
 

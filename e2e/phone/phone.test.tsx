@@ -8,7 +8,7 @@ const isTold = (text: string) =>
   see(() =>
     Platform.OS === 'android'
       ? expect(NativeModules.ToastAndroid.show).toHaveBeenCalledWith(text, 1)
-      : screen.getByText(text),
+      : screen.getByText(text, { includeHiddenElements: true }),
   )
 
 const choose = async (width: number) => {

@@ -23,15 +23,20 @@ const places = [
 ]
 type Place = ReturnType<typeof placeOf>
 
-const found = ({ place_id, description, parts, location }: Place) => ({
-  place_id,
-  formatted_address: description,
-  address_components: parts.map(([long_name, short_name, type]) => ({
-    long_name,
-    short_name,
-    types: [type],
-  })),
-  geometry: { location },
+const suggestion = ({ place_id, description, parts: [[name], ...others] }: Place) => ({
+  placePrediction: {
+    placeId: place_id,
+    text: { text: description },
+    structuredFormat: {
+      mainText: { text: name },
+      ...(others.length && { secondaryText: { text: others.map(([long]) => long).join(', ') } }),
+    },
+  },
+})
+
+const details = ({ parts, location: { lat, lng } }: Place) => ({
+  addressComponents: parts.map(([longText, shortText, type]) => ({ longText, shortText, types: [type] })),
+  location: { latitude: lat, longitude: lng },
 })
 
 const search = (text = '') => {
@@ -50,8 +55,10 @@ const nearest = (latlng: string) => {
   return [placeOf(city, [lng, lat], street, house)]
 }
 
+const refuse = (status: number, message: string) => ({ status, body: { error: { code: status, message } } })
+
 /** Looks up places, by what somebody types, by id or by position, and draws the map they lie on. */
-export const maps: Party = async ({ query }, path) => {
+export const maps: Party = async ({ method, query, body }, path) => {
   const [z, x, y] = /^tiles\/(\d+)\/(\d+)\/(\d+)\.png$/.exec(path)?.slice(1).map(Number) ?? []
   if (z <= 20 && x < 2 ** z && y < 2 ** z)
     return {
@@ -59,19 +66,18 @@ export const maps: Party = async ({ query }, path) => {
       headers: { 'Cache-Control': 'public, max-age=604800' },
       body: await tile(z, x, y),
     }
-  const service = /^maps\/api\/(place\/autocomplete|place\/details|geocode)\/json$/.exec(path)?.[1]
-  if (!service) return
-  if (!query.key) return { body: { status: 'REQUEST_DENIED', predictions: [], results: [] } }
-  if (service === 'place/details') {
-    const place = places.find(({ place_id }) => place_id === (query.place_id ?? query.placeid))
-    return { body: place ? { status: 'OK', result: found(place) } : { status: 'NOT_FOUND' } }
+  if (path === 'maps/api/geocode/json') {
+    const results = nearest(query.latlng ?? '').map(({ description }) => ({ formatted_address: description }))
+    const status = results.length ? 'OK' : 'ZERO_RESULTS'
+    return { body: query.key ? { status, results } : { status: 'REQUEST_DENIED', results: [] } }
   }
-  const hits = query.latlng ? nearest(query.latlng) : search(query.input ?? query.address)
-  const status = hits.length ? 'OK' : 'ZERO_RESULTS'
-  if (service === 'geocode') return { body: { status, results: hits.map(found) } }
-  const predictions = hits.map(({ place_id, description, parts: [[main_text], ...others] }) => ({
-    ...{ id: place_id, place_id, description },
-    structured_formatting: { main_text, secondary_text: others.map(([long]) => long).join(', ') },
-  }))
-  return { body: { status, predictions } }
+  if (!path.startsWith('v1/places')) return
+  if (!query.key) return refuse(403, 'A request needs a key.')
+  if (path === 'v1/places:autocomplete' && method === 'POST') {
+    const suggestions = search(body?.input).map(suggestion)
+    return { body: suggestions.length ? { suggestions } : {} }
+  }
+  const place = places.find(({ place_id }) => path === `v1/places/${place_id}`)
+  if (!place) return refuse(404, 'There is no such place.')
+  return query.fields ? { body: details(place) } : refuse(400, 'Name the fields that are wanted.')
 }

@@ -192,29 +192,36 @@ test('the directory of churches pages to its end and begins nearby', async () =>
   expect(new Set(ids).size).toBe(ids.length)
 })
 
+const findPlaces = async (input: string) => {
+  const { suggestions = [] } = await (
+    await call('maps/v1/places:autocomplete?key=k', {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ input }),
+    })
+  ).json()
+  return suggestions.map((one: any) => one.placePrediction)
+}
+const placeDetails = (id: string) => json(`maps/v1/places/${id}?key=k&fields=addressComponents,location`)
+
 test('places are found by the beginnings of their words, accents or not', async () => {
-  const find = async (input: string) =>
-    (await json(`maps/maps/api/place/autocomplete/json?key=k&input=${encodeURIComponent(input)}`)).predictions
-  expect((await find('bogota'))[0].description).toBe('Bogotá, Colombia')
-  expect(await find('12 Example Road, Springfield')).toEqual([])
-  const [{ place_id }] = await find('church san ant')
-  const { result } = await json(`maps/maps/api/place/details/json?key=k&place_id=${place_id}`)
-  expect(result.address_components.at(-1)).toEqual({
-    long_name: 'United States',
-    short_name: 'US',
+  expect((await findPlaces('bogota'))[0].text.text).toBe('Bogotá, Colombia')
+  expect(await findPlaces('12 Example Road, Springfield')).toEqual([])
+  const [{ placeId }] = await findPlaces('church san ant')
+  expect((await placeDetails(placeId)).addressComponents.at(-1)).toEqual({
+    longText: 'United States',
+    shortText: 'US',
     types: ['country'],
   })
 })
 
 test('a place on the map is the street that is drawn there', async () => {
-  const look = (service: string, query: object) =>
-    json(`maps/maps/api/${service}/json?${new URLSearchParams({ key: 'k', ...query })}`)
-  const { predictions } = await look('place/autocomplete', { input: 'bridge street san antonio' })
-  const { result } = await look('place/details', { placeid: predictions[0].place_id })
-  const { lat, lng } = result.geometry.location
-  const { results } = await look('geocode', { latlng: `${lat},${lng}` })
+  const look = (latlng: string) => json(`maps/maps/api/geocode/json?key=k&latlng=${latlng}`)
+  const [{ placeId }] = await findPlaces('bridge street san antonio')
+  const { latitude, longitude } = (await placeDetails(placeId)).location
+  const { results } = await look(`${latitude},${longitude}`)
   expect(results[0].formatted_address).toMatch(/^\d+ Bridge Street, San Antonio, Texas/)
-  expect(await look('geocode', { latlng: 'here' })).toMatchObject({ status: 'ZERO_RESULTS' })
+  expect(await look('here')).toMatchObject({ status: 'ZERO_RESULTS' })
 
   const tile = await call('maps/tiles/16/14838/27157.png')
   expect([tile.headers.get('content-type'), (await tile.arrayBuffer()).byteLength > 5000]).toEqual([

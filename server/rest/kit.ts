@@ -147,10 +147,16 @@ export const drop = <T>(rows: T[], where: (row: T) => boolean) => {
   rows.splice(0, rows.length, ...kept)
 }
 
-/** The part of a list that was asked for. */
+/**
+ * The part of a list that was asked for. A first page lacks a row, like one with something that its reader may not see:
+ * apps have to read on behind what they asked for, not behind what they got.
+ */
 export const part = <T>(rows: readonly T[], { skip, limit }: Body) => {
   const start = Math.max(wholeNumber(skip) ?? 0, 0)
-  return rows.slice(start, start + Math.min(Math.max(wholeNumber(limit) ?? 10, 0), 100))
+  const length = Math.min(Math.max(wholeNumber(limit) ?? 10, 0), 100)
+  // Who asks for a few, or for no page, gets all of them.
+  const missing = start || (limit && length >= 10) ? 1 : 0
+  return rows.slice(Math.max(start - missing, 0), start + length - missing)
 }
 /** Code 225 tells that there are no rows left. */
 export const codeFor = (rows: readonly unknown[]) => (rows.length ? 200 : 225)

@@ -56,6 +56,9 @@ export const seedChats = (world: World) => {
     for (const other of world.ties.from(_id, 'blocks')) put('blockList', _id, other, true)
   }
 
+  for (const { _id, businessCreatedById } of world.business)
+    tree.businessOwner = { ...tree.businessOwner, [_id]: businessCreatedById }
+
   for (const { of, ago, lines, isUnread, request, older = 0 } of pairs) {
     const room = roomIds.direct(...of)
     const luck = chance(room)

@@ -1,5 +1,5 @@
-import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json'
 import { StyleSheet } from 'react-native'
+import icons from '../../assets/icons/icons.json'
 import { AppColors } from './AppColors'
 import type { IconProps } from './Icon'
 
@@ -18,9 +18,9 @@ export const Icon = ({
   createElement('span', {
     ...(label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true }),
     style: [styles.icon, { fontSize: size, color }, style],
-    children: String.fromCodePoint(glyphs[name]),
+    children: String.fromCodePoint(icons[name]),
   })
 
 const styles = StyleSheet.create({
-  icon: { fontFamily: 'ionicons', fontWeight: 'normal', textAlign: 'left', userSelect: 'none' },
+  icon: { fontFamily: 'icons', fontWeight: 'normal', textAlign: 'left', userSelect: 'none' },
 })

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
 import { isAndroid } from '../utils/AppConstants'
 import { AppColors } from './AppColors'
+import { useMeantPress } from './meantPress'
 import { useDisabled } from './useDisabled'
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
@@ -28,6 +29,7 @@ export const PlatformTouchable = ({
   style,
   pressedOpacity = 0.4,
   disabled,
+  onPress,
   children,
   ...rest
 }: TouchableProps) => {
@@ -37,6 +39,7 @@ export const PlatformTouchable = ({
       accessibilityRole="button"
       android_ripple={ripple}
       {...rest}
+      onPress={useMeantPress(rest.accessibilityLabel, onPress)}
       {...useDisabled(!!disabled)}
       disabled={disabled && noPresses}
       style={({ pressed }) => [

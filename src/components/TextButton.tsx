@@ -48,7 +48,7 @@ export const PillButton = ({
   const { pill, text } = looks[look]
   return (
     <PlatformTouchable
-      accessibilityLabel={label}
+      accessibilityLabel={label ?? btnText}
       aria-busy={isBusy}
       onPress={onPress}
       disabled={disabled || isBusy}

@@ -35,7 +35,7 @@ export const VerificationBadge = memo(({ badge, style }: Props) => {
 })
 
 /** A name inside a text, and its mark, which never begins a line. */
-export const VerifiedName = ({ name, badge }: { name: string; badge?: number | string }) => (
+export const VerifiedName = ({ name, badge }: { name?: string; badge?: number | string }) => (
   <>
     <Text>{name}</Text>
     {colourOf(badge) && (

@@ -1,6 +1,7 @@
 import { ApiEndpoints } from '../network/ApiEndpoints'
 import { networkWithHeader } from '../network/networkManager'
 import { device } from '../platform/device'
+import { update } from '../platform/update'
 import type { ServerReply } from '../types'
 import { isPlatformIOS } from '../utils/layout'
 import { log } from '../utils/log'
@@ -27,5 +28,6 @@ export const isUpdateRequired = async (callback: (isRequired: boolean) => void) 
   if (!result) return log('::==:: Error occured! :(', resultResponse)
   const { code, msg, response } = resultResponse as ServerReply
   if (code !== 200) return log(`::==:: Error from API! : ${msg}`)
-  callback(response?.isForceUpdate === true && isOlder(device.appVersion, response.versionCode))
+  const isTooOld = response?.isForceUpdate === true && isOlder(device.appVersion, response.versionCode)
+  callback(isTooOld && (await update.isThere()))
 }

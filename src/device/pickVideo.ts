@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 import { Strings } from '../localization/Strings'
 import type { Size } from '../platform/pictureSize/types'
 import { videoTools } from '../platform/videoTools'
-import { toastError } from '../utils/notices'
+import { toast, toastError } from '../utils/notices'
 import { askPermission } from './askPermission'
 import { type PickFrom, pickFile } from './pickFile'
 
@@ -23,14 +23,26 @@ const nameOf = (file: string) => file.slice(file.lastIndexOf('/') + 1).split('.'
 export const pickVideo = async (from: PickFrom): Promise<PickedVideo | undefined> => {
   if (from === 'camera' && !(await askPermission('camera', Strings.pleaseallowCameraPermission)))
     return undefined
-  // A camera stops a moment late.
-  const video = await pickFile(from, { mediaTypes: 'videos', videoMaxDuration: longest - 1 })
+  const video = await pickFile(from, {
+    mediaTypes: 'videos',
+    // A camera stops a moment late.
+    videoMaxDuration: longest - 1,
+    // A full iPhone has many videos in the cloud only.
+    shouldDownloadFromNetwork: true,
+  })
   if (!video) return undefined
-  const { uri, duration, width, height, fileName } = video
+  const { duration, width, height, fileName } = video
   // Phones tell milliseconds.
   const length = (duration ?? Number.NaN) / (Platform.OS === 'web' ? 1 : 1000)
   if (Number.isNaN(length)) throw new Error('The file shows no video')
-  if (length <= longest)
-    return { uri: await videoTools.withoutPlace(uri), name: nameOf(fileName ?? uri), length, width, height }
+  const uri = await videoTools.withoutPlace(video.uri)
+  const name = nameOf(fileName ?? uri)
+  if (length <= longest) return { uri, name, length, width, height }
+  // Android's camera knows no limit, and what it films here stands in no gallery.
+  const minute = from === 'gallery' ? undefined : await videoTools.beginning(uri, longest)
+  if (minute) {
+    toast(Strings.videoCut, 'long')
+    return { uri: minute, name, length: longest, width, height }
+  }
   toastError(Strings.videoTooLong)
 }

@@ -1,27 +1,35 @@
 import { sendFile } from '../platform/sendFile'
 import type { FileToSend } from '../platform/sendFile/types'
+import { duringSession } from '../session/duringSession'
 
-export type SteadyFile = Omit<FileToSend, 'signal'>
+/** How long an upload may stand still, in seconds. A large file on a slow line takes its time. */
+const patience = 60
 
-/** How long an upload may stand still, in milliseconds. A large file on a slow line takes its time. */
-const patience = 60_000
-
-/** Sends a file, and gives up once nothing moves any more. */
-export const sendSteadily = async (url: string, { onProgress, ...file }: SteadyFile) => {
+/** Sends a file, and gives up once nothing moves any more, or the session ends. */
+export const sendSteadily = async (url: string, { onProgress, signal, ...file }: FileToSend) => {
   const limit = new AbortController()
-  const wait = () => setTimeout(() => limit.abort(), patience)
-  let timer = wait()
+  let still = 0
+  // Behind other apps the system sends on, and this one sleeps: only seconds in which it is awake count.
+  const clock = setInterval(() => {
+    still += 1
+    if (still > patience) limit.abort()
+  }, 1000)
+  const stop = () => {
+    clearInterval(clock)
+    limit.abort()
+  }
+  signal?.addEventListener('abort', stop)
   try {
-    return await sendFile(url, {
+    const sending = sendFile(url, {
       ...file,
       signal: limit.signal,
       onProgress(percent) {
-        clearTimeout(timer)
-        timer = wait()
+        still = 0
         onProgress?.(percent)
       },
     })
+    return await duringSession(sending, stop)
   } finally {
-    clearTimeout(timer)
+    clearInterval(clock)
   }
 }

@@ -1,6 +1,7 @@
+import type { FileToSend } from '../platform/sendFile/types'
 import type { AppThunk } from '../store/actions'
 import { settings } from '../utils/settings'
-import { type SteadyFile, sendSteadily } from './sendSteadily'
+import { sendSteadily } from './sendSteadily'
 import { storageForm } from './storageForm'
 import { getS3Config } from './uploadConfiguration'
 
@@ -18,7 +19,8 @@ export const storeFile =
   (
     uri: string,
     kind: keyof typeof kinds = 'picture',
-    onProgress?: SteadyFile['onProgress'],
+    onProgress?: FileToSend['onProgress'],
+    signal?: AbortSignal,
   ): AppThunk<Promise<string>> =>
   async (dispatch, getState) => {
     if (!getState().loaderReducer.s3ConfigObj) await dispatch(getS3Config())
@@ -33,6 +35,7 @@ export const storeFile =
       type,
       parameters,
       onProgress,
+      signal,
     })
     if (status !== config.successActionStatus) throw new Error(`The storage answered ${status}`)
     return `${settings.storage}/${key}`

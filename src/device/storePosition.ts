@@ -2,7 +2,15 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import type { Coordinates } from '../platform/location/types'
 import { AppSingleToken } from '../session/AppSingleToken'
 import { AsyncStoreKeys } from '../utils/AppConstants'
+import { AppEventBus } from '../utils/AppEventBus'
 import { log } from '../utils/log'
+
+declare module '../utils/AppEventBus' {
+  interface AppEvents {
+    /** The member is somewhere else: what is near has to be asked for anew. */
+    positionChanged: undefined
+  }
+}
 
 const store = (pairs: [string, string][]) =>
   AsyncStorage.multiSet(pairs).catch(error => log('The position could not be stored', error))
@@ -20,6 +28,7 @@ export const storePosition = ({ latitude, longitude }: Coordinates, address?: st
     [AsyncStoreKeys.locationType, kind],
     [AsyncStoreKeys.address, address ?? ''],
   ])
+  AppEventBus.emit('positionChanged')
 }
 
 /** The device lets no app know where it is. */

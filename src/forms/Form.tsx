@@ -40,6 +40,8 @@ interface FormProps<Values extends object> {
   another?: { text: string; told: string; keeps?: readonly (keyof NoInfer<Values> & string)[] }
   /** Stand at the right of the header. They get what lets the form go without a question, or no longer. */
   controls?: (letGo: (isFree: boolean) => void) => ReactNode
+  /** Who leaves with something changed is asked whether to save it. */
+  asksToSave?: boolean
   /** Covers the form while something else of it is on its way. */
   loading?: boolean
   /** Stands in a tab, under the header of another screen: it is emptied in place of being closed. */
@@ -87,7 +89,8 @@ const Body = ({ again, ...form }: FormProps<AnyValues> & { again: (kept?: AnyVal
     ...Object.fromEntries(told.flatMap(([name, { value }]) => (value ? [[name, value]] : []))),
   }
   const isChanged = isWaiting || JSON.stringify(whole) !== JSON.stringify(start)
-  const letGo = useLeaveQuestion(isChanged, isSending)
+  const canSave = form.asksToSave && !isWaiting
+  const letGo = useLeaveQuestion(isChanged, isSending, canSave ? () => submit() : undefined)
 
   const fields = form.fields(values)
   const faults = faultsOf(whole, fields, form.rules?.(whole, start) ?? [])

@@ -56,7 +56,13 @@ export const InputRow = ({
       focusable={false}
       tabIndex={-1}
       onPress={focus}
-      style={[styles.row, input.multiline && styles.tall, isFocused && styles.focused, fault && styles.wrong]}
+      style={[
+        styles.row,
+        input.multiline && styles.tall,
+        fault && styles.wrong,
+        isFocused && styles.focused,
+        fault && isFocused && styles.wrongFocused,
+      ]}
     >
       {icon && <Icon name={icon} size={20} color={ink} />}
       <Input
@@ -66,6 +72,8 @@ export const InputRow = ({
         placeholderTextColor={AppColors.appText}
         returnKeyType={onNext ? 'next' : 'done'}
         submitBehavior={input.multiline ? 'newline' : onNext ? 'submit' : 'blurAndSubmit'}
+        // iOS takes no text above the keyboard that could scroll by itself.
+        scrollEnabled={!input.multiline}
         onSubmitEditing={onNext ?? onDone}
         {...afterEnter}
         {...fault}
@@ -140,6 +148,7 @@ const styles = StyleSheet.create({
   lines: { paddingVertical: 14, textAlignVertical: 'top' },
   focused: { borderColor: AppColors.appHeaderTop, backgroundColor: AppColors.white },
   wrong: { borderColor: AppColors.appRed, backgroundColor: AppColors.appLightRed },
+  wrongFocused: { borderColor: AppColors.appRed },
   input: {
     ...text.input,
     ...noOutline,

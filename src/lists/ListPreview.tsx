@@ -1,5 +1,6 @@
 import { type ReactElement, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
+import { belowTyping } from '../components/screen/belowTyping'
 import type { Params } from '../navigation/resolve'
 import { ListCard } from './cards/ListCard'
 import { emptyWords } from './ListScreen'
@@ -23,18 +24,33 @@ export interface Preview {
 interface Props extends Preview {
   /** What the list is asked with. Another value asks anew. */
   params: Params
+  /** Asks for more than this list, where nothing has come. */
+  retry?: () => void
 }
 
 /** The first rows of a list, among other lists. */
-export const ListPreview = ({ form, params, title, card, isOptional, empty, onSeeAll }: Props) => {
+export const ListPreview = ({ isOptional, retry, ...preview }: Props) => {
+  const { form, params, title = form.title(params) } = preview
   const list = useListRows(form, params)
-  const name = title ?? form.title(params)
-  useHeardSearch(params.searchKey ?? '', [list], name)
+  useHeardSearch(params.searchKey ?? '', [list], title)
+  if (isOptional && !list.rows.length) return null
+  return <RowsPreview {...preview} list={retry ? { ...list, retry } : list} />
+}
+
+/** The same for a screen that asks for the rows itself. */
+export const RowsPreview = ({
+  form,
+  params,
+  title = form.title(params),
+  card,
+  empty,
+  onSeeAll,
+  list,
+}: Omit<Props, 'isOptional' | 'retry'> & { list: ReturnType<typeof useListRows<Listed, Params>> }) => {
   const { rows, loading, failed, refusal, retry, loadMore, loadingMore, hasMore } = list
-  if (isOptional && !rows.length) return null
   return (
     <PreviewSection
-      title={name}
+      title={title}
       rows={rows}
       {...{ loading, failed, refusal, retry, loadMore, loadingMore, hasMore, onSeeAll }}
       empty={empty ?? emptyWords(form, params, params.searchKey)}
@@ -49,7 +65,7 @@ export const ListPreviews = ({ lists }: { lists: readonly Preview[] }) => {
   const [params, setParams] = useState<Params>({})
   return (
     <ScrollView
-      keyboardShouldPersistTaps="handled"
+      {...belowTyping}
       refreshControl={<PullToRefresh refreshing={false} onRefresh={() => setParams({})} />}
       contentContainerStyle={styles.lists}
     >

@@ -26,7 +26,7 @@ export const ListScreen = <Row extends Listed, About>({
 }: { form: ListForm<Row, About> } & Pick<ScreenProps, 'route'>) => {
   const about = useAbout(form, route.params)
   return (
-    <Screen header={form.bar} title={form.title(about)}>
+    <Screen header={form.bar} title={form.title(about)} aboveKeyboard>
       <ListRows form={form} about={about} />
     </Screen>
   )

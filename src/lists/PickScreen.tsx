@@ -56,7 +56,7 @@ export const PickScreen = <Row extends Listed, About>({
     )
   }
   return (
-    <Screen title={form.title(about)} loading={isSending}>
+    <Screen title={form.title(about)} loading={isSending} aboveKeyboard>
       {(form.search !== undefined || form.searchIn) && (
         <SearchBox value={typed} onChange={setTyped} placeholder={form.searchHint?.()} />
       )}

@@ -72,11 +72,15 @@ export const PreviewSection = <Row extends object>({
   onSeeAll,
 }: Props<Row>) => {
   const [isOpen, setIsOpen] = useState(false)
-  const fold = () => setIsOpen(!isOpen)
+  const fold = () => {
+    setIsOpen(!isOpen)
+    // A short page does not tell whether there are more.
+    if (!isOpen) loadMore?.()
+  }
   const link = isOpen ? Strings.seeLess : loadMore && !onSeeAll ? Strings.seeMore : Strings.seeAll
-  const shown = rows.slice(0, isOpen ? undefined : count).map(row => (
+  const shown = rows.slice(0, isOpen ? undefined : count).map((row, index) => (
     <Fragment key={idOf(row)}>
-      <RowBoundary row={row} draw={() => renderRow(row)} />
+      <RowBoundary row={row} index={index} draw={() => renderRow(row)} />
     </Fragment>
   ))
   return (

@@ -65,7 +65,7 @@ export interface ListForm<Row extends Listed = Listed, About = Params> {
 
   /** The server searches, from so many characters on. */
   search?: number
-  /** The screen searches, in these texts of the rows that it has. */
+  /** The screen searches, in these texts of the rows that it has: from `search` characters on, or else from three. */
   searchIn?(row: Row): (string | undefined)[]
   searchHint?(): string
   /** Opens ready to type, for those who have tapped a search bar. */
@@ -140,23 +140,25 @@ export const query = <About extends { id?: string }>({ skip, limit, about }: Ask
 
 /**
  * Loads rows that only the screen keeps, from the field of the reply that holds them. Where that may leave out an
- * empty list, a function reads it instead.
+ * empty list, a function reads it instead. The last rows of some lists come with code 225: those say `endsWithRows`.
  */
 export const rowsFrom =
   <Row, About = Params>(
     endpoint: ApiKey | ((about: About) => ApiKey),
     body: (asked: Asked<About>) => object,
     field: string | ((response: ServerRecord) => Row[]) = 'data',
-    options: Request = {},
+    { endsWithRows, ...options }: Request & { endsWithRows?: true } = {},
   ) =>
-  (asked: Asked<About>, keep: (rows: Row[]) => void): AppThunk<Promise<Answer>> =>
-    request(typeof endpoint === 'function' ? endpoint(asked.about) : endpoint, {
+  (asked: Asked<About>, keep: (rows: Row[]) => void): AppThunk<Promise<Answer>> => {
+    const rowsOf = (response: ServerRecord) => (typeof field === 'string' ? response[field] : field(response))
+    return request(typeof endpoint === 'function' ? endpoint(asked.about) : endpoint, {
       latest: asked.list,
       // The list itself tells of a failure.
       ...silent,
       ...options,
       ...(options.via === 'get' ? { query: body(asked) as Request['query'] } : { body: body(asked) }),
       // What is no list fails here, and then counts as lost.
-      ok: ({ response }) => keep([...(typeof field === 'string' ? response[field] : field(response))]),
-      end: () => keep([]),
+      ok: ({ response }) => keep([...rowsOf(response)]),
+      end: ({ response }) => keep([...((endsWithRows && response && rowsOf(response)) || [])]),
     })
+  }

@@ -2,7 +2,8 @@ import { useCallback, useEffect, useId } from 'react'
 import type { Answer } from '../network/request'
 import { useAppSelector } from '../store/AppStore'
 import type { ServerReply } from '../types'
-import { useAppEvents, useSettled } from '../utils/hooks'
+import { useAppEvent, useAppEvents, useSettled } from '../utils/hooks'
+import { holds } from '../utils/texts'
 import type { Listed, ListForm } from './listForm'
 import { useLiveRows } from './paging/useLiveRows'
 import { type PageRequest, usePagedList } from './paging/usePagedList'
@@ -20,14 +21,14 @@ export const useListRows = <Row extends Listed, About>(
   typed = '',
   tab = '',
 ) => {
-  const { search = Number.POSITIVE_INFINITY, searchIn } = form
+  const { searchIn, search = searchIn ? 3 : Number.POSITIVE_INFINITY } = form
   const [kept, setKept] = useLiveRows<Row>()
   const stored = useAppSelector(state => form.held?.(state, about))
   const shared = useRowsInFront(stored ?? kept)
   const own = stored ? shared.own : kept
   const isStrange = !!stored && shared.isStrange
   const settled = useSettled(typed.trim())
-  const asked = settled.length >= search ? settled : ''
+  const asked = !searchIn && settled.length >= search ? settled : ''
   const list = useId()
   const load = useCallback(
     (page: PageRequest) =>
@@ -38,16 +39,15 @@ export const useListRows = <Row extends Listed, About>(
         : nobody,
     [form, asked, tab, about, list, setKept],
   )
-  const { rows, loadMore, ...paging } = usePagedList(load, own)
+  const { rows, loadMore, ...paging } = usePagedList(load, own, { isWhole: form.isWhole })
   useAppEvents(form.reloads, paging.reload)
+  useAppEvent('positionChanged', paging.reload)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
   useEffect(() => {
     if (isStrange) paging.reload()
   }, [isStrange])
-  const words = typed.trim().toLowerCase()
-  const isSearched = words.length >= (searchIn ? 3 : search)
-  const isHit = (row: Row) => searchIn?.(row).some(text => text?.toLowerCase().includes(words))
-  const shown = searchIn && isSearched ? rows.filter(isHit) : rows
+  const isSearched = typed.trim().length >= search
+  const shown = searchIn && isSearched ? rows.filter(row => holds(typed, ...searchIn(row))) : rows
   useHeardSearch(isSearched ? typed.trim() : '', [{ ...paging, rows: shown }])
   return {
     ...paging,

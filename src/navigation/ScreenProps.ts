@@ -8,7 +8,8 @@ import type { Params } from './resolve'
 type Own = NavigationProp<Params>
 
 /** What a screen moves with. Keys are resolved as everywhere: the innermost navigator that holds one wins. */
-export interface AppNavigation extends Pick<Own, 'addListener' | 'isFocused' | 'setParams' | 'getParent'> {
+export interface AppNavigation
+  extends Pick<Own, 'addListener' | 'isFocused' | 'setOptions' | 'setParams' | 'getParent'> {
   navigate: typeof NavigationService.navigate
   /** Adds a card, also when one of the key is already open. */
   push: typeof NavigationService.navigateToStackAction
@@ -28,6 +29,7 @@ export const useScreenProps = (navigation: Own, route: RouteProp<Params>): Scree
     (): AppNavigation => ({
       addListener: navigation.addListener,
       isFocused: navigation.isFocused,
+      setOptions: navigation.setOptions,
       setParams: navigation.setParams,
       getParent: navigation.getParent,
       navigate: NavigationService.navigate,

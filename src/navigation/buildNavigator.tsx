@@ -1,9 +1,10 @@
-import { type ComponentType, type ReactElement, useLayoutEffect } from 'react'
+import { type ComponentType, type ReactElement, useEffect, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
+import { Loader as Spinner } from '../components/screen/Loader'
 import { Reader, ReadingFrame } from '../components/screen/ReadingPlace'
 import { coveredCards } from './coveredCards'
-import { lookOf } from './looks'
+import { cardsOf, lookOf } from './looks'
 import { navigators, type Target } from './navigators'
 import { type Loader, useOnDemand } from './onDemand'
 import { firstPostSeen, firstScreenDrawn } from './openingSteps'
@@ -21,9 +22,9 @@ const builtStack = (name: string) => {
   const held = stacks.get(name)
   if (held) return held
   const { makers, tabLooks }: typeof import('./makers') = require('./makers')
-  const { all, ...single } = lookOf(name)
+  const { all: _all, ...single } = lookOf(name)
   const { kind } = navigators[name]
-  const look = { screenOptions: all, ...(kind === 'stack' && coveredCards(name)) }
+  const look = { screenOptions: cardsOf(name), ...(kind === 'stack' && coveredCards(name)) }
   const made = buildNavigator(name, makers[kind], look, key => single[key] ?? tabLooks[name]?.[key])
   stacks.set(name, made)
   return made
@@ -48,6 +49,16 @@ const Drawn = () => {
   return null
 }
 
+/** Stands in for a screen that is still on its way. Most are here before anybody would see that. */
+const Waiting = () => {
+  const [isLong, setIsLong] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), 300)
+    return () => clearTimeout(timer)
+  }, [])
+  return <View style={[styles.fill, styles.waiting]}>{isLong && <Spinner />}</View>
+}
+
 interface RoutedProps {
   load: Loader
   /** Holds further routes: it is not what the user came for. */
@@ -60,7 +71,7 @@ interface RoutedProps {
 function Routed({ load, isFrame, navigation, route }: RoutedProps) {
   const props = useScreenProps(navigation, route)
   const Shown = useOnDemand(load)
-  if (!Shown) return <View style={[styles.fill, styles.waiting]} />
+  if (!Shown) return <Waiting />
   return (
     <>
       <Shown {...props} />

@@ -2,7 +2,7 @@ import { useNavigationState } from '@react-navigation/native'
 import { type ReactElement, useEffect, useState } from 'react'
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSteady } from '../utils/hooks'
-import { lookOf } from './looks'
+import { cardsOf, lookOf } from './looks'
 
 interface Layout {
   route: { key: string; name: string }
@@ -57,7 +57,7 @@ const Card = ({ navigator, route, navigation, children }: Layout & { navigator: 
  */
 export const coveredCards = (navigator: string) =>
   Platform.OS === 'web' && {
-    screenOptions: { ...lookOf(navigator).all, detachPreviousScreen: false },
+    screenOptions: () => ({ ...cardsOf(navigator)(), detachPreviousScreen: false }),
     screenLayout: (layout: Layout) => <Card navigator={navigator} {...layout} />,
   }
 

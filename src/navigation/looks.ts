@@ -1,5 +1,6 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { clipped } from '../components/clipped'
+import { isMotionReduced } from '../utils/motion'
 
 interface Look {
   all: StackNavigationOptions
@@ -40,3 +41,9 @@ const looks: Record<string, Look> = {
 
 /** How the cards of a stack look, come and go. */
 export const lookOf = (navigator: string): Look => looks[navigator] ?? { all: plain }
+
+/** The same for all cards of a stack. For who wants less motion they are there at once. */
+export const cardsOf = (navigator: string) => (): StackNavigationOptions => ({
+  ...lookOf(navigator).all,
+  ...(isMotionReduced() && { animation: 'none' }),
+})

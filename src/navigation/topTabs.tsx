@@ -4,15 +4,16 @@ import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { clipped } from '../components/clipped'
+import { outOfReach } from '../components/outOfReach'
 import { buildNavigator } from './buildNavigator'
 
 interface Layout {
   children: ReactElement
 }
 
-/** A browser's keyboard would reach into the tabs beside the open one, and push that one aside. */
+/** Keyboards and readers would reach into the tabs beside the open one, and push that one aside. */
 const Pane = ({ children }: Layout) => (
-  <View {...{ inert: !useIsFocused() }} style={styles.pane}>
+  <View {...outOfReach(!useIsFocused())} style={styles.pane}>
     {children}
   </View>
 )

@@ -10,7 +10,7 @@ import { AppEventBus } from '../utils/AppEventBus'
 import { log } from '../utils/log'
 import { closeAllDialogs, toast } from '../utils/notices'
 import { AppSingleToken } from './AppSingleToken'
-import { sessionStorageKeys } from './fields'
+import { sessionStorageKeys, signedOutValues } from './fields'
 
 declare module '../store/Payloads' {
   interface Payloads {
@@ -32,13 +32,14 @@ export const signAllKeys: string[] = [
   AsyncStoreKeys.userLat, AsyncStoreKeys.userLng, 'username', AsyncStoreKeys.locationType,
 ]
 
-/** What the next member on this device may find: its push token and id, and which questions have been asked. */
+/** What the next member on this device may find: its push token and id, what has been asked, whose the web pages are. */
 const staying: string[] = [
   AsyncStoreKeys.userLocationGrant,
   AsyncStoreKeys.userFollowedFive,
   'firebaseToken',
   'firebaseTokenUpdate',
   'deviceId',
+  'sitesOf',
 ]
 /** Lists and notes that members leave on the device. The saved store is purged by itself. */
 const removeLeftovers = async () => {
@@ -60,10 +61,17 @@ export const removeAllKeys = () => {
 
 export const logoutApi = creator('SETTINGS_LOGOUT')
 
-/**
- * The end of a session, whoever ends it: stored keys, session, store, screens and chat. Whatever else holds
- * something of the member hears of it.
- */
+/** Empties the store. Whatever else holds something of the member, or goes on for them, hears of it. */
+const forgetMember =
+  (reply?: unknown): AppThunk =>
+  dispatch => {
+    dispatch(logoutApi(reply))
+    AppEventBus.emit('sessionEnded')
+    // A question to the member is none for whoever signs in next.
+    closeAllDialogs()
+  }
+
+/** The end of a session, whoever ends it: stored keys, session, store, screens, chat, and all that goes on. */
 export const endSession =
   (reply?: unknown): AppThunk =>
   dispatch => {
@@ -71,12 +79,16 @@ export const endSession =
     AppStore()
       .persistor.purge()
       .catch(error => log('The saved lists could not be removed', error))
-    dispatch(logoutApi(reply))
-    AppEventBus.emit('sessionEnded')
-    // A question to the member is none for whoever signs in next.
-    closeAllDialogs()
+    dispatch(forgetMember(reply))
     NavigationService.startOver('authStack')
   }
+
+/** The same where another tab has ended the session. What the browser keeps may be the next member's by now. */
+export const endHere: AppThunk = dispatch => {
+  AppStore().persistor.pause()
+  Object.assign(AppSingleToken, signedOutValues())
+  dispatch(forgetMember())
+}
 
 const forceLogout =
   (msg?: string): AppThunk =>

@@ -109,6 +109,8 @@ const sessionFields = {
   manuallyAddress: text(undefined, AsyncStoreKeys.address),
   myParish: list(),
   myParishList: list(),
+  /** Whose sign-ins the web pages inside the app keep. */
+  sitesOf: row<string>({ start: '', key: 'sitesOf', stays: true }),
   deviceToken: row({ start: '', stays: true }),
   deviceType: row({ start: '', stays: true }),
   scrollableView: row({ start: 0, stays: true }),
@@ -124,8 +126,11 @@ const rowOf = (key: SessionKey) => sessionFields[key] as Field<unknown>
 const isStored = (key: SessionKey) => key in stored
 const keyOf = (key: SessionKey) => rowOf(key).key ?? (isStored(key) ? key : undefined)
 
-/** Device keys of the session record, the access token excepted: that one lives in the secure store. */
-export const sessionStorageKeys = keys.map(keyOf).filter(key => key !== undefined)
+/** Device keys of the member, the access token excepted: that one lives in the secure store. */
+export const sessionStorageKeys = keys
+  .filter(key => !rowOf(key).stays)
+  .map(keyOf)
+  .filter(key => key !== undefined)
 
 const filled = (value: unknown) =>
   value !== undefined && value !== null && value !== false && value !== 0 && value !== ''

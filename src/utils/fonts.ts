@@ -12,11 +12,7 @@ const announceFonts = () => {
     document.fonts.add(new FontFace(family, `url(${file})`, { display }))
   for (const [family, file] of Object.entries(fonts)) announce(family, String(file), 'swap')
   // No other font has the icons: their places stay empty until they come.
-  announce(
-    'ionicons',
-    require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
-    'block',
-  )
+  announce('icons', require('../../assets/icons/icons.ttf'), 'block')
 }
 
 /** Brings the app's fonts. Nobody waits for them: until they are there, texts show in the system's own. */

@@ -13,60 +13,66 @@ const localServer = () => {
   return `http://${hostUri?.split(':')[0] ?? 'localhost'}:${extra?.serverPort ?? 3001}/`
 }
 
-const server = (process.env.EXPO_PUBLIC_SERVER ?? localServer()).replace(/\/*$/, '/')
-/** Outside parties that the local server plays stand under this path of it. */
-const played = (name: string) => `${server}outside/${name}`
+/** The one kind that ends with a slash. */
+const serverAt = (address: string) => address.replace(/\/*$/, '/')
+const server = serverAt(process.env.EXPO_PUBLIC_SERVER || localServer())
+/** An outside party, without a slash at the end. The local server plays it under this path. */
+const outside = (address: string | undefined, path: string) =>
+  (address || `${server}outside/${path}`).replace(/\/+$/, '')
 
 export const settings = {
   server,
-  stagingServer: process.env.EXPO_PUBLIC_STAGING_SERVER ?? 'https://staging.pewfold.example:3001/',
+  stagingServer: serverAt(process.env.EXPO_PUBLIC_STAGING_SERVER || 'https://staging.pewfold.example:3001'),
 
-  makerSite: process.env.EXPO_PUBLIC_MAKER_SITE ?? played('site'),
-  claimSite: process.env.EXPO_PUBLIC_CLAIM_SITE ?? played('site'),
-  stagingClaimSite: process.env.EXPO_PUBLIC_STAGING_CLAIM_SITE ?? played('site'),
-  givingPortal: process.env.EXPO_PUBLIC_GIVING_PORTAL ?? played('giving'),
-  stagingGivingPortal: process.env.EXPO_PUBLIC_STAGING_GIVING_PORTAL ?? played('giving'),
-  adminPanel: process.env.EXPO_PUBLIC_ADMIN_PANEL ?? played('admin'),
-  bankPaymentSite: process.env.EXPO_PUBLIC_BANK_PAYMENT_SITE ?? played('bank'),
+  makerSite: outside(process.env.EXPO_PUBLIC_MAKER_SITE, 'site'),
+  claimSite: outside(process.env.EXPO_PUBLIC_CLAIM_SITE, 'site'),
+  stagingClaimSite: outside(process.env.EXPO_PUBLIC_STAGING_CLAIM_SITE, 'site'),
+  givingPortal: outside(process.env.EXPO_PUBLIC_GIVING_PORTAL, 'giving'),
+  stagingGivingPortal: outside(process.env.EXPO_PUBLIC_STAGING_GIVING_PORTAL, 'giving'),
+  adminPanel: outside(process.env.EXPO_PUBLIC_ADMIN_PANEL, 'admin'),
+  bankPaymentSite: outside(process.env.EXPO_PUBLIC_BANK_PAYMENT_SITE, 'bank'),
   /** What a parish shows to those who want to give. */
-  donationPage: process.env.EXPO_PUBLIC_DONATION_PAGE ?? played('site/donation'),
+  donationPage: outside(process.env.EXPO_PUBLIC_DONATION_PAGE, 'site/donation'),
   /** The messaging service's page with the help conversation. */
-  helpDesk: process.env.EXPO_PUBLIC_HELP_DESK ?? played('help-desk'),
+  helpDesk: outside(process.env.EXPO_PUBLIC_HELP_DESK, 'help-desk'),
   /** The app's icon, for posts that are shared elsewhere and have neither a link nor a picture. */
-  defaultSharePictureUrl: process.env.EXPO_PUBLIC_DEFAULT_SHARE_PICTURE ?? `${server}favicon.ico`,
-  placeholderPage: process.env.EXPO_PUBLIC_PLACEHOLDER_PAGE ?? played('site/page-not-found'),
-  shareLink: process.env.EXPO_PUBLIC_SHARE_LINK ?? played('site/get-the-app'),
-  appStorePage: process.env.EXPO_PUBLIC_APP_STORE_PAGE ?? played('stores/us/app/pewfold/id1000000001?ls=1'),
-  playStorePage:
-    process.env.EXPO_PUBLIC_PLAY_STORE_PAGE ??
-    played('stores/store/apps/details?id=com.pewfold.app&hl=en_US'),
+  defaultSharePictureUrl: process.env.EXPO_PUBLIC_DEFAULT_SHARE_PICTURE || `${server}favicon.ico`,
+  placeholderPage: outside(process.env.EXPO_PUBLIC_PLACEHOLDER_PAGE, 'site/page-not-found'),
+  shareLink: outside(process.env.EXPO_PUBLIC_SHARE_LINK, 'site/get-the-app'),
+  appStorePage: outside(process.env.EXPO_PUBLIC_APP_STORE_PAGE, 'stores/us/app/pewfold/id1000000001?ls=1'),
+  playStorePage: outside(
+    process.env.EXPO_PUBLIC_PLAY_STORE_PAGE,
+    'stores/store/apps/details?id=com.pewfold.app&hl=en_US',
+  ),
 
   /** The card processor, and the key by which it knows the app. */
-  stripeApi: process.env.EXPO_PUBLIC_STRIPE_API ?? played('stripe'),
-  stripeKey: process.env.EXPO_PUBLIC_STRIPE_KEY ?? 'pk_local_cards',
-  wepaySite: process.env.EXPO_PUBLIC_WEPAY_SITE ?? played('wepay'),
-  wepayApi: process.env.EXPO_PUBLIC_WEPAY_API ?? played('wepay'),
-  stagingWepayApi: process.env.EXPO_PUBLIC_STAGING_WEPAY_API ?? played('wepay'),
-  instagramApi: process.env.EXPO_PUBLIC_INSTAGRAM_API ?? played('instagram'),
-  twitterApi: process.env.EXPO_PUBLIC_TWITTER_API ?? played('twitter'),
-  graphApi: process.env.EXPO_PUBLIC_GRAPH_API ?? played('facebook'),
-  placesApi: process.env.EXPO_PUBLIC_PLACES_API ?? played('maps'),
-  massTimesApi: process.env.EXPO_PUBLIC_MASS_TIMES_API ?? played('masstimes'),
+  stripeApi: outside(process.env.EXPO_PUBLIC_STRIPE_API, 'stripe'),
+  stripeKey: process.env.EXPO_PUBLIC_STRIPE_KEY || 'pk_local_cards',
+  wepaySite: outside(process.env.EXPO_PUBLIC_WEPAY_SITE, 'wepay'),
+  wepayApi: outside(process.env.EXPO_PUBLIC_WEPAY_API, 'wepay'),
+  stagingWepayApi: outside(process.env.EXPO_PUBLIC_STAGING_WEPAY_API, 'wepay'),
+  instagramApi: outside(process.env.EXPO_PUBLIC_INSTAGRAM_API, 'instagram'),
+  twitterApi: outside(process.env.EXPO_PUBLIC_TWITTER_API, 'twitter'),
+  graphApi: outside(process.env.EXPO_PUBLIC_GRAPH_API, 'facebook'),
+  /** Finds places by what is typed; the other one tells the address of a point. */
+  placesApi: outside(process.env.EXPO_PUBLIC_PLACES_API, 'maps'),
+  addressApi: outside(process.env.EXPO_PUBLIC_ADDRESS_API, 'maps'),
+  massTimesApi: outside(process.env.EXPO_PUBLIC_MASS_TIMES_API, 'masstimes'),
   /** A list of pictures with their names. */
-  entertainmentPictures: process.env.EXPO_PUBLIC_ENTERTAINMENT_PICTURES ?? played('pictures'),
-  storage: process.env.EXPO_PUBLIC_STORAGE ?? played('storage'),
-  linkService: process.env.EXPO_PUBLIC_LINK_SERVICE ?? played('links'),
+  entertainmentPictures: outside(process.env.EXPO_PUBLIC_ENTERTAINMENT_PICTURES, 'pictures'),
+  storage: outside(process.env.EXPO_PUBLIC_STORAGE, 'storage'),
+  linkService: outside(process.env.EXPO_PUBLIC_LINK_SERVICE, 'links'),
   /** Reads pages of other sites for browsers, which may not. */
-  pageReader: process.env.EXPO_PUBLIC_PAGE_READER ?? played('reader'),
-  videoStills: process.env.EXPO_PUBLIC_VIDEO_STILLS ?? played('youtube'),
-  videoPlayer: process.env.EXPO_PUBLIC_VIDEO_PLAYER ?? played('youtube/embed'),
+  pageReader: outside(process.env.EXPO_PUBLIC_PAGE_READER, 'reader'),
+  videoStills: outside(process.env.EXPO_PUBLIC_VIDEO_STILLS, 'youtube'),
+  videoPlayer: outside(process.env.EXPO_PUBLIC_VIDEO_PLAYER, 'youtube/embed'),
   /** The hosted page that plays a Vimeo video. */
-  vimeoPlayerPageUrl: process.env.EXPO_PUBLIC_VIMEO_PLAYER_PAGE ?? played('vimeo/player'),
+  vimeoPlayerPageUrl: outside(process.env.EXPO_PUBLIC_VIMEO_PLAYER_PAGE, 'vimeo/player'),
 
-  googleAPIKey: process.env.EXPO_PUBLIC_GOOGLE_API_KEY ?? 'local-google-key',
+  googleAPIKey: process.env.EXPO_PUBLIC_GOOGLE_API_KEY || 'local-google-key',
   /** Phones draw Google's map with it, and without it the tiles that browsers always show. */
   hasMapsKey: !!process.env.EXPO_PUBLIC_GOOGLE_API_KEY,
-  mapTiles: process.env.EXPO_PUBLIC_MAP_TILES ?? played('maps/tiles/{z}/{x}/{y}.png'),
+  mapTiles: outside(process.env.EXPO_PUBLIC_MAP_TILES, 'maps/tiles/{z}/{x}/{y}.png'),
   /** The advertising service's name for the place between the posts; without it, test advertisements show. */
   feedAdUnit:
     Platform.select({
@@ -74,7 +80,7 @@ export const settings = {
       ios: process.env.EXPO_PUBLIC_IOS_FEED_AD_UNIT,
     }) ?? '',
   /** Where the analytics service takes events, its keys included. Without it nothing is counted. */
-  analytics: process.env.EXPO_PUBLIC_ANALYTICS ?? '',
+  analytics: process.env.EXPO_PUBLIC_ANALYTICS || '',
 
   google: {
     clientId:
@@ -82,43 +88,46 @@ export const settings = {
         android: process.env.EXPO_PUBLIC_ANDROID_GOOGLE_CLIENT_ID,
         ios: process.env.EXPO_PUBLIC_IOS_GOOGLE_CLIENT_ID,
         web: process.env.EXPO_PUBLIC_WEB_GOOGLE_CLIENT_ID,
-      }) ?? 'local-google',
-    authorize: process.env.EXPO_PUBLIC_GOOGLE_AUTHORIZE ?? played('google/authorize'),
-    token: process.env.EXPO_PUBLIC_GOOGLE_TOKEN ?? played('google/token'),
-    profile: process.env.EXPO_PUBLIC_GOOGLE_PROFILE ?? played('google/me'),
+      }) || 'local-google',
+    authorize: outside(process.env.EXPO_PUBLIC_GOOGLE_AUTHORIZE, 'google/authorize'),
+    token: outside(process.env.EXPO_PUBLIC_GOOGLE_TOKEN, 'google/token'),
+    profile: outside(process.env.EXPO_PUBLIC_GOOGLE_PROFILE, 'google/me'),
   },
   facebook: {
-    clientId: process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_ID ?? 'local-facebook',
-    authorize: process.env.EXPO_PUBLIC_FACEBOOK_AUTHORIZE ?? played('facebook/authorize'),
-    share: process.env.EXPO_PUBLIC_FACEBOOK_SHARE ?? played('facebook/dialog/share'),
+    clientId: process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_ID || 'local-facebook',
+    authorize: outside(process.env.EXPO_PUBLIC_FACEBOOK_AUTHORIZE, 'facebook/authorize'),
+    share: outside(process.env.EXPO_PUBLIC_FACEBOOK_SHARE, 'facebook/dialog/share'),
   },
   instagram: {
-    clientId: process.env.EXPO_PUBLIC_INSTAGRAM_CLIENT_ID ?? 'local-instagram',
-    authorize: process.env.EXPO_PUBLIC_INSTAGRAM_AUTHORIZE ?? played('instagram/authorize'),
-    redirect: process.env.EXPO_PUBLIC_INSTAGRAM_REDIRECT ?? played('instagram/done'),
-    home: process.env.EXPO_PUBLIC_INSTAGRAM_HOME ?? played('instagram'),
+    clientId: process.env.EXPO_PUBLIC_INSTAGRAM_CLIENT_ID || 'local-instagram',
+    authorize: outside(process.env.EXPO_PUBLIC_INSTAGRAM_AUTHORIZE, 'instagram/authorize'),
+    // Registered letter for letter.
+    redirect: process.env.EXPO_PUBLIC_INSTAGRAM_REDIRECT || outside('', 'instagram/done'),
+    home: outside(process.env.EXPO_PUBLIC_INSTAGRAM_HOME, 'instagram'),
   },
+  /** The service that tells people from programs. Its key is registered for the host of `base`, and for the web app's. */
   robotCheck: {
-    siteKey: process.env.EXPO_PUBLIC_ROBOT_CHECK_KEY ?? 'local-robot-check',
-    page: process.env.EXPO_PUBLIC_ROBOT_CHECK_PAGE ?? played('robot-check'),
+    siteKey: process.env.EXPO_PUBLIC_ROBOT_CHECK_KEY || 'local-robot-check',
+    base: serverAt(process.env.EXPO_PUBLIC_ROBOT_CHECK_BASE || server),
+    script: outside(process.env.EXPO_PUBLIC_ROBOT_CHECK_SCRIPT, 'robot-check/api.js'),
   },
 
   /** The chat's realtime database. With an emulator address the client talks to that instead of the cloud. */
   chat: {
-    apiKey: process.env.EXPO_PUBLIC_CHAT_API_KEY ?? 'local-chat-key',
-    authDomain: process.env.EXPO_PUBLIC_CHAT_AUTH_DOMAIN ?? 'pewfold-local.example',
-    databaseURL: process.env.EXPO_PUBLIC_CHAT_DATABASE ?? 'https://chat.pewfold-local.example',
+    apiKey: process.env.EXPO_PUBLIC_CHAT_API_KEY || 'local-chat-key',
+    authDomain: process.env.EXPO_PUBLIC_CHAT_AUTH_DOMAIN || 'pewfold-local.example',
+    databaseURL: process.env.EXPO_PUBLIC_CHAT_DATABASE || 'https://chat.pewfold-local.example',
     stagingDatabaseURL:
-      process.env.EXPO_PUBLIC_STAGING_CHAT_DATABASE ?? 'https://chat.pewfold-staging.example',
-    projectId: process.env.EXPO_PUBLIC_CHAT_PROJECT ?? 'pewfold-local',
-    storageBucket: process.env.EXPO_PUBLIC_CHAT_BUCKET ?? 'pewfold-local',
-    messagingSenderId: process.env.EXPO_PUBLIC_CHAT_SENDER ?? '000000000000',
+      process.env.EXPO_PUBLIC_STAGING_CHAT_DATABASE || 'https://chat.pewfold-staging.example',
+    projectId: process.env.EXPO_PUBLIC_CHAT_PROJECT || 'pewfold-local',
+    storageBucket: process.env.EXPO_PUBLIC_CHAT_BUCKET || 'pewfold-local',
+    messagingSenderId: process.env.EXPO_PUBLIC_CHAT_SENDER || '000000000000',
     emulator: process.env.EXPO_PUBLIC_CHAT_EMULATOR ?? (process.env.EXPO_PUBLIC_CHAT_DATABASE ? '' : server),
   },
 
   /** Stock pictures that the server hands out for people without one: they count as no picture. */
   defaultPictures: (
-    process.env.EXPO_PUBLIC_DEFAULT_PICTURES ??
-    `${played('storage')}/img_1548785964533.jpg,${played('storage')}/img_1561469192.jpg`
+    process.env.EXPO_PUBLIC_DEFAULT_PICTURES ||
+    ['img_1548785964533.jpg', 'img_1561469192.jpg'].map(name => outside('', `storage/${name}`)).join()
   ).split(','),
 }

@@ -22,6 +22,13 @@ export const capitalize = (text?: string | null) =>
     .map(word => word.charAt(0).toUpperCase() + word.slice(1))
     .join(' ')
 
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+/** Whether one of the texts holds what somebody searches for. Many type no accents. */
+export const holds = (typed: string, ...texts: (string | undefined)[]) => {
+  const wanted = plain(typed.trim())
+  return texts.some(text => text && plain(text).includes(wanted))
+}
+
 /** "3 Endorsements", from a record's `endorsedCount`. */
 export const getEndorsements = ({ endorsedCount }: { endorsedCount?: number | string }) => {
   const count = Math.max(Math.trunc(Number(endorsedCount)) || 0, 0)

@@ -6,14 +6,20 @@ const hour = 3600
 const refused = (message: string): Answer => ({ status: 400, body: { error: { code: 400, message } } })
 const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url')
 
+/** Who has signed in, and with which password: a new one ends what the old one has opened. */
+export interface SignIn {
+  account: User
+  password: string
+}
+
 /**
  * The accounts of the chat database, and the tokens that prove who a client is. Only members have one, each
  * under the own id, and it opens with the password that the app's server gave them for the chat.
  */
 export const chatAccounts = ({ people }: World) => {
   const accounts = new Set<User>()
-  const signedIn = new Map<string, { account: User; until: number }>()
-  const refreshing = new Map<string, User>()
+  const signedIn = new Map<string, SignIn & { until: number }>()
+  const refreshing = new Map<string, SignIn>()
 
   const memberWith = (email = '', password: unknown) =>
     people.find(
@@ -26,17 +32,19 @@ export const chatAccounts = ({ people }: World) => {
     const claims = { sub: localId, user_id: localId, email, iat, exp: iat + hour, jti: randomUUID() }
     const idToken = `${encode({ alg: 'none', typ: 'JWT' })}.${encode(claims)}.`
     const refreshToken = randomUUID()
-    signedIn.set(idToken, { account, until: claims.exp * 1000 })
-    refreshing.set(refreshToken, account)
+    const signIn = { account, password: account.chatPassword }
+    signedIn.set(idToken, { ...signIn, until: claims.exp * 1000 })
+    refreshing.set(refreshToken, signIn)
     return { localId, email, idToken, refreshToken, expiresIn: String(hour) }
   }
 
-  /** Whether there still is such a member. */
-  const isMember = (account: User) => people.includes(account)
+  /** Whether there still is such a member, with that password. */
+  const holds = ({ account, password }: SignIn) =>
+    people.includes(account) && account.chatPassword === password
   /** Whose token this is, if it was handed out here and still holds. */
   const holderOf = (token: string) => {
     const found = signedIn.get(token)
-    return found && found.until > Date.now() && isMember(found.account) ? found.account : undefined
+    return found && found.until > Date.now() && holds(found) ? found : undefined
   }
 
   const actions: Record<string, (body: any) => Answer> = {
@@ -52,15 +60,17 @@ export const chatAccounts = ({ people }: World) => {
       return member && accounts.has(member) ? { body: open(member) } : refused('INVALID_LOGIN_CREDENTIALS')
     },
     lookup: ({ idToken }) => {
-      const account = holderOf(idToken)
-      if (!account) return refused('INVALID_ID_TOKEN')
-      const { _id: localId, email } = account
+      const found = holderOf(idToken)
+      if (!found) return refused('INVALID_ID_TOKEN')
+      const { _id: localId, email } = found.account
       return { body: { users: [{ localId, email, providerUserInfo: [] }] } }
     },
     token: ({ refresh_token }) => {
-      const account = refreshing.get(refresh_token)
-      if (!account || !isMember(account)) return refused('INVALID_REFRESH_TOKEN')
-      const { idToken, refreshToken, expiresIn, localId } = open(account)
+      const found = refreshing.get(refresh_token)
+      if (!found) return refused('INVALID_REFRESH_TOKEN')
+      // The client then signs itself out.
+      if (!holds(found)) return refused('TOKEN_EXPIRED')
+      const { idToken, refreshToken, expiresIn, localId } = open(found.account)
       return {
         body: {
           access_token: idToken,
@@ -78,6 +88,6 @@ export const chatAccounts = ({ people }: World) => {
     const action = path.split(/[/:]/).pop() ?? ''
     return Object.hasOwn(actions, action) ? actions[action](body ?? {}) : undefined
   }
-  return { answer, holderOf, isMember }
+  return { answer, holderOf, holds }
 }
 export type ChatAccounts = ReturnType<typeof chatAccounts>

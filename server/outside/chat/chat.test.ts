@@ -133,16 +133,17 @@ test('members reach what is theirs, and what they share with others', async () =
   const from = (user_id: string, more = {}) => ({ user_id, lastMessage: 'Hi', ...more })
   const members = (...ids: string[]) => ids.map(id => ({ id, name: id }))
   const group = { memberList: members('cleo', 'ann'), admin: { id: 'ann', name: 'ann' } }
-  const founding = (id: string) => ({
-    [`groupChatMember/${id}`]: group,
-    [`chatrooms/${id}/0`]: { ...message('ann'), isSystemMessage: true },
+  const founding = (id: string, by = 'ann', list = 'groupChatMember') => ({
+    [`${list}/${id}`]: { ...group, admin: { id: by, name: by } },
+    [`chatrooms/${id}/0`]: { ...message(by), isSystemMessage: true },
   })
   const inGroup = { name: 'Choir', isGroup: true, chatRoomId: 'group-1' }
-  const between = (user_id: string, businessCreatedById: string) => ({
+  const between = (user_id: string, businessCreatedById: string, businessId = 'bakery') => ({
     user_id,
     businessCreatedById,
-    businessId: 'bakery',
+    businessId,
   })
+  world.chat.put('businessOwner/bakery', 'ben')
   type Phone = typeof ann
   // What is written, or read when nothing is.
   const cases: [who: Phone, path: string, may: boolean, value?: unknown][] = [
@@ -171,6 +172,7 @@ test('members reach what is theirs, and what they share with others', async () =
     [cleo, 'inbox/ben/cleo-ann', false, from('cleo')],
     [ben, 'inbox/ben/ben-ann/isRead', true, true],
     [ann, 'inbox/ben', false],
+    [ben, 'inbox/ben/notes', false, 'x'.repeat(200_000)],
     // A list takes its own rooms alone: under any other name, somebody blocked would come in again.
     [ann, 'inbox/ben/ben-zz-ann', false, from('ann')],
     [ann, 'inbox/ben/findMatch-ben-ann', false, from('ann')],
@@ -182,6 +184,10 @@ test('members reach what is theirs, and what they share with others', async () =
     [ann, 'businessinbox/ben/ben-bakery-ann', true, between('ann', 'ben')],
     [ann, 'businessinbox/ben/ben-bakery-ann', false, between('ann', 'cleo')],
     [ann, 'businessinbox/ben/ben-ann', false, between('ann', 'ben')],
+    // Nobody makes somebody the owner of a business, or himself.
+    [cleo, 'businessinbox/ben/cleo-snacks-ben', false, between('cleo', 'ben', 'snacks')],
+    [ann, 'businessinbox/cleo/cleo-bakery-ann', false, between('ann', 'cleo')],
+    [cleo, '/', false, founding('business-bakery', 'cleo', 'businessMember')],
     [ann, 'trash/ann/ben-bakery-ann', true, { deletionTimestamp: 1 }],
     [ben, 'businessinbox/ann/ben-bakery-ann', true, between('ann', 'ben')],
     [ann, 'unread/ben/ben-ann/unreadCount', true, 1],
@@ -227,6 +233,9 @@ test('members reach what is theirs, and what they share with others', async () =
     [cleo, 'groupChatMember/group-1/memberList', false, members('cleo', 'ann', 'ben')],
     [cleo, 'groupChatMember/group-1/memberList', false, members('cleo')],
     [cleo, 'groupChatMember/group-1/memberList', false, [{ id: 'ann', name: 'Pewfold' }]],
+    [cleo, 'groupChatMember/group-1/memberList', false, [{ id: 'ann' }]],
+    // Who guesses right finds out no more than who guesses wrong.
+    [ben, 'groupChatMember/group-1/memberList', false, members('cleo', 'ann')],
     [cleo, 'groupChatMember/group-1/more', false, 'x'],
     [cleo, 'groupChatMember/group-1/admin/id', false, 'cleo'],
     [cleo, 'groupChatMember/group-1/memberList', true, members('ann')],
@@ -360,7 +369,7 @@ test('queries order and cut', async () => {
     c: { age: 3, name: 'Mara' },
     d: { age: true, name: 'Marta' },
   }
-  await set(at('trash/ann'), rows)
+  await update(at('trash/ann'), rows)
   const cases: [string, QueryConstraint[]][] = [
     ['9 10 a c d e', []],
     ['9 10 a', [limitToFirst(3)]],

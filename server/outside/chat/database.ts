@@ -3,8 +3,7 @@ import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import { withAddresses, withPaths } from '../../addresses'
-import type { User } from '../../world'
-import type { ChatAccounts } from './accounts'
+import type { ChatAccounts, SignIn } from './accounts'
 import { allows } from './rules'
 import { type ChatTree, hash, keysOf, type Query, read, select, stored, type Value, write } from './tree'
 
@@ -27,17 +26,23 @@ interface Request {
 const denied = { s: 'permission_denied', d: 'Permission denied' }
 
 /** The realtime database behind the chat: members read and write what its rules allow. */
-export const chatDatabase = ({ holderOf, isMember }: ChatAccounts, held: ChatTree) => {
+export const chatDatabase = ({ holderOf, holds }: ChatAccounts, held: ChatTree) => {
   const server = new WebSocketServer({ noServer: true })
 
   const connect = (socket: WebSocket, host: string) => {
     const origin = `http://${host}`
     const show = (value: Value): Value => withAddresses(value, origin)
     const listeners = new Map<string, Listener>()
-    let account: User | undefined
-    /** Who asks. A deleted account is nobody at once, though its connection lasts. */
-    const caller = () => (account && isMember(account) ? account._id : '')
+    let signedIn: SignIn | undefined
     const say = (t: 'c' | 'd', d: object) => socket.send(JSON.stringify({ t, d }))
+    /** Who asks. Whose account is deleted, or has a new password, is nobody at once, and hears so. */
+    const caller = () => {
+      if (signedIn && !holds(signedIn)) {
+        signedIn = undefined
+        say('d', { a: 'ac', b: { s: 'expired_token', d: 'Sign in anew' } })
+      }
+      return signedIn?.account._id ?? ''
+    }
     const tell = ({ path, query, tag, seen }: Listener) =>
       say('d', { a: 'd', b: { p: path.slice(1), d: show(select(seen, query)), t: tag } })
 
@@ -99,12 +104,12 @@ export const chatDatabase = ({ holderOf, isMember }: ChatAccounts, held: ChatTre
     }
 
     const signIn = (token = '') => {
-      account = holderOf(token)
+      signedIn = holderOf(token)
       tellChanges()
-      return account ? {} : { s: 'invalid_token', d: 'Not a token of this server, or an old one' }
+      return signedIn ? {} : { s: 'invalid_token', d: 'Not a token of this server, or an old one' }
     }
     const signOut = () => {
-      account = undefined
+      signedIn = undefined
       tellChanges()
       return {}
     }

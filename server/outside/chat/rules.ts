@@ -52,6 +52,8 @@ const isBlocked = ({ me, room, tree }: Pick<Access, 'me' | 'room' | 'tree'>) => 
 
 /** So many characters has a record that others get to read, names of fields included. */
 const longest = 15_000
+/** The same where several have written. */
+const longestOfMany = 100_000
 
 const anyMember = () => true
 const owner: Rule = ({ me, user }) => me === user
@@ -110,12 +112,15 @@ const groupEntry: Rule = access => {
   const mayName = runs(access) || (inRoom(access) && names.includes(after.name))
   return isOwn && mayName && takesPart(access, user) && isNews(access) && isInPlace(access)
 }
+/** Who answers for a business, as the server has written it here: members could invent one. */
+const ownerOf = (tree: Value, businessId: string) => read(tree, ['businessOwner', businessId])
 /** The customer begins: a business finds nobody by itself, and answers also whoever has cleared the conversation. */
 const businessEntry: Rule = access => {
   const { me, user, room, tree, before, after } = access
   if (isGroup(room)) return !!after && inRoom(access) && takesPart(access, user)
   const { user_id: customer, businessCreatedById: owner, businessId } = after ?? {}
-  const isTheirs = [me, user].every(id => [customer, owner].includes(id))
+  const isTheirs =
+    [me, user].every(id => [customer, owner].includes(id)) && ownerOf(tree, businessId) === owner
   const isAsked = customer === me || before?.user_id === customer || !!read(tree, ['trash', user, room])
   return isTheirs && isAsked && belongsIn('businessinbox', room, me, user, businessId) && !isBlocked(access)
 }
@@ -163,27 +168,37 @@ const isNext = ({ me, now, room, tree, then }: Access) => {
   return saidIn(room, then).length > 0 && founded.length === 1 && !before.some(isNew)
 }
 
-/** All that a member changes by leaving: the others stay as they were, word for word. */
+/**
+ * All that a member changes by leaving: the others stay as they were, word for word. Anybody else could try out who is
+ * in the group.
+ */
 const isLeft = ({ me, before, after }: Access) => {
   const others = membersIn(before).filter(member => idOf(member) !== me)
   const rest = membersIn(after)
   const isSame = (member: any, i: number) =>
-    Object.entries(member).every(([field, value]) => value === (others[i][field] ?? ''))
+    Object.keys({ ...member, ...others[i] }).every(
+      field => (member[field] ?? '') === (others[i][field] ?? ''),
+    )
   return (
+    idsIn(before).includes(me) &&
     rest.length === others.length &&
     rest.every(isSame) &&
     Object.keys({ ...before, ...after }).every(key => key === 'memberList' || after[key] === before[key])
   )
 }
 
+/** Anybody opens a group; the room of a business is its owner's to open. */
+const mayBeFounded = ({ me, room, tree }: Access) =>
+  isGroupRoom(room) || (isGroup(room) && ownerOf(tree, room.slice('business-'.length)) === me)
+
 /** Who opens a group runs it, and alone takes people in and out; the others may only leave. */
 const group: Rule = access => {
-  const { me, room, tree, before, after } = access
+  const { me, tree, before, after } = access
   const [had, has] = [idsIn(before), idsIn(after)]
   const added = has.filter(id => !had.includes(id))
   if (!has.every(id => typeof id === 'string' && /^[^/.#$[\]]+$/.test(id))) return false
   if (!after || added.some(id => read(tree, ['blockList', id, me]) === true)) return false
-  if (!before) return isGroup(room) && has.includes(me) && after.admin?.id === me && isNext(access)
+  if (!before) return mayBeFounded(access) && has.includes(me) && after.admin?.id === me && isNext(access)
   if (after.admin?.id !== before.admin?.id) return false
   return before.admin?.id === me || isLeft(access)
 }
@@ -204,10 +219,11 @@ export const rules: Record<string, { read?: Rule; write?: Rule; most?: number }>
   // That there is one tells that somebody has an account; the rest of the record is private.
   'users/$user/name': { read: anyMember },
 
-  'inbox|guidenceinbox|findMatchInbox|businessinbox|unread|trash|blockList/$user': {
-    read: owner,
+  'inbox|guidenceinbox|findMatchInbox|businessinbox|unread|trash|blockList/$user': { read: owner },
+  // A group may have filled an entry, which its reader marks all the same.
+  'inbox|guidenceinbox|findMatchInbox|businessinbox|unread|trash|blockList/$user/$record': {
     write: owner,
-    most: Number.POSITIVE_INFINITY,
+    most: longestOfMany,
   },
   'inbox/$user/$room': {
     write: access =>
@@ -230,10 +246,10 @@ export const rules: Record<string, { read?: Rule; write?: Rule; most?: number }>
   'chatRequest/$room': { read: inRoom, write: declinedRequests },
   'chatRequest/$room/$request': { write: request },
   // Who is taken out of a group hears that the watch has ended.
-  'groupChatMember|businessMember/$room': { read: inRoom, write: group, most: 100_000 },
+  'groupChatMember|businessMember/$room': { read: inRoom, write: group, most: longestOfMany },
   'typing/typing/$room/$user': { read: inRoom, write: access => owner(access) && inRoom(access) },
 
-  // Written by those who run Pewfold.
+  // Written by those who run Pewfold, as is `businessOwner`, which only these rules read.
   'blockedUsersRef|blockedServicesRef/$id': { read: anyMember },
 }
 

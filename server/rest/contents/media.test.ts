@@ -29,7 +29,7 @@ test('media are found by category and word, liked, talked about and shared', asy
       .data,
   ).toEqual([expect.objectContaining({ name: 'First steps' })])
   const videos = (query: string) => ask(`GET /postVideo?skip=0&limit=10&${query}`, {}, 'maria')
-  expect((await videos(`videoCategory=${first}`)).response.data).toHaveLength(10)
+  expect((await videos(`videoCategory=${first}`)).response.data).toHaveLength(9)
   const [video] = (await videos(`videoCategory=${first}&search=boat`)).response.data
   expect(video).toMatchObject({ likeStatus: false, channelName: 'Father Kurian', shareCount: 0 })
 

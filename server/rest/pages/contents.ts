@@ -111,7 +111,8 @@ export const list = (
       one.on === on &&
       (!parent || liesIn(one) === parent._id) &&
       (asked.parent_id || isTop ? (one.parent_id ?? '') === (asked.parent_id ?? '') : true) &&
-      matches(text(asked, 'search'), one.videoTitle ?? '', one.videoDesc ?? '') &&
+      // What is asked for by a body is not searched.
+      matches(text(ask.query, 'search'), one.videoTitle ?? '', one.videoDesc ?? '') &&
       isShown(ask, one)
     return page(contents.filter(isWanted).sort(newestFirst), asked, row => view(ask, row))
   })

@@ -200,6 +200,8 @@ const create =
     }
     world[kind].push(made)
     for (const tie of ['admin', 'follows', 'verified'] as const) world.ties.set(me._id, tie, made._id)
+    // The chat lets nobody else answer for it.
+    if (kind === 'business') world.chat.put(`businessOwner/${made._id}`, me._id)
     return ok(pageRecord(world, me, kind, made))
   }
 const edit =
@@ -218,6 +220,7 @@ const remove =
     const { _id } = find(world[kind], need(body, 'id').id)
     if (!isAdmin(world, me, _id)) refuse('notAllowed', 403)
     drop(world[kind], one => one._id === _id)
+    if (kind === 'business') world.chat.put(`businessOwner/${_id}`, null)
     drop(world.posts, ({ as, on }) => as === _id || (on.length === 1 && on[0] === _id))
     for (const post of world.posts) drop(post.on, id => id === _id)
     world.ties.cut(_id)

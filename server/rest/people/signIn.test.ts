@@ -16,6 +16,17 @@ test('a session ends with its push messages, by hand or by a new password elsewh
   expect(registered()).toEqual([])
 })
 
+test('a password that was reset by mail ends every session, and the way to the chat', async () => {
+  const lost = await signIn('maria')
+  const maria = world.people.find(({ _id }) => _id === 'maria')!
+  const { email, chatPassword } = maria
+  await ask('POST /forgotPassword', { email })
+  const reset = { email, newPassword: 'candle', passcode: world.outbox.at(-1)?.code }
+  expect((await ask('POST /forgotPasswordNew', reset)).response).toEqual({})
+  expect((await ask('POST /feedsList', {}, lost)).code).toBe(401)
+  expect(maria.chatPassword).not.toBe(chatPassword)
+})
+
 test('a new account needs the passcode that was sent to its address', async () => {
   const fields = { firstName: 'Ana', lastName: 'Cruz', email: 'ana@new.example', username: '@ana_cruz' }
   const form = { ...fields, password: 'long enough', dob: '02-29-2000' }

@@ -23,12 +23,17 @@ const withEmail = (world: World, email: string) =>
 const checkEmail = (email: string) => /^\S+@\S+\.\S+$/.test(email.trim()) || refuse('emailInvalid')
 const checkPassword = (password: string, least = 8) => password.length >= least || refuse('passwordShort')
 
-/** Gives a member a new password, which ends all sessions but the one that asks for it. */
-const setPassword = ({ world, token }: OpenAsk, user: User, password: string) => {
+/**
+ * Gives a member a new password, which ends all sessions but the one that asks for it, and every way to the chat. That
+ * session gets what opens the chat again.
+ */
+const setPassword = ({ world, token, me }: OpenAsk, user: User, password: string) => {
   checkPassword(password, 6)
   user.password = password
+  user.chatPassword = secret()
   for (const [other, { by }] of world.sessions)
     if (by === user._id && other !== token) world.sessions.delete(other)
+  return me === user ? { chatPassword: user.chatPassword } : {}
 }
 
 export const sendPasscode = ({ world, say }: OpenAsk, email: string, phoneNumber?: string) => {
@@ -162,21 +167,18 @@ export const signInRoutes: Routes = {
     const user = withEmail(world, email) ?? refuse('emailUnknown')
     checkPassword(newPassword, 6)
     usePasscode(world, email, passcode)
-    setPassword(ask, user, newPassword)
-    return ok({}, say('passwordSaved'))
+    return ok(setPassword(ask, user, newPassword), say('passwordSaved'))
   }),
   'POST /checkPassword': ({ me }) => ok({ passwordExists: !!me.password }),
   'POST /addPassword': ask => {
     const { password } = need(ask.body, 'password')
     if (ask.me.password) return ok({ nModified: 0 })
-    setPassword(ask, ask.me, password)
-    return ok({ nModified: 1 })
+    return ok({ nModified: 1, ...setPassword(ask, ask.me, password) })
   },
   'PUT /changePassword': ask => {
     const { oldPassword, password } = need(ask.body, 'oldPassword', 'password')
     if (ask.me.password !== oldPassword) refuse('passwordWrong')
-    setPassword(ask, ask.me, password)
-    return ok({}, ask.say('passwordSaved'))
+    return ok(setPassword(ask, ask.me, password), ask.say('passwordSaved'))
   },
 
   'POST /userVerified': ({ world, me, body }) => {

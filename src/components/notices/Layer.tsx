@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react'
-import { Modal } from 'react-native'
+import { type ReactNode, useEffect } from 'react'
+import { Keyboard, Modal } from 'react-native'
 import { isPlatformIOS } from '../../utils/layout'
 import { OverAll } from './OverAll'
 import { useTapShield } from './useTapShield'
@@ -19,8 +19,12 @@ export const Layer = ({
   children: ReactNode
 }) => {
   useTapShield()
+  useEffect(() => {
+    // There it would lie over the layer.
+    if (isPlatformIOS) Keyboard.dismiss()
+  }, [])
   return isPlatformIOS ? (
-    <OverAll>{children}</OverAll>
+    <OverAll isModal>{children}</OverAll>
   ) : (
     <Modal transparent={isClear} statusBarTranslucent animationType="fade" onRequestClose={onBack}>
       {children}

@@ -34,16 +34,19 @@ test('a dialog without buttons can be closed', () => {
   expect(screen.queryByText('Offline')).toBeNull()
 })
 
+/** Readers hear it announced. */
+const toasted = (text: string) => screen.queryByText(text, { includeHiddenElements: true })
+
 test('a toast goes by itself, and a newer one takes its place', () => {
   act(() => toast('Saved'))
   act(() => jest.advanceTimersByTime(2000))
   act(() => toast('Sent'))
-  expect(screen.queryByText('Saved')).toBeNull()
+  expect(toasted('Saved')).toBeNull()
   act(() => jest.advanceTimersByTime(2000))
-  expect(screen.getByText('Sent')).toBeTruthy()
+  expect(toasted('Sent')).toBeTruthy()
   act(() => jest.advanceTimersByTime(2000))
   act(() => jest.advanceTimersByTime(500))
-  expect(screen.queryByText('Sent')).toBeNull()
+  expect(toasted('Sent')).toBeNull()
 })
 
 test('an error goes when the user goes on, and a success stays', () => {
@@ -53,8 +56,8 @@ test('an error goes when the user goes on, and a success stays', () => {
   }
   act(() => toastError('Wrong password'))
   goOn()
-  expect(screen.queryByText('Wrong password')).toBeNull()
+  expect(toasted('Wrong password')).toBeNull()
   act(() => toast('Saved'))
   goOn()
-  expect(screen.getByText('Saved')).toBeTruthy()
+  expect(toasted('Saved')).toBeTruthy()
 })

@@ -1,15 +1,25 @@
 import { useEffect, useRef, useState } from 'react'
-import { Animated, Easing, Platform, StyleSheet, Text } from 'react-native'
+import { Animated, Easing, Keyboard, Platform, StyleSheet, Text } from 'react-native'
+import { announce } from '../../platform/announce'
+import { isPlatformIOS } from '../../utils/layout'
 import { AppColors } from '../AppColors'
 import { text } from '../textStyles'
 import { OverAll } from './OverAll'
 
+/** Where it stands from below. An iPhone's keyboard lies over all of the app. */
+const place = () => Math.max(96, isPlatformIOS ? (Keyboard.metrics()?.height ?? 0) + 16 : 0)
+
 /** A short text that rises at the lower edge, and sinks again. */
 export const Toast = ({ text }: { text?: string }) => {
   const [shown, setShown] = useState(text)
+  const [bottom, setBottom] = useState(place)
   const risen = useRef(new Animated.Value(0)).current
   useEffect(() => {
-    if (text) setShown(text)
+    if (text) {
+      setShown(text)
+      setBottom(place())
+      if (isPlatformIOS) announce(text)
+    }
     Animated.timing(risen, {
       toValue: text ? 1 : 0,
       duration: 220,
@@ -22,9 +32,11 @@ export const Toast = ({ text }: { text?: string }) => {
   return (
     <OverAll>
       <Animated.View
+        // There it would take the reader's focus, and lose it when it goes.
+        accessibilityElementsHidden={isPlatformIOS}
         accessibilityLiveRegion="polite"
         accessibilityRole="alert"
-        style={[styles.toast, { opacity: risen, transform: [{ translateY }] }]}
+        style={[styles.toast, { bottom, opacity: risen, transform: [{ translateY }] }]}
       >
         <Text style={styles.text}>{shown}</Text>
       </Animated.View>
@@ -35,7 +47,6 @@ export const Toast = ({ text }: { text?: string }) => {
 const styles = StyleSheet.create({
   toast: {
     position: 'absolute',
-    bottom: 96,
     alignSelf: 'center',
     maxWidth: '86%',
     paddingVertical: 12,

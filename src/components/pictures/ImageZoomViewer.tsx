@@ -65,6 +65,8 @@ const Gallery = ({ images, close }: { images: ZoomImage[]; close: () => void }) 
               <Image
                 source={ended[picture] === 'lost' ? appPictures.media : (props?.source ?? { uri: url })}
                 contentFit="contain"
+                // There is more to see when it is enlarged.
+                allowDownscaling={false}
                 onLoad={() => end(picture, 'loaded')}
                 onError={() => end(picture, 'lost')}
                 style={StyleSheet.absoluteFill}

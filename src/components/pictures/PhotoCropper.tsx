@@ -95,10 +95,11 @@ const Cropper = ({ photo, size, answer }: Cropping) => {
       <View {...handlers} style={styles.table}>
         <Image
           source={photo.uri}
+          // A phone loads a picture anew for each size.
           style={{
-            width: photo.width * scale,
-            height: photo.height * scale,
-            transform: [{ translateX: place.x }, { translateY: place.y }],
+            width: photo.width * covers,
+            height: photo.height * covers,
+            transform: [{ translateX: place.x }, { translateY: place.y }, { scale: place.zoom }],
           }}
         />
         <View style={[styles.veil, { width: frame.width + 2 * veil, height: frame.height + 2 * veil }]} />

@@ -23,6 +23,8 @@ export interface ActionRow {
   /** A picture, or an icon of the app's set. */
   icon?: RowIcon
   containerStyle?: StyleProp<ViewStyle>
+  /** It is what holds now. */
+  isCurrent?: boolean
 }
 
 interface Props extends ActionRow {
@@ -52,7 +54,13 @@ export const ActionsSheetAction = ({ onPress, showLoading, containerStyle, icon,
     </>
   )
   return onPress ? (
-    <PlatformTouchable disabled={showLoading} onPress={onPress} style={[styles.row, containerStyle]}>
+    <PlatformTouchable
+      disabled={showLoading}
+      aria-current={row.isCurrent}
+      accessibilityState={{ selected: row.isCurrent }}
+      onPress={onPress}
+      style={[styles.row, containerStyle]}
+    >
       {content}
     </PlatformTouchable>
   ) : (

@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { isMotionReduced } from '../../utils/motion'
 import { clipped } from '../clipped'
+import { outOfReach } from '../outOfReach'
 import { type Pill, PillBar } from './PillBar'
 
 export interface Scene extends Pick<Pill, 'label' | 'icon' | 'count'> {
@@ -32,7 +33,7 @@ export const TabScenes = ({ scenes, current, onChange, isBarAway = false }: Prop
   return (
     <>
       {scenes.length > 1 && (
-        <Animated.View {...{ inert: isBarAway }} style={[styles.bar, { maxHeight }]}>
+        <Animated.View {...outOfReach(isBarAway)} style={[styles.bar, { maxHeight }]}>
           <PillBar
             pills={scenes.map(({ label, icon, count }, index) => ({
               label,
@@ -50,9 +51,7 @@ export const TabScenes = ({ scenes, current, onChange, isBarAway = false }: Prop
           return opened.includes(index) ? (
             <View
               key={index}
-              {...{ inert: isAside }}
-              importantForAccessibility={isAside ? 'no-hide-descendants' : 'auto'}
-              accessibilityElementsHidden={isAside}
+              {...outOfReach(isAside)}
               style={[StyleSheet.absoluteFill, isAside && styles.aside]}
             >
               {body}

@@ -14,8 +14,16 @@ import { useAppDispatch } from '../../store/AppStore'
 import { twoDigits } from '../../utils/dates'
 import { settings } from '../../utils/settings'
 import { twoDecimals } from './money'
-import { authorizeCard, charge, chargeToken, confirmGift, createCard, pay, saveCard, token } from './payment'
-import type { Gift } from './records'
+import {
+  authorizeCard,
+  charge,
+  chargeToken,
+  createCard,
+  pay,
+  payUnlessUnheard,
+  saveCard,
+  token,
+} from './payment'
 
 const Head = ({ icon, line }: { icon: IconName; line: string }) => (
   <View style={styles.head}>
@@ -61,6 +69,8 @@ const cardRules = ({ number, cvc }: OfCard): Rule<OfCard>[] => [
 /** Pays with a card that is typed in. What is typed lives as long as the form, which the thanks replace. */
 export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCardDetails'>) => {
   const payment = route.params
+  const held = useRef(payment)
+  const dispatch = useAppDispatch()
   return (
     <Form
       title={Strings.creditCard}
@@ -144,10 +154,11 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
       ]}
       rules={cardRules}
       submit={payText(twoDecimals(Number(payment.amount)))}
+      confirm={(_, send) => dispatch(payUnlessUnheard(send))}
       save={({ name, email, number, month = '', year = '', cvc, countryCode, zip }) => {
         if (payment.portal === 1) {
           const card = { number, exp_month: month, exp_year: year, cvc, name }
-          return pay(token(payment.stripePublicKey, 'card', card), charge(payment, 'card'))
+          return pay(token(payment.stripePublicKey, 'card', card), charge(held, 'card'))
         }
         if (payment.portal !== 2) return nothing
         const card = {
@@ -159,7 +170,7 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
           expiration_year: Number(year),
           address: { country: countryCode, postal_code: zip.trim() },
         }
-        return pay(createCard(payment, card), authorizeCard(payment), saveCard, charge(payment, 'card'))
+        return pay(createCard(payment, card), authorizeCard(payment), saveCard, charge(held, 'card'))
       }}
       onSaved={(_, close) => {
         navigation.push('ThankYouForDonating')
@@ -172,6 +183,8 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
 /** Pays from a bank account in the United States. */
 export const BankDetails = ({ route, navigation }: ScreenProps<'BankDetails'>) => {
   const payment = route.params
+  const held = useRef(payment)
+  const dispatch = useAppDispatch()
   return (
     <Form
       title={Strings.bankAccount}
@@ -223,6 +236,7 @@ export const BankDetails = ({ route, navigation }: ScreenProps<'BankDetails'>) =
         },
       ]}
       submit={payText(payment.amount)}
+      confirm={(_, send) => dispatch(payUnlessUnheard(send))}
       save={({ name, routing, account }) =>
         payment.portal === 1
           ? pay(
@@ -234,7 +248,7 @@ export const BankDetails = ({ route, navigation }: ScreenProps<'BankDetails'>) =
                 routing_number: routing,
                 account_number: account,
               }),
-              charge(payment, 'bank'),
+              charge(held, 'bank'),
             )
           : nothing
       }
@@ -250,9 +264,8 @@ export const BankDetails = ({ route, navigation }: ScreenProps<'BankDetails'>) =
 export const CreditCardView = ({ route, navigation }: ScreenProps<'CreditCardView'>) => {
   const { amount, id = '', postOnType = '', isRecurring, moreBack } = route.params
   const { email } = AppSingleToken
-  const body = { email, amount, type: postOnType, paymentFor: id, isRecurring: isRecurring || '' }
+  const body = { email, amount, type: postOnType, paymentFor: id, isRecurring: isRecurring || ('' as const) }
   const dispatch = useAppDispatch()
-  const meant = useRef<Gift>(undefined)
   return (
     <Form
       title={Strings.cardDetails}
@@ -273,17 +286,11 @@ export const CreditCardView = ({ route, navigation }: ScreenProps<'CreditCardVie
         ['expiry', !/^(0[1-9]|1[0-2])\/\d\d$/.test(values.expiry), Strings.pleaseSelectCardValidty],
       ]}
       submit={Strings.procesPayment}
-      confirm={(_, send) => {
-        const start = (gift: Gift) => {
-          meant.current = gift
-          send()
-        }
-        dispatch(confirmGift(body, start))
-      }}
+      confirm={(_, send) => dispatch(payUnlessUnheard(send))}
       save={({ number, expiry, cvc }) => {
         const [exp_month, exp_year] = expiry.split('/')
         const card = { number, exp_month, exp_year, cvc }
-        return pay(token(settings.stripeKey, 'card', card), chargeToken(body, meant.current))
+        return pay(token(settings.stripeKey, 'card', card), chargeToken(body))
       }}
       onSaved={(_, close) => {
         navigation.push('ThankYouscreen', { postOnType, id, moreBack })

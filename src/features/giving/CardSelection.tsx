@@ -12,8 +12,8 @@ import { showDialog } from '../../utils/notices'
 import { useSending } from '../../utils/useSending'
 import { GiftScreen } from './GiftScreen'
 import { amountText, twoDecimals } from './money'
-import { charge, confirmGift, known, pay, paymentRequest, savePayment } from './payment'
-import type { Gift, SavedCard } from './records'
+import { charge, known, pay, paymentRequest, payUnlessUnheard, savePayment } from './payment'
+import type { SavedCard } from './records'
 
 const brandOf = (name = '') => ['Visa', 'MasterCard'].find(brand => name.includes(brand))
 const chip: IconName = 'hardware-chip-outline'
@@ -61,13 +61,12 @@ export const CardSelection = ({ route, navigation }: ScreenProps<'CardSelection'
   const dispatch = useAppDispatch()
   const { isSending, send } = useSending()
   const [chosen, setChosen] = useState<SavedCard['credit_card_id']>()
-  const body = paymentRequest(gift, amountText(gift.amount))
   useLeaveQuestion(false, isSending)
-  const start = (card: SavedCard['credit_card_id'], one: Gift) =>
+  const start = (card: SavedCard['credit_card_id']) =>
     send(async () => {
-      const saved = await dispatch(savePayment(body, gift.portal, one))
+      const saved = await dispatch(savePayment(paymentRequest(gift, amountText(gift.amount)), gift.portal))
       if (!saved) return
-      const { outcome } = await dispatch(pay(known(card), charge(saved.payment, 'card')))
+      const { outcome } = await dispatch(pay(known(card), charge({ current: saved.payment }, 'card')))
       if (outcome === 'ok') navigation.push('ThankYouForDonating')
     })
   return (
@@ -78,7 +77,7 @@ export const CardSelection = ({ route, navigation }: ScreenProps<'CardSelection'
       onPress={() =>
         chosen === undefined
           ? showDialog({ text: Strings.pleaseSelectCardToPay })
-          : dispatch(confirmGift(body, one => start(chosen, one)))
+          : dispatch(payUnlessUnheard(() => start(chosen)))
       }
     >
       <View accessibilityRole="radiogroup" accessibilityLabel={Strings.creditCards} style={styles.cards}>

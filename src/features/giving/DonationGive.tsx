@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { text } from '../../components/textStyles'
@@ -10,8 +10,7 @@ import { keepDraft } from '../../network/sendDraft'
 import { useAppDispatch } from '../../store/AppStore'
 import { FeeSummary, GiftScreen } from './GiftScreen'
 import { fixedFee, totalOf, twoDecimals } from './money'
-import { confirmGift, savePayment } from './payment'
-import type { Gift } from './records'
+import { payUnlessUnheard, savePayment } from './payment'
 
 const presets = [5, 10, 50, 100]
 
@@ -20,12 +19,6 @@ export const DonationGive = ({ route, navigation }: ScreenProps<'DonationGive'>)
   const { portal = 1, name, ...page } = route.params
   const isWePay = portal === 2
   const dispatch = useAppDispatch()
-  const meant = useRef<Gift>(undefined)
-  const bodyOf = (amount: string) => ({
-    amount,
-    donationFor: page.postOnType ?? '',
-    donationForId: page.id ?? '',
-  })
   return (
     <Form
       title={name || Strings.PEWFOLD}
@@ -78,14 +71,7 @@ export const DonationGive = ({ route, navigation }: ScreenProps<'DonationGive'>)
         ['amount', rhythm === 'once' && !(Number(amount) >= 1), Strings.pleaseEnterMinimumAmount],
       ]}
       submit={Strings.next}
-      confirm={({ amount }, send) => {
-        if (!isWePay) return send()
-        const start = (gift: Gift) => {
-          meant.current = gift
-          send()
-        }
-        dispatch(confirmGift(bodyOf(amount), start))
-      }}
+      confirm={(_, send) => (isWePay ? dispatch(payUnlessUnheard(send)) : send())}
       save={({ rhythm, amount, preset }) =>
         async dispatch => {
           const isRecurring = rhythm === 'monthly'
@@ -95,7 +81,8 @@ export const DonationGive = ({ route, navigation }: ScreenProps<'DonationGive'>)
             navigation.push('MakeDonationPayment', { ...page, amount: sum, isRecurring })
             return done
           }
-          const saved = await dispatch(savePayment(bodyOf(amount), portal, meant.current))
+          const asked = { amount, donationFor: page.postOnType ?? '', donationForId: page.id ?? '' }
+          const saved = await dispatch(savePayment(asked, portal))
           if (!saved) return { ...done, outcome: 'refused' }
           const { paymentId, gift } = saved.payment
           // Whoever comes back from there may have paid, or not.

@@ -7,8 +7,7 @@ import { useAppDispatch } from '../../store/AppStore'
 import { useSending } from '../../utils/useSending'
 import { FeeSummary, GiftHead, GiftScreen } from './GiftScreen'
 import { amountText, feeOf, shortAmount, twoDecimals } from './money'
-import { charge, confirmGift, known, pay, paymentRequest, type Step, savePayment } from './payment'
-import type { Gift } from './records'
+import { charge, known, pay, paymentRequest, payUnlessUnheard, type Step, savePayment } from './payment'
 
 /** What the gift comes to, and its payment. */
 export const DonationProcess = ({ route, navigation }: ScreenProps<'DonationProcess'>) => {
@@ -31,21 +30,20 @@ export const DonationProcess = ({ route, navigation }: ScreenProps<'DonationProc
     const { outcome } = await dispatch(pay(...steps))
     if (outcome === 'ok') navigation.push('ThankYouForDonating')
   }
-  const body = paymentRequest(gift, total)
   // Who has left could pay the same again before its answer is here.
   useLeaveQuestion(false, isSending)
-  const start = (one: Gift) =>
+  const start = () =>
     send(async () => {
-      const saved = await dispatch(savePayment(body, portal, one))
+      const saved = await dispatch(savePayment(paymentRequest(gift, total), portal))
       if (!saved) return
       const { payment, bankPage } = saved
       if (isPaymentTypeCard && isRecentSelected && recentCard && portal === 2)
-        return payBy(known(recentCard.credit_card_id), charge(payment, 'card'))
+        return payBy(known(recentCard.credit_card_id), charge({ current: payment }, 'card'))
       if (isPaymentTypeCard) return navigation.push('CreditCardDetails', payment)
       if (portal === 1) return navigation.push('BankDetails', payment)
       navigation.push('WebPagePay', {
         url: bankPage,
-        callBack: bankId => send(() => payBy(known(bankId), charge(payment, 'bank'))),
+        callBack: bankId => send(() => payBy(known(bankId), charge({ current: payment }, 'bank'))),
       })
     })
 
@@ -54,7 +52,7 @@ export const DonationProcess = ({ route, navigation }: ScreenProps<'DonationProc
       title={Strings.paymentTitle}
       isLoading={fee === undefined || isSending}
       button={Strings.makePayment}
-      onPress={() => dispatch(confirmGift(body, start))}
+      onPress={() => dispatch(payUnlessUnheard(start))}
     >
       <GiftHead lead={Strings.donating} page={gift} sum={twoDecimals(Number(total))} />
       <FeeSummary

@@ -45,7 +45,7 @@ export const GiveConfiguration = () => {
         },
         {
           type: 'web',
-          name: 'website',
+          name: 'givingWebsite',
           label: Strings.website,
           hint: Strings.enterWebUrl,
           isRequired: values.takesGifts,
@@ -54,7 +54,7 @@ export const GiveConfiguration = () => {
         ...giftFields(values),
       ]}
       confirm={(values, send) => (needsWePay(values) && !values.acceptWepay ? askWithoutTerms(send) : send())}
-      save={({ takesGifts, place, phone, accountCountry: _, ...about }) =>
+      save={({ takesGifts, place, phone, givingWebsite, accountCountry: _, ...about }) =>
         async dispatch => {
           const body = {
             id,
@@ -62,6 +62,7 @@ export const GiveConfiguration = () => {
             isAcceptDonation: takesGifts,
             location: place.address,
             businessPhoneNumber: phone,
+            website: givingWebsite,
             ...about,
           }
           const answer = await dispatch(

@@ -1,5 +1,6 @@
 import { Screen } from '../../components/screen/Screen'
 import { coordinates } from '../../device/position'
+import { categoryAndMiles } from '../../lists/cards/details'
 import { ListPreviews } from '../../lists/ListPreview'
 import { ListScreen } from '../../lists/ListScreen'
 import { type ListForm, rowsFrom } from '../../lists/listForm'
@@ -17,6 +18,7 @@ const nonprofits = (title: 'recommended' | 'near', action: string): ListForm => 
     category: 'nonprofit',
     coordinates: coordinates(),
   })),
+  details: categoryAndMiles,
   controls: page => <FollowButton kind="business" page={page} isInRow />,
 })
 const lists = [nonprofits('recommended', 'recommend'), nonprofits('near', 'nearby')]

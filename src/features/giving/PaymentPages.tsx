@@ -54,7 +54,7 @@ const OutsidePage = (props: Props) =>
 
 /** The giving site of a page. */
 export const GivingWebPage = ({ route }: ScreenProps<'GivingWebPage'>) => (
-  <Screen title={webTitle(route.params.url, route.params.title)} style={styles.screen}>
+  <Screen title={route.params.title ?? webTitle(route.params.url)} style={styles.screen}>
     <OutsidePage url={route.params.url} />
   </Screen>
 )

@@ -19,6 +19,7 @@ import { twoDigits } from '../../utils/dates'
 import { ordinal } from '../../utils/times'
 import { useSending } from '../../utils/useSending'
 import { twoDecimals } from './money'
+import { seenGifts } from './payment'
 import type { DonationTransaction } from './records'
 
 const upcoming = 3
@@ -174,17 +175,22 @@ const DonationTransactionCard = ({ dataItem, reloadTransections }: CardProps) =>
 }
 
 type About = ParamsOf<'OneTimeTransactionList'>
-const ofMine = (
-  more: Partial<ListForm<DonationTransaction, About>>,
-): ListForm<DonationTransaction, About> => ({
+type Form = ListForm<DonationTransaction, About>
+const ask: Form['load'] = rowsFrom('getAllTransactions', ({ skip, limit, tab, about }) => ({
+  skip,
+  limit,
+  action: tab,
+  donationFor: about.donationFor ?? 'group',
+  donationForId: about.donationForId ?? '',
+}))
+const ofMine = (more: Partial<Form>): Form => ({
   title: () => Strings.transactions,
-  load: rowsFrom('getAllTransactions', ({ skip, limit, tab, about }) => ({
-    skip,
-    limit,
-    action: tab,
-    donationFor: about.donationFor ?? 'group',
-    donationForId: about.donationForId ?? '',
-  })),
+  load: (asked, keep) => async dispatch => {
+    const answer = await dispatch(ask(asked, keep))
+    if (answer.outcome !== 'lost' && answer.outcome !== 'late')
+      dispatch(seenGifts(asked.tab, asked.about.donationForId))
+    return answer
+  },
   draw: (row, reload) => <DonationTransactionCard dataItem={row} reloadTransections={reload} />,
   ...more,
 })

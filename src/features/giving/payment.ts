@@ -1,15 +1,15 @@
 import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
 import { ApiEndpoints, type ApiKey } from '../../network/ApiEndpoints'
 import { networkWithTimeout } from '../../network/networkManager'
 import { withQuery } from '../../network/query'
 import { type Answer, request, silent } from '../../network/request'
 import { dropDraft, keepDraft, newMark } from '../../network/sendDraft'
 import type { AppDispatch, AppThunk } from '../../store/actions'
-import { ask } from '../../utils/ask'
 import { log } from '../../utils/log'
 import { showDialog } from '../../utils/notices'
 import { settings } from '../../utils/settings'
-import type { DonationParams, Gift, Payment } from './records'
+import type { DonationParams, Gift, Payment, PaymentRequest } from './records'
 
 /** Why a payment ends, in words for the donor. */
 class Refusal extends Error {}
@@ -35,35 +35,48 @@ const taken = ({ outcome, reply }: Answer) => {
 }
 
 const room = 'gifts'
-/** A gift under a mark of its own, with what was said of it. */
-const giftOf = (body: object): Gift => ({ _id: newMark(), room, words: JSON.stringify(body) })
+/** Whatever is paid is a gift of its own, under a mark of its own. */
+const newGift = (donationFor: string, donationForId: string, isRecurring: boolean): Gift => ({
+  _id: newMark(),
+  room,
+  donationFor,
+  donationForId,
+  tab: isRecurring ? 'recurring' : 'oneTime',
+})
 
-/**
- * Gives the gift that is meant. While nobody knows whether one that says the same was taken, only the donor can tell:
- * that one goes out under its old mark, and is charged once. Any other gift is preceded by the advice to look first.
- */
-export const confirmGift =
-  (body: object, pay: (gift: Gift) => void): AppThunk =>
+/** Nobody knows whether this gift was taken: only the donor's transactions tell. */
+const lookFirst = ({ tab, donationFor, donationForId }: Gift) =>
+  showDialog({
+    text: Strings.giftUnheard,
+    buttons: [
+      { text: Strings.cancel, isCancel: true },
+      {
+        text: Strings.transactions,
+        onPress: () =>
+          NavigationService.navigateToStackAction(
+            tab === 'recurring' ? 'RecurringTransactionList' : 'OneTimeTransactionList',
+            { donationFor, donationForId },
+          ),
+      },
+    ],
+  })
+
+/** Goes on to pay, unless the donor has yet to see what became of a gift that was left without an answer. */
+export const payUnlessUnheard =
+  (pay: () => void): AppThunk =>
+  (_, getState) => {
+    const unheard = getState().drafts.drafts.findLast((draft): draft is Gift => draft.room === room)
+    if (unheard) lookFirst(unheard)
+    else pay()
+  }
+
+/** The donor has seen these transactions, and with them what became of the gifts. */
+export const seenGifts =
+  (tab: string, donationForId = ''): AppThunk =>
   (dispatch, getState) => {
-    const next = giftOf(body)
-    const unheard = getState().drafts.drafts.filter((draft): draft is Gift => draft.room === room)
-    const same = unheard.findLast(({ words }) => words === next.words)
-    const doubtful = unheard.filter(({ isLookedUp }) => !isLookedUp)
-    if (same)
-      showDialog({
-        text: Strings.giftAgainOrAnother,
-        buttons: [
-          { text: Strings.cancel, isCancel: true },
-          { text: Strings.anotherGift, onPress: () => pay(next) },
-          { text: Strings.sameGiftAgain, onPress: () => pay(same) },
-        ],
-      })
-    else if (doubtful.length)
-      ask(Strings.giftUnheard, () => {
-        for (const gift of doubtful) dispatch(keepDraft({ ...gift, isLookedUp: true }))
-        pay(next)
-      })
-    else pay(next)
+    for (const draft of getState().drafts.drafts)
+      if (draft.room === room && draft.tab === tab && draft.donationForId === donationForId)
+        dispatch(dropDraft(draft._id))
   }
 
 /** Sends a charge. The gift is kept until an answer tells what became of it, over a restart of the app, too. */
@@ -71,13 +84,16 @@ const sendCharge = async (dispatch: AppDispatch, gift: Gift, endpoint: ApiKey, b
   dispatch(keepDraft(gift))
   const answer = await send(dispatch, endpoint, body)
   // Without an answer it may have charged all the same.
-  if (answer.outcome === 'lost') throw new Refusal(Strings.paymentUnheard)
+  if (answer.outcome === 'lost') {
+    lookFirst(gift)
+    throw new Refusal('')
+  }
   dispatch(dropDraft(gift._id))
   return taken(answer)
 }
 
 const portals = ['', 'stripe', 'wepay']
-export const paymentRequest = (about: DonationParams, amount: string) => ({
+export const paymentRequest = (about: DonationParams, amount: string): PaymentRequest => ({
   amount,
   donationFor: about.postOnType,
   donationForId: about.id,
@@ -89,22 +105,25 @@ export const paymentRequest = (about: DonationParams, amount: string) => ({
   paymentMethod: portals[about.portal] ?? '',
 })
 
+const register = async (dispatch: AppDispatch, asked: PaymentRequest, portal: number) => {
+  const gift = newGift(asked.donationFor, asked.donationForId, asked.isRecurring === '1')
+  const { response } = taken(await send(dispatch, 'savePaymentRequest', { ...asked, mark: gift._id }))
+  const payment: Payment = {
+    asked,
+    gift,
+    paymentId: String(response._id ?? ''),
+    checkOutId: String(response.checkOutId ?? ''),
+    portal,
+    amount: asked.amount,
+    stripePublicKey: String(response.stripePublicKey ?? ''),
+    clientId: String(response.clientId ?? ''),
+    clientSecret: String(response.clientSecret ?? ''),
+  }
+  return { payment, bankPage: response.wePayAchPaymentUrl, cardPage: response.url }
+}
 /** Registers a payment with the server, which then tells who carries it out. */
-export const savePayment = (body: { amount: string }, portal: number, gift = giftOf(body)) =>
-  attempt(async dispatch => {
-    const { response } = taken(await send(dispatch, 'savePaymentRequest', { ...body, mark: gift._id }))
-    const payment: Payment = {
-      gift,
-      paymentId: String(response._id ?? ''),
-      checkOutId: String(response.checkOutId ?? ''),
-      portal,
-      amount: body.amount,
-      stripePublicKey: String(response.stripePublicKey ?? ''),
-      clientId: String(response.clientId ?? ''),
-      clientSecret: String(response.clientSecret ?? ''),
-    }
-    return { payment, bankPage: response.wePayAchPaymentUrl, cardPage: response.url }
-  })
+export const savePayment = (asked: PaymentRequest, portal: number) =>
+  attempt(dispatch => register(dispatch, asked, portal))
 
 /** A step of a payment. It is given what the step before came to, and gives what shall be charged. */
 export type Step = (means: string, dispatch: AppDispatch) => Promise<string>
@@ -185,12 +204,17 @@ export const saveCard: Step = async (creditCardId, dispatch) => {
   return creditCardId
 }
 
-/** Charges a registered payment. The server does so once, however often it is asked. */
+/** Charges a registered payment. After one that was left without an answer, a new one is registered and charged. */
 export const charge =
-  ({ gift, paymentId, checkOutId }: Payment, paymentType: 'card' | 'bank'): Step =>
+  (held: { current: Payment }, paymentType: 'card' | 'bank'): Step =>
   async (creditCardId, dispatch) => {
+    const { asked, portal, isSent } = held.current
+    const payment = isSent ? (await register(dispatch, asked, portal)).payment : held.current
+    held.current = { ...payment, isSent: true }
+    const { gift, paymentId, checkOutId } = payment
     const body = { creditCardId, id: paymentId, checkOutId, paymentType }
     const { response } = await sendCharge(dispatch, gift, 'paymentDonation', body)
+    held.current = payment
     const { status, message } = response?.paymentResponse ?? {}
     if (Number(status) !== 1) throw new Refusal(message || Strings.transactionFailed)
     return creditCardId
@@ -198,8 +222,9 @@ export const charge =
 
 /** Charges a token at once, for a gift that has not been registered. */
 export const chargeToken =
-  (body: object, gift = giftOf(body)): Step =>
+  (body: { type: string; paymentFor: string; isRecurring: boolean | '' }): Step =>
   async (means, dispatch) => {
+    const gift = newGift(body.type, body.paymentFor, !!body.isRecurring)
     await sendCharge(dispatch, gift, 'makePaymentStripe', { token: means, ...body, mark: gift._id })
     return means
   }

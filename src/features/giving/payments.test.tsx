@@ -9,6 +9,7 @@ import { stripe, wepay } from '../../../server/outside/cards'
 import { seed } from '../../../server/seed/seed'
 import { createWorld } from '../../../server/world'
 import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
 import { AppStore } from '../../store/AppStore'
 import { put } from '../../store/actions'
 import { signInTo } from '../../testing/localServer'
@@ -17,9 +18,10 @@ import { BankDetails, CreditCardDetails, CreditCardView } from './CardForms'
 import { CardSelection } from './CardSelection'
 import { DonationProcess } from './DonationProcess'
 import { WebPagePay } from './PaymentPages'
-import { paymentRequest, savePayment } from './payment'
+import { paymentRequest, savePayment, seenGifts } from './payment'
 import type { DonationParams } from './records'
 import { ThankYouForDonating, ThankYouscreen } from './ThankYou'
+import { transactionLists } from './TransactionList'
 
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }))
 const { Navigator, Screen } = createStackNavigator() as any
@@ -180,30 +182,45 @@ const giveAnew = (amount?: number) => {
   return give(amount)
 }
 
-test('a gift whose answer got lost is paid once, or followed by another, as the donor says', async () => {
+/** Opens the transactions that the donor is sent to before anything else is paid. */
+const lookAtTransactions = async () => {
+  const opened = jest.spyOn(NavigationService, 'navigateToStackAction').mockImplementation()
+  expect(told()).toEqual([Strings.giftUnheard])
+  await answer(Strings.transactions)
+  const [key, params] = opened.mock.calls[0] as [keyof typeof transactionLists, object]
+  opened.mockRestore()
+  const List = transactionLists[key]
+  const { unmount } = render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Navigator>
+          <Screen name="List">{() => <List {...({ route: { params } } as any)} />}</Screen>
+        </Navigator>
+      </NavigationContainer>
+    </Provider>,
+  )
+  await settle()
+  expect(screen.getAllByText(Strings.giftPaid)).toHaveLength(taken().length)
+  unmount()
+}
+
+test('after a gift without an answer, nothing is paid before the donor has seen the transactions', async () => {
+  world.payments = []
   lost = ['makeDonation']
   await give()
-  expect([told(), taken().length]).toEqual([[Strings.paymentUnheard], 1])
-  expect(push).not.toHaveBeenCalled()
-
-  lost = []
-  await giveAnew(30)
   expect([told(), taken().length]).toEqual([[Strings.giftUnheard], 1])
-  await answer(Strings.confirmBtn)
-  expect(taken()).toHaveLength(2)
-
-  await giveAnew()
-  expect([told(), taken().length]).toEqual([[Strings.giftAgainOrAnother], 2])
-  await answer(Strings.anotherGift)
-  expect(taken()).toHaveLength(3)
-  await giveAnew()
-  await answer(Strings.sameGiftAgain)
+  expect(push).not.toHaveBeenCalled()
+  lost = ['myDonations']
+  for (const amount of [20, 30]) {
+    await giveAnew(amount)
+    expect([told(), taken().length]).toEqual([[Strings.giftUnheard], 1])
+  }
+  lost = []
+  screen.unmount()
+  await lookAtTransactions()
+  await give()
+  expect([told(), taken().length]).toEqual([[], 2])
   expect(push.mock.calls).toEqual([['ThankYouForDonating']])
-  expect(taken()).toHaveLength(3)
-
-  // Now that all have been heard of, nobody is asked.
-  await giveAnew()
-  expect([told(), taken().length]).toEqual([[], 4])
 })
 
 test('a server that fails may have charged all the same', async () => {
@@ -213,9 +230,7 @@ test('a server that fails may have charged all the same', async () => {
     return address.endsWith('makeDonation') ? new Response('{"code":500}', { status: 500 }) : reply
   }) as typeof global.fetch
   await give()
-  expect(told()).toEqual([Strings.paymentUnheard])
-  await giveAnew()
-  expect(told()).toEqual([Strings.giftAgainOrAnother])
+  expect(told()).toEqual([Strings.giftUnheard])
 })
 
 test.each([
@@ -247,21 +262,33 @@ test('a bank account is charged as a bank account of a person', async () => {
   expect(taken()).toMatchObject([{ amount: 20.88, paymentStatus: 0 }])
 })
 
-test('a gift that was not registered is taken once, too, and a refused card makes way for another', async () => {
-  open(CreditCardView, { id: 'st-brigid', postOnType: 'parish', amount: 50, isRecurring: false })
-  fill({ [Strings.cardsNumber]: '4000000000000341', [Strings.validity]: '0440', [Strings.Cvv]: '123' })
-  await press(/^PROCESS/)
+test.each([
+  ['a registered gift', CreditCardDetails],
+  ['a gift that was not registered', CreditCardView],
+])('a card form pays anew, under another mark, after an answer that got lost: %s', async (_, Shown) => {
+  world.payments = []
+  const isShort = Shown === CreditCardView
+  open(Shown, isShort ? { id: 'st-brigid', postOnType: 'parish', amount: 50 } : await payment(1))
+  const button = isShort ? /^PROCESS/ : /^PAY/
+  const refused = '4000000000000341'
+  if (isShort) fill({ [Strings.cardsNumber]: refused, [Strings.validity]: '0440', [Strings.Cvv]: '123' })
+  else await fillCard(refused)
+  await press(button)
   expect([told(), taken()]).toEqual([['Your card was declined. Nothing has been charged.'], []])
   closeAllDialogs()
   fill({ [Strings.cardsNumber]: '4242424242424242' })
-  lost = ['makePayment']
-  await press(/^PROCESS/)
-  expect([told(), taken().length]).toEqual([[Strings.paymentUnheard], 1])
-  closeAllDialogs()
+  lost = isShort ? ['makePayment'] : ['makeDonation']
+  await press(button)
   lost = []
-  await press(/^PROCESS/)
-  await answer(Strings.sameGiftAgain)
-  expect([told(), taken().length]).toEqual([[], 1])
+  expect([told(), taken().length]).toEqual([[Strings.giftUnheard], 1])
+  closeAllDialogs()
+  await press(button)
+  expect([told(), taken().length]).toEqual([[Strings.giftUnheard], 1])
+  // The list loads while the form stays open below.
+  closeAllDialogs()
+  act(() => store.dispatch(seenGifts('oneTime', 'st-brigid')))
+  await press(button)
+  expect([told(), taken().length]).toEqual([[], 2])
   expect(push).toHaveBeenCalledTimes(1)
 })
 

@@ -41,14 +41,31 @@ export interface SavedCard {
 
 /** A gift as it was sent. While no answer tells what became of it, it is among the drafts. */
 export interface Gift extends Draft {
-  words: string
-  /** The donor was told to look what became of it, and has gone on to another gift. */
-  isLookedUp?: boolean
+  donationFor: string
+  donationForId: string
+  /** Where it stands among the donor's transactions. */
+  tab: 'oneTime' | 'recurring'
+}
+
+/** What the server is told of a payment before it is made. */
+export interface PaymentRequest {
+  amount: string
+  donationFor: string
+  donationForId: string
+  donationForName?: string
+  beneficiary?: string
+  isRecurring?: '1' | '0'
+  repeatType?: string
+  note?: string
+  paymentMethod?: string
 }
 
 /** A payment as the server has registered it, with the keys of whoever carries it out. Never stored or logged. */
 export interface Payment {
+  asked: PaymentRequest
   gift: Gift
+  /** It went out, and may have been charged. */
+  isSent?: true
   paymentId: string
   checkOutId: string
   portal: number

@@ -45,7 +45,7 @@ const useDirectors = () => {
       end: () => keep(),
     })
   }, [latest, setRecommended, setNear])
-  const { rows: _rows, loadMore: _loadMore, ...list } = usePagedList(load, recommended)
+  const { rows: _rows, ...list } = usePagedList(load, recommended, { isWhole: true })
   useAppEvent('reloadDirectors', list.reload)
   return { recommended, near, list }
 }

@@ -77,7 +77,7 @@ export const PrayerCard = ({ prayer, change, report }: Props) => {
         </View>
         <CardMenu entries={entries} />
       </View>
-      <PostText text={prayerDescription} feed={prayer} screen="FeedDetail" actions={noActions} />
+      <PostText text={prayerDescription} screen="FeedDetail" actions={noActions} />
       <View style={styles.buttons}>
         <CardButtons buttons={[prayButton(prayer, change)]} />
       </View>

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
@@ -32,6 +32,13 @@ interface Props {
 export const AutocompleteInput = ({ ref, text, isLoading, least, onType, onPick, children }: Props) => {
   const input = useRef<TextInput>(null)
   const { found, search, pick, stop } = usePlaceSearch(text, least)
+  const shown = isLoading ? '' : text
+  const typed = useRef(text)
+  const [selection, setSelection] = useState<{ start: number; end: number }>()
+  // What comes into the field while somebody is there gives way to the first letter, as what stood there before.
+  useEffect(() => {
+    if (shown !== typed.current && input.current?.isFocused()) setSelection({ start: 0, end: shown.length })
+  }, [shown])
   const blur = () => {
     input.current?.blur()
     stop()
@@ -48,10 +55,13 @@ export const AutocompleteInput = ({ ref, text, isLoading, least, onType, onPick,
         <Icon name="search" size={20} color={AppColors.appText} />
         <TextInput
           ref={input}
-          value={isLoading ? '' : text}
-          onChangeText={typed => {
-            onType(typed)
-            search(typed)
+          value={shown}
+          selection={selection}
+          onSelectionChange={() => setSelection(undefined)}
+          onChangeText={now => {
+            typed.current = now
+            onType(now)
+            search(now)
           }}
           onSubmitEditing={() => Array.isArray(found) && found[0] && choose(found[0])}
           placeholder={isLoading ? Strings.addressIsLoading : Strings.search}

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { legacy_createStore as createStore } from 'redux'
 import { Strings } from '../../localization/Strings'
@@ -35,6 +36,10 @@ const moveTo = (latitude: number) => {
 }
 const answer = (latitude: number, address?: string) => act(async () => mockAnswers.get(latitude)?.(address))
 
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={createStore(() => ({ loaderReducer: { apisLoading: [] } }))}>{children}</Provider>
+)
+
 test('a place is handed over with its own address, however late an older one comes', async () => {
   const take = jest.fn()
   const select = () => fireEvent.press(screen.getByRole('button', { name: 'Take it' }))
@@ -47,6 +52,7 @@ test('a place is handed over with its own address, however late an older one com
       locate={async () => undefined}
       onTake={take}
     />,
+    { wrapper },
   )
   await act(async () => {})
   select()
@@ -57,8 +63,8 @@ test('a place is handed over with its own address, however late an older one com
   await answer(51, '51 Early Street')
   select()
   expect(take).toHaveBeenCalledTimes(1)
+  // Whoever does not wait for the address gets it.
   await answer(52, '52 Late Street')
-  select()
   expect(take).toHaveBeenLastCalledWith('52 Late Street', 52, 10)
 
   // In the middle of the sea there is none, and that of before would be wrong.
@@ -67,6 +73,21 @@ test('a place is handed over with its own address, however late an older one com
   expect(screen.getByLabelText(Strings.search).props.value).toBe('')
   select()
   expect(take).toHaveBeenCalledTimes(2)
+  fireEvent.changeText(screen.getByLabelText(Strings.search), 'The lonely buoy')
+  await act(async () => select())
+  expect(take).toHaveBeenLastCalledWith('The lonely buoy', 53, 10)
+})
+
+test('an address that nobody can find is not taken for where the user happens to be', async () => {
+  const take = jest.fn()
+  const rest = { title: 'Where', button: 'Take it', locate: async () => undefined, onTake: take }
+  render(<LocationPicker address="1 Lost Lane, Nowhere" {...rest} />, { wrapper })
+  await restAt(40)
+  await answer(40, '40 Own Street')
+  expect(screen.getByLabelText(Strings.search).props.value).toBe('1 Lost Lane, Nowhere')
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Take it' })))
+  expect(take).not.toHaveBeenCalled()
+  expect(currentNotices().toast).toBe(Strings.SelectLocationFromList)
 })
 
 test('what was typed is never taken for a place where it does not lie, nor written over', async () => {
@@ -81,16 +102,15 @@ test('what was typed is never taken for a place where it does not lie, nor writt
     return settled()
   }
   render(
-    <Provider store={createStore(() => ({ loaderReducer: { apisLoading: [] } }))}>
-      <LocationPicker
-        title="Where"
-        button="Take it"
-        start={{ latitude: 50, longitude: 10 }}
-        address="5 Mill Lane, Oldtown"
-        locate={async () => undefined}
-        onTake={take}
-      />
-    </Provider>,
+    <LocationPicker
+      title="Where"
+      button="Take it"
+      start={{ latitude: 50, longitude: 10 }}
+      address="5 Mill Lane, Oldtown"
+      locate={async () => undefined}
+      onTake={take}
+    />,
+    { wrapper },
   )
   await type('7 Mill Lane, Oldtown, back door')
   await select()

@@ -48,10 +48,10 @@ export const LocationPicker = ({ title, button, start, address = '', locate, onT
   const centre = useRef(first)
   const [text, setText] = useState(address)
   const [isLooking, setIsLooking] = useState(false)
-  /** The last address that was known for the pin, and its place. */
+  /** The last address that was known for the pin, and its place. It is empty where the place has none. */
   const known = useRef(start && address ? { ...first, address } : undefined)
   /** The text is the user's own, and stays until the map is moved. */
-  const isTyped = useRef(false)
+  const isTyped = useRef(!start && !!address)
   /** Only the newest look-up counts, and none once the map moves on. */
   const newest = useRef(0)
   /** The user has begun: the device's place comes too late. */
@@ -59,6 +59,8 @@ export const LocationPicker = ({ title, button, start, address = '', locate, onT
   /** Nobody can tell where to begin. */
   const [isLost, setIsLost] = useState(false)
   const { isSending, send } = useSending()
+  /** The address that is on its way shall be taken. */
+  const [isAwaited, setIsAwaited] = useState(false)
 
   const move = () => {
     isTouched.current = true
@@ -74,11 +76,14 @@ export const LocationPicker = ({ title, button, start, address = '', locate, onT
     if (isSame(place, known.current)) setText(known.current?.address ?? '')
     else {
       setIsLooking(true)
-      const found = await addressAt(place).catch(error => log('The address could not be looked up', error))
+      const found = await addressAt(place).then(
+        (address = '') => ({ ...place, address }),
+        error => log('The address could not be looked up', error),
+      )
       if (mine !== newest.current) return
       // An older address would belong to another place.
-      setText(found ?? '')
-      known.current = found ? { ...place, address: found } : undefined
+      known.current = found ?? undefined
+      setText(found?.address ?? '')
     }
     setIsLooking(false)
   }
@@ -92,6 +97,8 @@ export const LocationPicker = ({ title, button, start, address = '', locate, onT
     isTouched.current = false
     const place = await locate()
     if (newest.current < 0 || isTouched.current) return
+    // An address that nobody can find stays as it is, and is not taken for where the user happens to be.
+    if (!place && isTyped.current) return
     setIsLost(!place)
     if (place) goTo(place)
   }
@@ -113,10 +120,12 @@ export const LocationPicker = ({ title, button, start, address = '', locate, onT
   /** Takes what was typed if the pin stands there. If it is known to be elsewhere, the pin goes there first. */
   const takeTyped = async () => {
     const mine = newest.current
+    const own = isSame(centre.current, known.current) ? known.current?.address : undefined
+    // Where there is no address, only the user can say what the place is called.
+    if (own === '') return handOver()
     try {
       const place = await placeCalled(text)
       if (mine !== newest.current) return
-      const own = isSame(centre.current, known.current) && known.current?.address
       const isOwn = !!own && isAmended(text, own)
       if (place ? isSame(place, centre.current, isOwn ? around500m : near) : isOwn) handOver()
       else if (place) goTo(place)
@@ -127,13 +136,20 @@ export const LocationPicker = ({ title, button, start, address = '', locate, onT
     }
   }
   const take = () => {
-    if (isLooking || !text.trim()) toast(Strings.SelectLocationFromList)
+    if (isLooking) setIsAwaited(true)
+    else if (!text.trim()) toast(Strings.pleaseEnterLocation)
     else if (isTyped.current) send(takeTyped)
     else handOver()
   }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once the address is there
+  useEffect(() => {
+    if (!isAwaited || isLooking) return
+    setIsAwaited(false)
+    take()
+  }, [isAwaited, isLooking])
 
   return (
-    <Screen title={title} aboveKeyboard loading={isSending}>
+    <Screen title={title} aboveKeyboard loading={isSending || isAwaited}>
       <View style={styles.room}>
         <MapView
           ref={map}

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, Animated, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
+import { outOfReach } from '../../components/outOfReach'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { RoundTextButton } from '../../components/TextButton'
@@ -123,7 +124,7 @@ export const MapDetailCard = ({ kind, page, room, onHeight, onRise, viewDetail }
         </View>
         <ScrollView
           scrollEnabled={isHigh}
-          {...{ inert: !isHigh }}
+          {...outOfReach(!isHigh)}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => {
             scrolled.current = nativeEvent.contentOffset.y

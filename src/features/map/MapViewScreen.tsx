@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
+import { outOfReach } from '../../components/outOfReach'
 import { Picture } from '../../components/pictures/Picture'
 import { Screen } from '../../components/screen/Screen'
 import { around, knownPlace, startPlace } from '../../device/mapPlaces'
@@ -11,6 +12,7 @@ import { openEdition } from '../../navigation/openEntity'
 import { announce } from '../../platform/announce'
 import type { Coordinates } from '../../platform/location/types'
 import { MapMarker, MapView } from '../../platform/map'
+import { MarkerPicture } from '../../platform/map/MarkerPicture'
 import type { MapHandle, Region } from '../../platform/map/types'
 import { readerFocus } from '../../platform/readerFocus'
 import { AppSingleToken } from '../../session/AppSingleToken'
@@ -114,7 +116,7 @@ export function MapViewScreen() {
   }
 
   /** For what lies under the open card. */
-  const underCard = { inert: !!chosen && isCardHigh }
+  const underCard = outOfReach(!!chosen && isCardHigh)
 
   return (
     <Screen title={Strings.mapView}>
@@ -171,7 +173,7 @@ export function MapViewScreen() {
         >
           {searched && (
             <MapMarker key="searched" at={searched} label={searched.name}>
-              <Image source={appPictures.personPin} style={styles.pin} />
+              <MarkerPicture source={appPictures.personPin} style={styles.pin} />
             </MapMarker>
           )}
           {pins.map(pin => (

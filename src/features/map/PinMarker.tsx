@@ -1,10 +1,10 @@
 import { memo } from 'react'
-import { Image, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
-import { Picture } from '../../components/pictures/Picture'
 import { text } from '../../components/textStyles'
 import { MapMarker } from '../../platform/map'
-import { appPictures } from '../../utils/pictures/pictures'
+import { MarkerPicture } from '../../platform/map/MarkerPicture'
+import { appPictures, resolvePic } from '../../utils/pictures/pictures'
 import { getEndorsements, getMiles } from '../../utils/texts'
 import { cardWidth, hasCardPicture, nameWidth } from './freePart'
 import { cardOf, type Pin, pinKinds } from './pinKinds'
@@ -37,7 +37,13 @@ export const PinMarker = memo(({ pin, isChosen, look, isPassed, onPress, onFocus
       <View style={styles.marker}>
         {look === 'card' && (
           <View style={[styles.featured, isChosen && styles.chosen]}>
-            {hasCardPicture && <Picture source={picture} kind={standIn} style={styles.picture} />}
+            {hasCardPicture && (
+              <MarkerPicture
+                source={resolvePic(picture, appPictures[standIn])}
+                standIn={appPictures[standIn]}
+                style={styles.picture}
+              />
+            )}
             <View style={styles.texts}>
               <Text numberOfLines={2} style={styles.title}>
                 {name}
@@ -58,7 +64,10 @@ export const PinMarker = memo(({ pin, isChosen, look, isPassed, onPress, onFocus
             {name}
           </Text>
         )}
-        <Image source={appPictures[pinKinds[kind].pin]} style={isChosen ? styles.largePin : styles.pin} />
+        <MarkerPicture
+          source={appPictures[pinKinds[kind].pin]}
+          style={isChosen ? styles.largePin : styles.pin}
+        />
       </View>
     </MapMarker>
   )

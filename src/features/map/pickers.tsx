@@ -21,10 +21,11 @@ export const AddAddress = ({ navigation, route }: ScreenProps<'AddAddress'>) => 
   const { locationFun, address, latitude, longitude } = route.params
   const locate = async () => {
     // The form may hold it without its place.
-    const named =
-      address &&
-      (await placeCalled(address).catch(error => log('The place of an address could not be found', error)))
-    if (named) return named
+    if (address)
+      return placeCalled(address).catch(error => {
+        log('The place of an address could not be found', error)
+        return undefined
+      })
     const status = await permissions.request('location').catch(error => {
       log('The location permission could not be asked for', error)
     })

@@ -1,10 +1,9 @@
 import { coordinates } from '../../device/position'
+import { categoryAndMiles } from '../../lists/cards/details'
 import { type Listed, type ListForm, rowsFrom } from '../../lists/listForm'
 import { type StringKey, Strings } from '../../localization/Strings'
 import { openEntity } from '../../navigation/openEntity'
 import type { ParamsOf } from '../../navigation/RouteParams'
-import type { ServerRecord } from '../../types'
-import { getEndorsements, getMiles } from '../../utils/texts'
 import { eventRow } from '../pages/event/EventCard'
 
 type About = ParamsOf<'PopularDetailsList'>
@@ -28,8 +27,7 @@ const listOf = (
     entity === 'event' ? 'events' : 'data',
   ),
   entity,
-  details: (row: ServerRecord) =>
-    `${getMiles(row)} · ${getEndorsements({ endorsedCount: row.endorsedCount ?? row.totalEndorsed })}`,
+  details: categoryAndMiles,
   open: row => openEntity(entity, row),
   empty: () => `${Strings.No} ${String(Strings[label])} ${Strings.available}`,
   ...more,

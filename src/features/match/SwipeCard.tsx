@@ -1,5 +1,6 @@
 import { type ReactNode, useMemo, useRef } from 'react'
 import { Animated, PanResponder, Platform, StyleSheet, useWindowDimensions } from 'react-native'
+import { outOfReach } from '../../components/outOfReach'
 import { isMotionReduced } from '../../utils/motion'
 
 interface Props {
@@ -46,7 +47,8 @@ export const SwipeCard = ({ isTop, onSwipe, children }: Props) => {
   const rotate = shift.interpolate({ inputRange: [-width, width], outputRange: ['-12deg', '12deg'] })
   return (
     <Animated.View
-      {...(isTop ? handlers : { inert: true })}
+      {...outOfReach(!isTop)}
+      {...(isTop && handlers)}
       style={[
         StyleSheet.absoluteFill,
         styles.card,

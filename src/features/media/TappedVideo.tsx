@@ -22,10 +22,12 @@ interface PlayerProps {
   url: string
   onReady: () => void
   onError: (message: string) => void
+  /** It cannot be had now. */
+  onFailed: () => void
 }
 
 /** A video of another service, or of the app's own storage. */
-const DirectPlayer = ({ url, onReady, onError }: PlayerProps) => {
+const DirectPlayer = ({ url, onReady, onError, onFailed }: PlayerProps) => {
   const video = useDirectVideo({ _id: url, link: url })
   const position = useRef(0)
   const [state, setState] = useState<VideoState>('playing')
@@ -40,6 +42,7 @@ const DirectPlayer = ({ url, onReady, onError }: PlayerProps) => {
       onState={setState}
       canMute
       onReady={onReady}
+      onFailed={onFailed}
     />
   ) : null
 }
@@ -94,7 +97,12 @@ export const TappedVideo = ({ id, url = '', still }: Props) => {
     <View ref={frame} style={styles.frame}>
       {isOn && !error && (
         <Suspense fallback={null}>
-          <Player url={url} onReady={() => setIsReady(true)} onError={setError} />
+          <Player
+            url={url}
+            onReady={() => setIsReady(true)}
+            onError={setError}
+            onFailed={() => dispatch(rest(id))}
+          />
         </Suspense>
       )}
       {error ? (

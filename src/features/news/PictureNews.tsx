@@ -22,7 +22,7 @@ const ask = () => ({
 })
 
 const PictureGrid = ({ title, open }: { title: string; open?: (name: string) => void }) => {
-  const { loadMore: _loadMore, ...list } = useOwnList('entertainmentPictures', ask)
+  const list = useOwnList('entertainmentPictures', ask, { isWhole: true })
   return (
     <Screen title={title}>
       <PagedList

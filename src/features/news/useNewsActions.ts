@@ -29,7 +29,7 @@ export const useNewsActions = (reload: () => void): PostActions<RssNewsItem> => 
       onShare: (id, _index, item) =>
         ShareOptions(item, {
           shareOnWall: async () => {
-            const { outcome } = await dispatch(shareItem(id, 'news'))
+            const { outcome } = await dispatch(shareItem(id, 'news', item.link))
             if (outcome === 'ok') newest.current()
           },
           shareWithOthers: () => shareWithOthers(item),

@@ -77,7 +77,7 @@ export const FeedAdRow = memo(() => {
 })
 
 const styles = StyleSheet.create({
-  band: { paddingBottom: 10, backgroundColor: AppColors.ground },
+  band: { paddingBottom: 8, backgroundColor: AppColors.line },
   ad: { height: 250, backgroundColor: AppColors.white },
   picture: { width: '100%', height: '50%' },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },

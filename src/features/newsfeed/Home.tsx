@@ -13,6 +13,7 @@ import type { AppThunk } from '../../store/actions'
 import { useAppEvent } from '../../utils/hooks'
 import { useKeptMessages } from '../chat/room/useKeptMessages'
 import { notificationOpenInProperPage } from '../notifications/openNotification'
+import { useUnsentPosts } from '../posts/unsentPosts'
 import { HomeHeader } from '../shell/HomeHeader'
 import { VerifyAccountPrompt } from '../signup/passcodes/VerifyAccountPrompt'
 import { NewsFeedList } from './NewsFeedList'
@@ -47,6 +48,7 @@ export function Home() {
   useAppEvent('notificationReceive', notificationOpenInProperPage)
   useChatNotices()
   useKeptMessages()
+  useUnsentPosts()
   useEffect(() => {
     dispatch(isUnproven).then(setAsksForProof)
     dispatch(prepare)

@@ -35,11 +35,10 @@ const load =
 export function NewsFeedList() {
   const dispatch = useAppDispatch()
   const held = useAppSelector(state => state.Newsfeeds.allFeeds)
-  const isLastPage = useAppSelector(state => state.Newsfeeds.isLastPage)
   const people = useAppSelector(state => state.Newsfeeds.topUsers)
   const showsPeople = useAppSelector(state => state.Newsfeeds.showTopParishes)
   const { actions, dialogs } = usePostActions(options)
-  const { rows, refresh, reload, loadMore, ...paging } = usePagedList(load, held, { showsHeld: true })
+  const { rows, refresh, reload, ...paging } = usePagedList(load, held, { showsHeld: true })
 
   const beside: Beside = useCallback(
     index => ({
@@ -61,7 +60,6 @@ export function NewsFeedList() {
           refresh()
           dispatch(getNotificationCount({ action: '' }))
         }}
-        loadMore={isLastPage ? undefined : loadMore}
         emptyTitle={Strings.OhhhMy}
         empty={Strings.youHaveNoFeeds}
       />

@@ -2,7 +2,7 @@ import { networkWithHeader, networkWithHeaderGETMethod } from '../../network/net
 import { AppStore } from '../../store/AppStore'
 import type { ServerReply } from '../../types'
 import { currentNotices } from '../../utils/notices'
-import { getNotificationList, getNotificationNRequestCount, setNotificationList } from './NotificationActions'
+import { getNotificationList, getNotificationNRequestCount, readNotice } from './NotificationActions'
 
 jest.mock('../../network/networkManager')
 const { store } = AppStore()
@@ -28,10 +28,10 @@ test('the notification list pages on, is read and ends', async () => {
   expect(loader()).toMatchObject({ isLoading: false, apisLoading: [], isNotificationListLast: true })
 
   answer()
-  await store.dispatch(setNotificationList({ notificationId: 'b', status: 'Read' }))
+  await store.dispatch(readNotice({ notificationId: 'b', status: 'Read' }))
   expect(loader().notificationList).toEqual([{ _id: 'a' }, { _id: 'b' }])
   answer({ code: 200 })
-  await store.dispatch(setNotificationList({ notificationId: 'b', status: 'Read' }))
+  await store.dispatch(readNotice({ notificationId: 'b', status: 'Read' }))
   expect(loader().notificationList).toEqual([{ _id: 'a' }, { _id: 'b', readStatus: 1 }])
 
   answer({ code: 225 })

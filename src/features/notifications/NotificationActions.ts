@@ -7,6 +7,7 @@ declare module '../../utils/AppEventBus' {
   interface AppEvents {
     /** Something has happened, or was read on another device. */
     notificationCountChanged: undefined
+    noticeRead: undefined
   }
 }
 
@@ -68,8 +69,15 @@ export const getNotificationList = (body: ListParams) =>
     end: () => getNotifications({ pg: body.skip, data: [], isNotificationListLast: true }),
   })
 
-export const setNotificationList = (body: { notificationId: string; status: 'Read' }) =>
-  request('readNotification', { body, ok: () => setNotifications(body.notificationId), lost: quietly })
+export const readNotice = (body: { notificationId: string; status: 'Read' }) =>
+  request('readNotification', {
+    body,
+    ok: () => {
+      AppEventBus.emit('noticeRead')
+      return setNotifications(body.notificationId)
+    },
+    lost: quietly,
+  })
 
 export const clearNotificationList = (body: { action: 'Clear' }) =>
   request('clearNotification', {

@@ -1,18 +1,16 @@
-import { useEffect, useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { RoundOutlineTextButton, RoundTextButton } from '../../components/TextButton'
 import { text } from '../../components/textStyles'
-import { VerificationBadge } from '../../components/VerificationBadge'
+import { VerifiedName } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
 import type { NotificationRecord } from '../../records/NotificationRecord'
 import { pageKinds } from '../../records/pageKinds'
 import { useAppDispatch } from '../../store/AppStore'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { askFirst } from '../../utils/ask'
-import { shieldTaps } from '../../utils/notices'
 import { timeAgo } from '../../utils/times'
 import { useSending } from '../../utils/useSending'
 import { answerRequest, questionBefore } from './answerRequest'
@@ -22,33 +20,27 @@ import { NotificationTypeCodes } from './NotificationTypeCodes'
 const wordsOf = (notice: NotificationRecord, isRequest: boolean) => {
   const { type = 0, notificationTitle, prefix, suffix } = notice
   const { title, isWhole, page } = NotificationTypeCodes[type] ?? {}
-  const name = isWhole ? '' : [prefix, notificationTitle, suffix].filter(Boolean).join(' ')
+  const name = [prefix, notificationTitle, suffix].filter(Boolean).join(' ')
   // Tags of a web page; a message about likes has none.
   const told = notice.notificationMessage ?? ''
   const message = /like/i.test(told) ? told : told.replace(/<\/?[^>]+(>|$)/g, '.')
+  if (isWhole)
+    return message.startsWith(`${name} `)
+      ? { name, said: message.slice(name.length + 1) }
+      : { name: '', said: message }
   return isRequest && title
     ? { name, said: String(Strings[title]).toLowerCase(), details: page && message }
     : { name, said: message }
 }
 
-/** Only one answer goes out, whichever button is pressed next, and none to the request that moves up meanwhile. */
+/** Only one answer goes out, whichever button is pressed next. */
 const AnswerButtons = ({ notice, about }: { notice: NotificationRecord; about: string }) => {
   const dispatch = useAppDispatch()
   const { isSending, send } = useSending()
-  const isAnswered = useRef(false)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when another request takes this one's place
-  useEffect(
-    () => () => {
-      if (isAnswered.current) shieldTaps()
-      isAnswered.current = false
-    },
-    [notice._id],
-  )
   const press = (accepts: boolean) => () => {
     const answer = answerRequest(notice, accepts)
     if (!answer) return
     const run = async () => {
-      isAnswered.current = true
       const { outcome } = await dispatch(answer)
       // Perhaps it was answered before, or has been just now.
       if (outcome !== 'ok') AppEventBus.emit('reloadFriendRequests')
@@ -92,13 +84,16 @@ export const NotificationCard = ({ notice, isRequest, onPress }: Props) => {
         />
         <View style={styles.texts}>
           <Text style={text.body}>
-            {!!name && <Text style={text.bold}>{name} </Text>}
+            {!!name && (
+              <Text style={text.bold}>
+                <VerifiedName name={name} badge={isRequest ? badge : undefined} />{' '}
+              </Text>
+            )}
             {said}
           </Text>
           {!!details && <Text style={text.small}>{details}</Text>}
           {created_at && <Text style={text.tiny}>{timeAgo(created_at)}</Text>}
         </View>
-        {isRequest && <VerificationBadge badge={badge} />}
         {!isRequest && readStatus === 0 && (
           <View accessible accessibilityLabel={Strings.unread} style={styles.dot} />
         )}

@@ -4,6 +4,8 @@ import { NavigationService } from '../../navigation/NavigationService'
 import { push } from '../../platform/push'
 import type { Notice } from '../../platform/push/types'
 import { AppSingleToken } from '../../session/AppSingleToken'
+import { AppStore } from '../../store/AppStore'
+import { put } from '../../store/actions'
 import { useAppEvent } from '../../utils/hooks'
 import { notificationOpenInProperPage } from './openNotification'
 import { PushMessageListener } from './PushMessageListener'
@@ -60,6 +62,18 @@ test("one of the phone's own notices opens its conversation at once", async () =
   await start()
   tap({ data: { chatRoomId: 'a-b', chatType: 'chatConnect', user_id: 'ben' }, isRemote: false })
   expect(open.mock.lastCall).toMatchObject(['ChatPage', { reciever: { chatRoomId: 'a-b' } }])
+})
+
+test('a parish, which has no home to hear of it, comes to those who ask to join its groups', async () => {
+  const { store } = AppStore()
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue()
+  store.dispatch(put('IS_PARISH_LOGIN', true))
+  render(<PushMessageListener />)
+  await act(async () => {})
+  tap({ data: { type: '111', objectId: 'choir' }, isRemote: true })
+  await pass(600)
+  expect(navigate.mock.calls).toEqual([['FriendRequests']])
+  store.dispatch(put('IS_PARISH_LOGIN', false))
 })
 
 test('each token is kept for the server, an empty one is not', async () => {

@@ -4,9 +4,11 @@ import { permissions } from '../../platform/permissions'
 import { push } from '../../platform/push'
 import type { Notice } from '../../platform/push/types'
 import { AppSingleToken } from '../../session/AppSingleToken'
+import { isParishAccount } from '../../session/isParishAccount'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { useAppEvent } from '../../utils/hooks'
 import { log } from '../../utils/log'
+import { notificationOpenInProperPage } from './openNotification'
 
 /** Until the app is back in front, and until it stands after a start. */
 const wait = { running: 500, started: 5000 }
@@ -50,6 +52,10 @@ export const PushMessageListener = () => {
       for (const stop of stops) stop()
     }
   }, [])
+  // Members' home hears of it, once it stands.
+  useAppEvent('notificationReceive', notice => {
+    if (isParishAccount()) notificationOpenInProperPage(notice)
+  })
   useAppEvent('sessionEnded', () => {
     attempt('Taking the notices away', push.clear())
   })

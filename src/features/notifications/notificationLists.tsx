@@ -13,7 +13,7 @@ import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { fullName } from '../../utils/people'
 import { HomeHeader } from '../shell/HomeHeader'
-import { clearNotificationList, getNotificationList, setNotificationList } from './NotificationActions'
+import { clearNotificationList, getNotificationList, readNotice } from './NotificationActions'
 import { NotificationCard } from './NotificationCard'
 import { NotificationTypeCodes } from './NotificationTypeCodes'
 import { openNotification, openRequest } from './openNotification'
@@ -102,7 +102,7 @@ const Head = () => {
 /** The list is asked for again once the server knows what has been read. */
 const read = async (notice: NotificationRecord, reload: () => void) => {
   openNotification(notice)
-  await AppStore().store.dispatch(setNotificationList({ notificationId: notice._id, status: 'Read' }))
+  await AppStore().store.dispatch(readNotice({ notificationId: notice._id, status: 'Read' }))
   reload()
 }
 
@@ -116,12 +116,14 @@ const notices: ListForm<NotificationRecord> = {
   emptyPicture: 'noNotifications',
   above: () => <Head />,
   draw: (notice, reload) => {
-    const isRequest = !!NotificationTypeCodes[notice.type ?? 0]?.hasButtons
+    const { hasButtons: isRequest = false, asks } = NotificationTypeCodes[notice.type ?? 0] ?? {}
+    // Whoever asks to join is read of as all other news is; what is asked of the user waits for the answer.
+    const isNews = !isRequest || asks === 'toLetIn'
     return (
       <NotificationCard
         notice={notice}
         isRequest={isRequest}
-        onPress={() => (isRequest ? openNotification(notice) : read(notice, reload))}
+        onPress={() => (isNews ? read(notice, reload) : openNotification(notice))}
       />
     )
   },

@@ -1,6 +1,7 @@
 import { NavigationService } from '../../navigation/NavigationService'
 import { openEdition, openEntity } from '../../navigation/openEntity'
 import type { NotificationRecord } from '../../records/NotificationRecord'
+import { isParishAccount } from '../../session/isParishAccount'
 import type { ServerRecord } from '../../types'
 import { openNotice } from '../chat/openRoom'
 import { NotificationTypeCodes, type Target } from './NotificationTypeCodes'
@@ -58,6 +59,8 @@ export const notificationOpenInProperPage = ({ userInfo, _data }: TappedNotifica
   const data = userInfo ?? _data ?? {}
   if ('chatRoomId' in data || 'user_id' in data) return openNotice(data)
   const type = Number(data.type)
-  const { opens, fromPhone = opens } = NotificationTypeCodes[type] ?? {}
+  const { opens, fromPhone = opens, asks } = NotificationTypeCodes[type] ?? {}
+  // A parish has no list of notices: what it is asked stands among the requests alone.
+  if (asks && isParishAccount()) return NavigationService.navigate('FriendRequests')
   open(fromPhone, { type, ObjectId: data.objectId })
 }

@@ -119,7 +119,7 @@ export const getMyBusiness = (body: { skip: number; limit: number }) =>
 const busyWith = (id: string) => (action: boolean) => to.selectedBusinessIdDispatch({ id, action })
 
 /** Follows a business. */
-export const saveBusiness = (body: { id: string }, name = '') =>
+export const followBusiness = (body: { id: string }, name = '') =>
   request('joinBusiness', {
     body,
     busy: busyWith(body.id),
@@ -215,9 +215,10 @@ export const recommendedBusinessList = discoverList(
 
 /** The businesses of a category. */
 const filteredList =
-  (endpoint: ApiKey, store: (page: ReplyPage<BusinessRecord>) => AppAction, none: () => AppAction) =>
-  (body: ListBody) =>
-    request(endpoint, {
+  (endpoint: ApiKey, store: (page: ReplyPage<BusinessRecord>) => AppAction, empty: () => AppAction) =>
+  (body: ListBody) => {
+    const none = () => (body.skip ? undefined : empty())
+    return request(endpoint, {
       body,
       latest: `${endpoint} filtered`,
       ok: ({ response }) => store({ response, skip: body.skip }),
@@ -228,6 +229,7 @@ const filteredList =
       },
       lost: none,
     })
+  }
 export const recommendedBusinessListFilteredList = filteredList(
   'recommendBusinesList',
   to.recommendedBusinessFilteredListDispatch,

@@ -83,9 +83,9 @@ const adminList =
   }
 const bySkip = ({ skip }: ListBody) => ({ skip })
 
-export const getVerifyUsers = adminList('businessFollowers', to.getVerifyUsersDispatch, bySkip)
-export const getVerifyGroups = adminList('connectedGroupByBusiness', to.getVerifyGroupsDispatch, bySkip)
-export const getVerifyBusiness = adminList(
+export const getUsersToVerify = adminList('businessFollowers', to.getVerifyUsersDispatch, bySkip)
+export const getGroupsToVerify = adminList('connectedGroupByBusiness', to.getVerifyGroupsDispatch, bySkip)
+export const getBusinessesToVerify = adminList(
   'connectedBusinessByBusiness',
   to.getVerifyBusinessDispatch,
   ({ skip, businessType: type }) => ({ skip, type }),
@@ -96,7 +96,7 @@ export const getUsersForBusinessInvite = adminList(
   body => ({ body }),
 )
 
-export const businessMemberAdd = (body: { id: string; userArray: string[]; inviteStatus: boolean }) =>
+export const inviteToBusiness = (body: { id: string; userArray: string[]; inviteStatus: boolean }) =>
   request('addBusinessMember', {
     body,
     ok: () => {
@@ -130,7 +130,7 @@ export const verifyUnverifyMemberBusiness = (
   })
 
 /** Saves one setting. The caller puts its old value back when the promise tells a failure. */
-export const businessSettingUpdate = (body: { id: string; status: number | string; key: string }) =>
+export const saveBusinessSetting = (body: { id: string; status: number | string; key: string }) =>
   request('updateBusinessSetting', {
     body,
     ok: ({ response }) => {
@@ -139,7 +139,7 @@ export const businessSettingUpdate = (body: { id: string; status: number | strin
       return to.businessSettingDispatch(response)
     },
   })
-export const businessSettingStatusUpdate = (id: string) =>
+export const getBusinessSettings = (id: string) =>
   request('getBusinessSetting', {
     via: 'get',
     query: { id },
@@ -147,5 +147,5 @@ export const businessSettingStatusUpdate = (id: string) =>
     ok: ({ response }) => to.businessSettingStatusDispatch(response),
     lost: quietly,
   })
-export const updateBusinessSettings = (key: string, value: unknown) =>
+export const storeBusinessSetting = (key: string, value: unknown) =>
   to.businessSettingUpdateDispatch({ key, value })

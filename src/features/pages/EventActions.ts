@@ -186,12 +186,15 @@ export const unendorseEvent = (body: EndorseRequest) =>
     lost: quietly,
   })
 
-export const deleteEvent = (body: { id: string }) =>
+/** Deletes an event, and leaves what stands on it. Every list that shows it hears. */
+export const deleteEvent = (body: { id: string }, leave: () => void = NavigationService.back) =>
   request('deleteEvent', {
     method: 'DELETE',
     body,
     ok: () => {
-      NavigationService.back()
+      for (const event of ['reloadMyEvent', 'reloadDiscoverEvent', 'reloadEventList'] as const)
+        AppEventBus.emit(event)
+      leave()
       return to.deleteEventDispatch(body.id)
     },
   })

@@ -56,5 +56,5 @@ export const getGroupFeeds = (body: Page & { id: string }) =>
         : undefined,
   })
 
-export const GroupPostlikePost = (body: Reaction, shown: PostRecord) =>
+export const likeGroupPost = (body: Reaction, shown: PostRecord) =>
   sendReaction('GROUP_POST_LIKE', body, shown, request('saveLike', { body, loader: 'none' }))

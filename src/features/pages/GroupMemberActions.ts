@@ -63,7 +63,7 @@ const { emit } = AppEventBus
 const busyWith = (id: string) => (action: boolean) => to.selectedGroupJoinOrLeaveDispatch({ id, action })
 
 /** Joins a group, or asks to where somebody must approve it (`joinType` 3). */
-export const discoveryJoinGroup = (body: { id: string; joinType?: number }) =>
+export const joinGroup = (body: { id: string; joinType?: number }) =>
   request('joinGroup', {
     body,
     busy: busyWith(body.id),
@@ -76,7 +76,7 @@ export const discoveryJoinGroup = (body: { id: string; joinType?: number }) =>
     },
   })
 
-export const groupLeaveApi = (body: { id: string; joinType?: number }) =>
+export const leaveGroup = (body: { id: string; joinType?: number }) =>
   request('leaveGroup', {
     method: 'DELETE',
     body,
@@ -155,10 +155,10 @@ const adminList =
 const tellVerified: Handler = ({ msg }) => toast(msg === 'No Data Found.' ? Strings.No_members_Verified : msg)
 
 /** The members, groups or businesses of a group, with the mark that the group has verified them. */
-export const verifyGroupMember = (endpoint: ApiKey, body: ListBody) =>
+export const getMembersToVerify = (endpoint: ApiKey, body: ListBody) =>
   adminList(endpoint, to.groupMemberVerifyDispatch, 'data', tellVerified)(body)
-export const groupInviteMember = adminList('userListForInviteGroup', to.groupMemberInviteDispatch, 'nearby')
-export const groupListForLinkGroups = adminList('groupListForLinkGroup', to.groupListLinkDispatch, 'nearby')
+export const getPeopleToInvite = adminList('userListForInviteGroup', to.groupMemberInviteDispatch, 'nearby')
+export const getGroupsToLink = adminList('groupListForLinkGroup', to.groupListLinkDispatch, 'nearby')
 
 export const verifyUnverifyMember = (
   body: { id: string; action: boolean; model: string; groupId?: string; businessId?: string },
@@ -172,7 +172,7 @@ export const verifyUnverifyMember = (
     },
   })
 
-export const groupMemberAdd = (body: { id: string; userArray: string[]; inviteStatus: boolean }) =>
+export const inviteToGroup = (body: { id: string; userArray: string[]; inviteStatus: boolean }) =>
   request('addGroupMember', {
     body,
     ok: () => {
@@ -181,7 +181,7 @@ export const groupMemberAdd = (body: { id: string; userArray: string[]; inviteSt
     },
   })
 
-export const grouplink = (
+export const linkGroup = (
   body: { groupId: string; id: string; linkedType: 1 | 2 },
   { groupName }: GroupRecord,
   linkedType: 1 | 2,
@@ -196,7 +196,7 @@ export const grouplink = (
   })
 
 /** The groups linked to a group: those that it recommends, or those below it. */
-export const groupCommonApiForList = (
+export const getLinkedGroups = (
   endpoint: ApiKey,
   body: ListBody,
   kind: 'RecommdedGroup' | 'SubGroup',

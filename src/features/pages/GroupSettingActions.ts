@@ -67,7 +67,7 @@ const afterwards = {
 export type GroupPostKind = keyof typeof afterwards
 
 /** Sends a change of a group, or of the media of any page; `kind` names what follows. */
-export const groupPostCommonApi = (endpoint: ApiKey, body: ServerRecord, kind: GroupPostKind) =>
+export const sendPageChange = (endpoint: ApiKey, body: ServerRecord, kind: GroupPostKind) =>
   request(endpoint, { body, once: !body.id, ok: afterwards[kind] })
 
 /** Saves the form of a new or an edited group. The caller learns of a failure by the promise. */
@@ -88,10 +88,10 @@ const savedGroup = (
     })
 }
 export const createGroup = savedGroup('createGroup', to.createGroupDispatch)
-export const editGroupSetting = savedGroup('editGroup', to.groupEditDispatch)
+export const editGroup = savedGroup('editGroup', to.groupEditDispatch)
 export const setGroupDataInEdit = (group: GroupRecord) => to.groupDataUpdateEditDispatch(group)
 
-export const groupSettingStatusUpdate = (body: { id: string }) =>
+export const getGroupSettings = (body: { id: string }) =>
   request('getGroupSetting', {
     body,
     latest: true,
@@ -111,7 +111,7 @@ export interface GroupSettingChange {
     | 'eventSetting'
 }
 /** Saves one setting. The caller puts its old value back when the promise tells a failure. */
-export const groupSettingUpdate = (body: GroupSettingChange) =>
+export const saveGroupSetting = (body: GroupSettingChange) =>
   request('updateGroupSetting', {
     body,
     ok: ({ response }) => {
@@ -120,7 +120,7 @@ export const groupSettingUpdate = (body: GroupSettingChange) =>
       return to.groupSettingDispatch(response)
     },
   })
-export const updateGroupSettings = (key: string, value: unknown) =>
+export const storeGroupSetting = (key: string, value: unknown) =>
   to.groupSettingUpdateDispatch({ key, value })
 
 export const saveWePayTerms = (body: ServerRecord) =>

@@ -118,7 +118,7 @@ export const directoryParishes = ({ skip, search = '', location }: ListQuery) =>
 })
 
 /** A page of the app's own parishes. */
-export const getParishListApi = (page: ListQuery) => {
+export const getAppParishes = (page: ListQuery) => {
   const { skip, limit, search: searchTerm } = page
   const store = (response: ParishRecord[]) => to.getParishListDispatch({ response, skip, limit, searchTerm })
   return request('pewfoldParish', {
@@ -129,7 +129,7 @@ export const getParishListApi = (page: ListQuery) => {
   })
 }
 /** A page of the directory's parishes. */
-export const commonApiForList = (page: ListQuery) => {
+export const getDirectoryParishes = (page: ListQuery) => {
   const asked = directoryParishes(page)
   const store = (parishList: DirectoryParish[]) =>
     to.getParishListFromMassTimesDispatch({ pageNumber: asked.query.pg, parishList })
@@ -146,18 +146,18 @@ export const pewfoldParishList =
   (location?: Location, skip = 0, limit = 10, search = ''): AppThunk<Promise<Answer>> =>
   dispatch => {
     if (location) dispatch(to.setLocationDispatch(location))
-    return dispatch(getParishListApi({ location, skip, limit, search }))
+    return dispatch(getAppParishes({ location, skip, limit, search }))
   }
 export const massTimeParishList =
   (location?: Location, page = 1): AppThunk<Promise<Answer>> =>
   dispatch => {
     if (location) dispatch(to.setLocationDispatch(location))
     const skip = (Math.max(page, 1) - 1) * directoryPageSize
-    return dispatch(commonApiForList({ location, skip, limit: directoryPageSize }))
+    return dispatch(getDirectoryParishes({ location, skip, limit: directoryPageSize }))
   }
 
 /** The parishes that the user follows. */
-export const getMyParishListApi = ({ skip, limit }: { skip: number; limit: number }) =>
+export const getMyParishes = ({ skip, limit }: { skip: number; limit: number }) =>
   request('myParish', {
     via: 'get',
     query: { skip, limit },
@@ -206,7 +206,7 @@ export const getParishConnectedBusiness = connected('connectedBusinessByParish',
 export const parishEntityMemberList = connected('entityMemberList', () => to.parishEntityMemberListDispatch)
 
 /** A page of the open parish's feed. One that comes when another parish is open is dropped. */
-export const commonListApiForBody = (body: { id: string; skip: number; limit: number }) =>
+export const getParishFeeds = (body: { id: string; skip: number; limit: number }) =>
   request('parishFeeds', {
     ...silent,
     body,
@@ -243,15 +243,17 @@ export const isOfDirectory = (parish: AnyParish): parish is DirectoryParish => !
 /** What a request to follow, leave or visit a parish carries, be it the app's own or one of the directory. */
 export const parishRequest = (parish: AnyParish, aim: 'follow' | 'leave' | 'visit'): ParishFollowRequest => {
   const isMassTime = isOfDirectory(parish)
-  const ofDirectory = { privacyType: aim === 'leave' ? 1 : 0, inviteStatus: false }
-  const { privacyType, inviteStatus } = isMassTime ? ofDirectory : parish
+  const { privacyType, inviteStatus } = isMassTime ? { privacyType: 0, inviteStatus: false } : parish
+  const about = {
+    follow: { parish: [parish], fakeFollow: false, privacyType, inviteStatus },
+    leave: { parish: [], privacyType: isMassTime ? 1 : privacyType },
+    visit: { parish: JSON.stringify([parish]), fakeFollow: true },
+  }
   return {
     id: isMassTime ? parish.id : parish._id,
     joinOrLeave: aim !== 'leave',
     isMassTime,
-    ...(aim === 'visit'
-      ? { parish: JSON.stringify([parish]), fakeFollow: true }
-      : { parish: aim === 'follow' ? [parish] : [], privacyType, inviteStatus }),
+    ...about[aim],
   }
 }
 
@@ -302,9 +304,9 @@ const kinds = {
 } satisfies Record<string, (body: any) => Request>
 
 /** Sends a change of a parish, or of the user's tie to it; `kind` names what follows. */
-export const commonApiForPostData = (endpoint: ApiKey, body: object, kind: keyof typeof kinds) =>
+export const sendParishChange = (endpoint: ApiKey, body: object, kind: keyof typeof kinds) =>
   request(endpoint, { body, expired: endsSession, ...kinds[kind](body as any) })
 
 /** Follows or leaves a parish from its own page. */
 export const followParish = (body: ParishFollowRequest) =>
-  commonApiForPostData('joinParish', body, 'joinParish')
+  sendParishChange('joinParish', body, 'joinParish')

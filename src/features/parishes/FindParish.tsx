@@ -11,6 +11,7 @@ import type { ScreenProps } from '../../navigation/ScreenProps'
 import { request, silent } from '../../network/request'
 import type { ParishRecord } from '../../records/ParishRecord'
 import { useAppDispatch } from '../../store/AppStore'
+import { useAppEvent } from '../../utils/hooks'
 import { PageCard } from '../pages/PageCard'
 import { type AnyParish, getMyParishIds } from '../pages/ParishActions'
 import { FollowRow } from './FollowRow'
@@ -35,7 +36,9 @@ const useCommunity = () => {
       ...silent,
     })
   }, [setSuggested, setNearby])
-  return { ...usePagedList(load, suggested), suggested, nearby }
+  const list = usePagedList(load, suggested, { isWhole: true })
+  useAppEvent('positionChanged', list.reload)
+  return { ...list, suggested, nearby }
 }
 
 /** Parishes to discover: suggested ones, those near by, and both sources. */

@@ -11,6 +11,7 @@ import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import type { ParishRecord } from '../../records/ParishRecord'
+import { useAppEvent } from '../../utils/hooks'
 import { appPictures } from '../../utils/pictures/pictures'
 import type { AnyParish } from '../pages/ParishActions'
 import { FollowRow } from './FollowRow'
@@ -26,7 +27,9 @@ const useCommunity = (asked: { action: string } | { search: string }) => {
     }),
     [key],
   )
-  return useOwnList('parishCommunity', ask)
+  const list = useOwnList('parishCommunity', ask)
+  useAppEvent('positionChanged', list.reload)
+  return list
 }
 
 const Parishes = ({ title, list }: { title: string; list: Paging }) => (

@@ -3,7 +3,7 @@ import { Strings } from '../../localization/Strings'
 import { openEdition, openEntity } from '../../navigation/openEntity'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { FollowButton } from '../pages/follow/FollowButton'
-import { type AnyParish, commonApiForPostData, isOfDirectory, parishRequest } from '../pages/ParishActions'
+import { type AnyParish, sendParishChange, isOfDirectory, parishRequest } from '../pages/ParishActions'
 import { ParishRow } from './ParishRow'
 
 interface Props {
@@ -29,7 +29,7 @@ export const FollowRow = ({ parish, onPress, isPicked, onFollowed }: Props) => {
     : ([openEdition, 'fakeJoinParishEdition'] as const)
   const visit = () =>
     isOfDirectory(parish)
-      ? dispatch(commonApiForPostData('joinParish', parishRequest(parish, 'visit'), kind))
+      ? dispatch(sendParishChange('joinParish', parishRequest(parish, 'visit'), kind))
       : open('parish', parish._id)
   return (
     <ParishRow parish={parish} onPress={onPress ?? visit} isPicked={isPicked}>

@@ -13,10 +13,10 @@ import type { ServerReply } from '../../types'
 import { useAppEvent, useAppEvents } from '../../utils/hooks'
 import { toast } from '../../utils/notices'
 import { appPictures } from '../../utils/pictures/pictures'
-import { getEndorsements } from '../../utils/texts'
+import { getEndorsements, holds } from '../../utils/texts'
 import { FollowButton } from '../pages/follow/FollowButton'
 import { PageInvitation } from '../pages/PageInvitation'
-import { getMyParishListApi } from '../pages/ParishActions'
+import { getMyParishes } from '../pages/ParishActions'
 import { ParishRow } from './ParishRow'
 
 const preview = 3
@@ -28,12 +28,9 @@ const askInvites = (body: PageRequest) => ({ body, rowsOf: allRows })
 
 /** What is typed narrows a list down from its third letter on. */
 const narrowed = (rows: readonly ParishRecord[], typed: string) => {
-  const wanted = typed.trim().toLowerCase()
-  if (wanted.length < 3) return rows
+  if (typed.trim().length < 3) return rows
   return rows.filter(({ name, church_address_city_name, church_address_postal_code }) =>
-    [name, church_address_city_name, church_address_postal_code].some(text =>
-      text?.toLowerCase().includes(wanted),
-    ),
+    holds(typed, name, church_address_city_name, church_address_postal_code),
   )
 }
 
@@ -44,10 +41,10 @@ const open = ({ _id, isDelete }: ParishRecord) =>
 export function FollowedParishes() {
   const [typed, setTyped] = useState('')
   const [isOpen, setIsOpen] = useState(false)
-  const invites = useOwnList('myParishInvitations', askInvites)
-  const created = useOwnList('createdParishList', askCreated)
+  const invites = useOwnList('myParishInvitations', askInvites, { isWhole: true })
+  const created = useOwnList('createdParishList', askCreated, { isWhole: true })
   const followed = usePagedList(
-    getMyParishListApi,
+    getMyParishes,
     useAppSelector(state => state.parishReducer.myParish),
   )
   useAppEvent('searchMyParish', setTyped)

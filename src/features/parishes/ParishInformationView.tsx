@@ -6,7 +6,7 @@ import { LinkButtons } from '../../components/LinkButtons'
 import { Picture } from '../../components/pictures/Picture'
 import { Screen } from '../../components/screen/Screen'
 import { text } from '../../components/textStyles'
-import { VerificationBadge } from '../../components/VerificationBadge'
+import { VerifiedName } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { fetchPage, openPageOf } from '../../network/openPage'
@@ -43,12 +43,9 @@ export function ParishInformationView({ route }: ScreenProps<'ParishInformationV
               kind={pageKinds[type].standIn}
               style={styles.picture}
             />
-            <View style={styles.nameRow}>
-              <Text accessibilityRole="header" numberOfLines={2} style={styles.name}>
-                {pageName(type, shown)}
-              </Text>
-              <VerificationBadge badge={shown.badge} />
-            </View>
+            <Text accessibilityRole="header" numberOfLines={2} style={styles.name}>
+              <VerifiedName name={pageName(type, shown)} badge={shown.badge} />
+            </Text>
             <View style={styles.figures}>
               {shown.distance !== undefined && <Figure icon="airplane-outline" text={getMiles(shown)} />}
               <Figure
@@ -96,8 +93,7 @@ const styles = StyleSheet.create({
     borderColor: AppColors.white,
     backgroundColor: AppColors.line,
   },
-  nameRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 10 },
-  name: { ...text.title, flexShrink: 1, textAlign: 'center' },
+  name: { ...text.title, marginTop: 10, textAlign: 'center' },
   figures: {
     flexDirection: 'row',
     flexWrap: 'wrap',

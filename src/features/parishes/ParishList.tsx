@@ -1,5 +1,6 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
+import { text } from '../../components/textStyles'
 import { PagedList } from '../../lists/paging/PagedList'
 import { idOf } from '../../lists/paging/useLiveRows'
 import { useHeardSearch } from '../../lists/useHeardSearch'
@@ -48,6 +49,11 @@ export function ParishList({ navigation, route }: ScreenProps<'ParishFindDetailL
         rows={list.rows as AnyParish[]}
         keyOf={parish => String(idOf(parish))}
         extraData={picks}
+        header={
+          source === 'app' ? (
+            <Text style={styles.source}>{`${Strings.PROVIDED_BY} ${Strings.PEWFOLD}`}</Text>
+          ) : null
+        }
         emptyPicture={appPictures.noParishes}
         emptyTitle={Strings.nodata}
         contentContainerStyle={styles.list}
@@ -64,4 +70,7 @@ export function ParishList({ navigation, route }: ScreenProps<'ParishFindDetailL
   )
 }
 
-const styles = StyleSheet.create({ list: { paddingTop: 14, paddingBottom: 24 } })
+const styles = StyleSheet.create({
+  list: { paddingTop: 14, paddingBottom: 24 },
+  source: { ...text.small, paddingHorizontal: 16, paddingBottom: 10, textAlign: 'center' },
+})

@@ -6,7 +6,7 @@ import { IconButton } from '../../components/IconButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { text, textScale } from '../../components/textStyles'
-import { VerificationBadge } from '../../components/VerificationBadge'
+import { VerifiedName } from '../../components/VerificationBadge'
 import { idOf } from '../../lists/paging/useLiveRows'
 import { Strings } from '../../localization/Strings'
 import type { ParishRecord } from '../../records/ParishRecord'
@@ -36,7 +36,7 @@ interface Props {
 export const ParishRow = ({ parish, onPress, isPicked, line, services, children }: Props) => {
   const { name, badge, userName, profilePhoto, distance }: Partial<ParishRecord> = parish
   const away = distance !== undefined && !line && getMiles({ distance }).replaceAll(' ', '\u00a0')
-  const where = [placeOf(parish), away].filter(Boolean).join('\u00a0· ')
+  const where = [placeOf(parish), away].filter(Boolean).join('\u00a0·\u00a0')
   const buttons = Children.toArray(children)
   const choice = isPicked !== undefined && {
     accessibilityRole: 'checkbox' as const,
@@ -48,12 +48,9 @@ export const ParishRow = ({ parish, onPress, isPicked, line, services, children 
       <PlatformTouchable {...choice} onPress={onPress} style={styles.head}>
         <Picture source={profilePhoto} kind="parish" style={styles.picture} />
         <View style={styles.texts}>
-          <View style={styles.nameRow}>
-            <Text numberOfLines={2} style={styles.name}>
-              {name}
-            </Text>
-            <VerificationBadge badge={badge} />
-          </View>
+          <Text numberOfLines={2} style={text.bold}>
+            <VerifiedName name={name} badge={badge} />
+          </Text>
           {[userName, where, line].filter(Boolean).map(shown => (
             <Text key={shown} numberOfLines={3} style={[styles.detail, isPicked && styles.onPicked]}>
               {shown}
@@ -124,8 +121,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 60, height: 60, borderRadius: 14, backgroundColor: AppColors.line },
   texts: { flex: 1, gap: 2 },
-  nameRow: { flexDirection: 'row', alignItems: 'center' },
-  name: { ...text.bold, flexShrink: 1 },
   detail: text.small,
   onPicked: { color: AppColors.appTheme },
   foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, marginTop: 10 },

@@ -27,6 +27,7 @@ export const PickerFrame = ({ search, onSearch, picks, toggle, hasStrip, onSave,
   <Screen
     header="logo"
     title={Strings.findYourParish}
+    aboveKeyboard
     controls={
       onSave && (
         <PlatformTouchable

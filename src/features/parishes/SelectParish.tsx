@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, Text } from 'react-native'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { belowTyping } from '../../components/screen/belowTyping'
 import { text } from '../../components/textStyles'
 import { PreviewSection } from '../../lists/PreviewSection'
 import { PullToRefresh } from '../../lists/paging/PullToRefresh'
@@ -53,7 +54,7 @@ export function SelectParish({ navigation, route }: ScreenProps<'SelectParish'>)
       onSave={() => handOver(result)}
     >
       <ScrollView
-        keyboardShouldPersistTaps="handled"
+        {...belowTyping}
         refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={refresh} />}
       >
         {isEditors && (

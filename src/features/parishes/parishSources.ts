@@ -7,13 +7,14 @@ import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppSelector } from '../../store/AppStore'
 import type { RootState } from '../../store/reducers'
 import type { ServerReply } from '../../types'
+import { useAppEvent } from '../../utils/hooks'
 import {
   type AnyParish,
   appParishes,
-  commonApiForList,
+  getDirectoryParishes,
   directoryPageSize,
   directoryParishes,
-  getParishListApi,
+  getAppParishes,
   type Location,
 } from '../pages/ParishActions'
 
@@ -24,7 +25,7 @@ export const parishSources = {
     limit: 10,
     endpoint: 'pewfoldParish',
     ask: appParishes,
-    load: getParishListApi,
+    load: getAppParishes,
     held: (state: RootState) => state.parishReducer.allParishList,
     seeAll: 'PewfoldParish',
   },
@@ -33,7 +34,7 @@ export const parishSources = {
     limit: directoryPageSize,
     endpoint: 'massTimes',
     ask: directoryParishes,
-    load: commonApiForList,
+    load: getDirectoryParishes,
     held: (state: RootState) => state.parishReducer.parishListFromMassTimes,
     seeAll: 'MassParish',
   },
@@ -62,7 +63,9 @@ export const useParishes = (source: ParishSource, wanted: ParishSearch = {}) => 
   const { endpoint, ask, limit } = parishSources[source]
   const query = useQuery(wanted)
   const asked = useCallback((page: PageRequest) => ({ ...ask(query(page)), rowsOf, ...silent }), [ask, query])
-  return useOwnList(endpoint, asked, { limit })
+  const list = useOwnList(endpoint, asked, { limit })
+  useAppEvent('positionChanged', list.reload)
+  return list
 }
 
 /** The same with the rows in the store, which knows the picks of the parish editor by them. */

@@ -40,7 +40,7 @@ export const FriendButton = ({ person }: { person: UserRecord }) => {
   const isAsked = status === FriendRequestStatus.isAsked
   const text = isAsked ? Strings.Pending : Strings.add
   return (
-    <View ref={frame} style={styles.row}>
+    <View ref={frame} role="group" aria-label={name} style={styles.row}>
       {status === FriendRequestStatus.none || isAsked ? (
         // One button that changes its words: whoever has pressed it is still there.
         <PillButton

@@ -29,7 +29,7 @@ export const FriendPicker = ({ coshostSelected, selectedEventCohost }: Props) =>
   const [chosen, setChosen] = useState(selectedEventCohost)
   /** The button waits for a change. */
   const [isTouched, setIsTouched] = useState(false)
-  const { loadMore, refresh, rows, ...paging } = useOwnList('friendList', allFriends)
+  const { refresh, rows, ...paging } = useOwnList('friendList', allFriends, { isWhole: true })
   const ids = rows.map(({ _id }) => _id).filter(id => chosen.includes(id))
 
   const toggle = (id: string) => {

@@ -113,17 +113,17 @@ const listing =
     })
   }
 
-export const friendInvites = listing('friendRequestList', {
+export const getFriendRequests = listing('friendRequestList', {
   page: getFriendInvites,
   last: creator('IS_FRIEND_INVITES_LIST_LAST'),
   done: hideFriendInvites,
 })
-export const recommendedUser = listing('recommendUserList', {
+export const getRecommendedPeople = listing('recommendUserList', {
   page: getRecommendedUsers,
   last: () => put('RECOMMENDED_USER_FULL_LIST_LAST_PAGE'),
   done: hideRecommededUserCallingFromDiscover,
 })
-export const discoverNearByUsers = listing('nearByUserList', {
+export const getPeopleNearby = listing('nearByUserList', {
   page: getDiscoveryNearByUser,
   last: () => put('NEAR_BY_USER_FULL_LIST_LAST_PAGE'),
   done: hideNearByCallingFromDiscover,

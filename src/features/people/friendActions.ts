@@ -1,6 +1,6 @@
 import { refreshSuggestions } from '../../device/searchAPI'
 import { Strings } from '../../localization/Strings'
-import { type Request, request, toastLost, toastMessage } from '../../network/request'
+import { type Request, request, silent, toastLost, toastMessage } from '../../network/request'
 import type { ProfileRecord } from '../../records/ProfileRecord'
 import { creator, put } from '../../store/actions'
 import { friendshipAfter } from '../../store/moves/statuses'
@@ -59,10 +59,24 @@ const failures = {
   },
 } satisfies Request
 
+/** Finds out how somebody stands to the user by now. */
+const askAnew = (id: string) =>
+  request('userDetails', {
+    ...silent,
+    loader: 'none',
+    body: { id },
+    ok: ({ response: { friendRequestStatus, friendStatus } }) =>
+      AppEventBus.emit('recordChanged', { id, changes: { friendRequestStatus, friendStatus } }),
+  })
+
 /** The one way to ask somebody for friendship, to answer, and to end it. Every place that shows the person hears. */
 export const sendFriendRequest = (body: { id: string; status: FriendRequestAction }) =>
   request('friendRequest', {
     ...failures,
+    refused: reply => {
+      failures.refused(reply)
+      return askAnew(body.id)
+    },
     body,
     busy: isBusy => selectedFriendIdDispatch(isBusy ? body.id : ''),
     ok: () => {
@@ -108,5 +122,6 @@ export const endorseUser = ({ _id: id, endorsedStatus, totalEndorsed = 0 }: Prof
       const changes = { endorsedStatus: !endorsedStatus, totalEndorsed: count, endorsedCount: count }
       AppEventBus.emit('recordChanged', { id, changes })
       reloadPeople()
+      return refreshSuggestions()
     },
   })

@@ -1,5 +1,5 @@
 import { coordinates } from '../../device/position'
-import { ageAndMiles, nameForMe, withMiles } from '../../lists/cards/details'
+import { ageAndMiles, categoryAndMiles, nameForMe } from '../../lists/cards/details'
 import { ListScreen } from '../../lists/ListScreen'
 import { type Asked, type ListForm, query, rowsFrom } from '../../lists/listForm'
 import type { PageRequest } from '../../lists/paging/usePagedList'
@@ -16,7 +16,7 @@ import type { RootState } from '../../store/reducers'
 import { getEndorsements } from '../../utils/texts'
 import { eventRow } from '../pages/event/EventCard'
 import { FriendButton } from './FriendButton'
-import { discoverNearByUsers, friendInvites, type PeopleQuery, recommendedUser } from './UserListActions'
+import { getPeopleNearby, getFriendRequests, type PeopleQuery, getRecommendedPeople } from './UserListActions'
 
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
@@ -65,9 +65,9 @@ const others = (
   controls,
 })
 export const strangers = {
-  friendRequest: others('friendRequest', friendInvites, state => state.connectReducer.friendDataList),
-  recommended: others('recommended', recommendedUser, state => state.connectReducer.recommendedDataList),
-  near: others('near', discoverNearByUsers, state => state.connectReducer.nearDataList),
+  friendRequest: others('friendRequest', getFriendRequests, state => state.connectReducer.friendDataList),
+  recommended: others('recommended', getRecommendedPeople, state => state.connectReducer.recommendedDataList),
+  near: others('near', getPeopleNearby, state => state.connectReducer.nearDataList),
 }
 
 const UsersList = (props: ScreenProps<'UsersList'>) => {
@@ -88,12 +88,7 @@ const pagesOf = (entity: PageKind, endpoint: ApiKey, more: Partial<Belongings> =
   title: ({ headTitle }) => headTitle,
   load: rowsFrom(endpoint, ({ skip, limit, about }) => ({ skip, limit, id: about.userId })),
   entity,
-  details: page =>
-    withMiles(
-      page,
-      page.categoryName,
-      getEndorsements({ endorsedCount: page.endorsedCount ?? page.totalEndorsed }),
-    ),
+  details: categoryAndMiles,
   empty: () =>
     `${Strings.No} ${String(Strings[pageKinds[entity].texts.several]).toLowerCase()} ${Strings.found}`,
   ...more,
@@ -122,12 +117,13 @@ export const peopleLists = {
         query({ ...asked, about: { id: about.userId ?? AppSingleToken._id } }),
       ),
       name: nameForMe,
-      details: ageAndMiles,
+      details: person =>
+        [ageAndMiles(person), person.endorsedCount && getEndorsements(person)].filter(Boolean).join(' · '),
       controls,
     } satisfies ListForm<UserRecord, ParamsOf<'ParishFollowerList'>>,
     /** The user's own friends. */
     GroupFollowers: {
-      title: () => Strings.friends,
+      title: ({ title = 'friends' }) => String(Strings[title]),
       tabs: () => ({ all: Strings.allFriend, nearby: Strings.friendNear }),
       load: rowsFrom('friendList', ({ about, tab: action, ...asked }) => ({
         ...query({ ...asked, tab: action, about: { id: AppSingleToken._id } }),
@@ -136,6 +132,6 @@ export const peopleLists = {
       reloads: ['reloadFriendList'],
       empty: () => Strings.YouHaveNoFriends,
       controls,
-    } satisfies ListForm<UserRecord>,
+    } satisfies ListForm<UserRecord, ParamsOf<'GroupFollowers'>>,
   }),
 }

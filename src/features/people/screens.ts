@@ -1,3 +1,4 @@
+import type { StringKey } from '../../localization/Strings'
 import { from, type ScreenTable, several } from '../../navigation/screenTables'
 
 /** Whose people these are, and which. */
@@ -15,6 +16,8 @@ declare module '../../navigation/RouteParams' {
     UsersList: PeopleParams<Around | 'friendRequest' | 'recommended' | 'near'>
     EndorsedList: PeopleParams<Around>
     ParishFollowerList: { userId?: string }
+    GroupFollowers: { title?: StringKey }
+    BusinessFollowers: { title?: StringKey }
     /** The pages of one member. */
     UserBusinessList: { userId: string; dataType: 'businesses' | 'events' | 'groups'; headTitle: string }
   }

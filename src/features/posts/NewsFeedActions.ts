@@ -1,9 +1,11 @@
 import { Strings } from '../../localization/Strings'
 import type { ApiKey } from '../../network/ApiEndpoints'
-import { request, silent } from '../../network/request'
+import { type Handler, request, silent } from '../../network/request'
+import { newMark } from '../../network/sendDraft'
 import type { ParishRecord } from '../../records/ParishRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
+import { isMe } from '../../session/AppSingleToken'
 import { endsSession } from '../../session/endSession'
 import { type AppThunk, creator, put } from '../../store/actions'
 import type { HeldReaction, Reaction } from '../../store/moves/reactions'
@@ -11,6 +13,7 @@ import type { AppAction } from '../../store/Payloads'
 import { type ReactionType, sendReaction } from '../../store/sendReaction'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { toast, toastError } from '../../utils/notices'
+import { findOnWall } from './findOnWall'
 
 declare module '../../store/Payloads' {
   interface Payloads extends Record<ReactionType, Reaction | HeldReaction> {
@@ -101,25 +104,49 @@ export const deleteAndLeave =
     leave()
   }
 
-/** Shares a post on the user's wall, or (`onMyWall` false) tells the server that it was shared elsewhere. */
-export const sharePost = (id: string, onMyWall: boolean) =>
-  request('sharePost', {
+/** A share without an answer may have arrived all the same. The wall tells that, before anybody tries again. */
+const orOnWall = (isShare: (post: PostRecord) => boolean | undefined, arrived: AppThunk): Handler => {
+  const mark = newMark()
+  return () => async dispatch => {
+    if (await dispatch(findOnWall(isShare, mark))) dispatch(arrived)
+    else toastTryAgain()
+  }
+}
+
+/**
+ * Shares a post on the user's wall, or (`onMyWall` false) tells the server that it was shared elsewhere. `post` is the
+ * one that is shared.
+ */
+export const sharePost = (id: string, onMyWall: boolean, post?: PostRecord) => {
+  const shared: AppThunk = dispatch => {
+    toast(Strings.sharedOnYourWall)
+    reloadFeed()
+    dispatch(put('SHARE_POST', id))
+  }
+  const isShare = ({ isRepost, repostUserDetails, userId, description, postImage }: PostRecord) =>
+    isRepost &&
+    isMe(repostUserDetails?.userId) &&
+    userId === post?.userId &&
+    description === post?.description &&
+    postImage === post?.postImage
+  return request('sharePost', {
     body: { id, onMyWall },
     once: onMyWall,
-    ok: () => {
-      if (!onMyWall) return
-      toast(Strings.sharedOnYourWall)
-      reloadFeed()
-      return put('SHARE_POST', id)
-    },
-    lost: toastTryAgain,
+    ok: () => (onMyWall ? shared : undefined),
+    lost: onMyWall ? orOnWall(isShare, shared) : toastTryAgain,
   })
-/** Shares a video or an article on the user's wall. */
-export const shareItem = (id: string, kind: 'media' | 'news') =>
+}
+/** Shares a video or an article on the user's wall. `url` is where it leads. */
+export const shareItem = (id: string, kind: 'media' | 'news', url?: string) =>
   request('sharePost', {
     body: { id, [kind]: true },
     once: true,
     ok: ({ response }) => toast(response.message),
+    lost: orOnWall(
+      ({ userDetails, link, preview }) =>
+        !!url && isMe(userDetails?.userId) && [link, (preview || undefined)?.url].includes(url),
+      () => toast(Strings.sharedOnYourWall),
+    ),
   })
 
 /** The people recommended beside the feed. */

@@ -38,7 +38,7 @@ const useVideosOf = (screen: PostScreen, list: RefObject<FlashListRef<PostRow> |
   }, [dispatch, screen, isInFront])
 }
 
-type States = 'loading' | 'refreshing' | 'loadingMore' | 'failed' | 'refusal' | 'retry'
+type States = 'loading' | 'refreshing' | 'loadingMore' | 'failed' | 'refusal' | 'hasMore' | 'retry'
 
 interface Props extends Partial<Pick<Paging, States>> {
   screen: PostScreen

@@ -6,7 +6,6 @@ import { Strings } from '../../localization/Strings'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import { EmojiType } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
-import { FriendButton } from '../people/FriendButton'
 import { reactionPictures } from './card/reactionPictures'
 
 /** The people around a post. */
@@ -37,7 +36,6 @@ export const postPeople = screensOf({
     empty: () => Strings.noUserFound,
     name: nameForMe,
     details: ageAndMiles,
-    controls: person => <FriendButton person={person} />,
   } satisfies ListForm<UserRecord, ParamsOf<'LikeList'>>,
   SharedByList: {
     title: ({ title = '' }) => title,
@@ -48,7 +46,6 @@ export const postPeople = screensOf({
     isWhole: true,
     empty: () => Strings.noUserFound,
     details: person => withMiles(person, person.categoryName),
-    controls: person => <FriendButton person={person} />,
   } satisfies ListForm<UserRecord, ParamsOf<'SharedByList'>>,
 })
 

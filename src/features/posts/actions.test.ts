@@ -5,9 +5,11 @@ import { type RootState, reducers } from '../../store/reducers'
 import type { ServerReply } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { currentNotices } from '../../utils/notices'
+import { settings } from '../../utils/settings'
 import { commentSave, feedCommentDelete } from './comments/CommentActions'
 import { getFeedList, getRecommendations, likePost } from './NewsFeedActions'
 import { ShareOptions } from './ShareOptions'
+import { sharedOnFacebook } from './shareOnFacebook'
 
 const reply = jest.fn<Promise<{ json: () => Promise<ServerReply> }>, []>()
 const answers = (...replies: (Partial<ServerReply> | 'lost')[]) => {
@@ -113,4 +115,12 @@ it.each([
       .dialogs.at(-1)
       ?.buttons?.map(({ text }) => text),
   ).toEqual(offered)
+})
+
+it.each([
+  [{ link: 'https://a.example', postImage: 'https://b.example/b.jpg' }, 'https://a.example'],
+  [{ link: '', postImage: 'https://b.example/b.jpg' }, 'https://b.example/b.jpg'],
+  [{}, settings.defaultSharePictureUrl],
+])('gives Facebook what there is of a post (%p)', (post, href) => {
+  expect(sharedOnFacebook({ _id: '1', ...post })).toEqual({ href, quote: '' })
 })

@@ -9,12 +9,12 @@ import type { AppThunk } from '../../store/actions'
 import type { Reaction } from '../../store/moves/reactions'
 import { type AppEvent, AppEventBus } from '../../utils/AppEventBus'
 import { ask } from '../../utils/ask'
-import type { DialogButton } from '../../utils/notices'
 import type { PostActions } from './card/postCard'
 import type { CommentOwnerKind } from './comments/CommentActions'
 import { deleteFeed, editPost, likePost, sharePost } from './NewsFeedActions'
 import { PostDialogs, type PostDialogsHandle } from './PostDialogs'
 import { ShareOptions } from './ShareOptions'
+import { shareOnFacebook } from './shareOnFacebook'
 
 /** How a list of posts differs from the home feed. */
 export interface PostOptions {
@@ -28,10 +28,8 @@ export interface PostOptions {
   edit?: (post: PostRecord, index: number) => void
   /** The title of shared links. */
   shareTitle?: StringKey
-  /** The server counts what is shared outside the app as well. */
-  countsShares?: true
-  /** Further ways to share a post. */
-  moreShares?: (post: PostRecord) => DialogButton[]
+  /** Posts can go to Facebook, and the server counts what is shared outside the app. */
+  sharesOutside?: true
   /** Sends reports to the administrators of the page as well. */
   isReportToAdmin?: boolean
   /** The event that follows a report. */
@@ -100,9 +98,11 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
       onShare: (id, _index, post) =>
         ShareOptions(post, {
           title: options.shareTitle && Strings[options.shareTitle],
-          shareOnWall: () => dispatch(sharePost(id, true)),
-          onShared: options.countsShares && (() => dispatch(sharePost(id, false))),
-          more: options.moreShares?.(post),
+          shareOnWall: () => dispatch(sharePost(id, true, post)),
+          ...(options.sharesOutside && {
+            onShared: () => dispatch(sharePost(id, false)),
+            more: [{ text: Strings.ShareOnFacebook, onPress: () => dispatch(shareOnFacebook(post)) }],
+          }),
         }),
       onShareCountClick: id => push('SharedByList', { id, title: Strings.sharedBy }),
       onMediaImageTap: address => dialogs.current?.show(address),

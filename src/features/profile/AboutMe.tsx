@@ -8,6 +8,7 @@ import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import type { ProfileRecord } from '../../records/ProfileRecord'
+import { isMe } from '../../session/AppSingleToken'
 import { birthdayText } from '../../utils/times'
 import type { ProfileTabProps } from './profileForm'
 
@@ -52,7 +53,7 @@ export const AboutMe = ({ person, header }: ProfileTabProps) => {
         <View style={styles.card}>
           {pages(showBusinessProfile, 'storefront-outline', Strings.business, {
             dataType: 'businesses',
-            headTitle: Strings.myBusiness,
+            headTitle: isMe(userId) ? Strings.myBusiness : Strings.businesses,
           })}
           {pages(showEventProfile, 'calendar-outline', Strings.Events, {
             dataType: 'events',

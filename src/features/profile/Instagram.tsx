@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
@@ -25,17 +24,10 @@ const draw = (post: PostRecord) => <Tile post={post} />
 
 /** The pictures of a member's posts. */
 export const Instagram = ({ person, header, list: { posts, actions, ...paging } }: ProfileTabProps) => {
-  const { loading, hasMore, loadMore } = paging
   const pictures = posts.filter(({ postImage }) => postImage)
-  const isSearching = !pictures.length && hasMore
-  // An empty list never comes to its end, and the first picture may be pages away.
-  useEffect(() => {
-    if (isSearching) loadMore()
-  })
   return (
     <PagedList
       {...paging}
-      loading={loading || isSearching}
       rows={pictures}
       renderRow={draw}
       numColumns={3}

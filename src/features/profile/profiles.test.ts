@@ -1,8 +1,6 @@
 import { profileFrom } from '../../records/ProfileRecord'
-import { settings } from '../../utils/settings'
 import { birthdayText } from '../../utils/times'
 import { titleOf } from './profiles'
-import { sharedOnFacebook } from './shareOnFacebook'
 
 test.each([
   [{ firstName: 'Ann', name: 'Old Name' }, "Ann's Profile"],
@@ -21,12 +19,4 @@ test.each([
   ['', ''],
 ])('somebody born %p has a birthday on the %p', (dob, text) => {
   expect(birthdayText(dob)).toBe(text)
-})
-
-test.each([
-  [{ link: 'https://a.example', postImage: 'https://b.example/b.jpg' }, 'https://a.example'],
-  [{ link: '', postImage: 'https://b.example/b.jpg' }, 'https://b.example/b.jpg'],
-  [{}, settings.defaultSharePictureUrl],
-])('of the post %p, Facebook shows %p', (post, href) => {
-  expect(sharedOnFacebook({ _id: '1', ...post })).toEqual({ href, quote: '' })
 })

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { EmptyListUI } from '../../components/CommonViews'
+import { belowTyping } from '../../components/screen/belowTyping'
 import { Screen } from '../../components/screen/Screen'
 import { TextButton } from '../../components/TextButton'
 import { TabScenes } from '../../components/tabs/TabScenes'
@@ -60,7 +61,7 @@ const All = ({ about, listOf, isSearching, openTab }: AllProps) => {
   if (isSearching && !filled.length)
     return <EmptyListUI image={appPictures.notFound} title={Strings.sorryNotFound()} />
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.parts}>
+    <ScrollView {...belowTyping} contentContainerStyle={styles.parts}>
       {filled.map(({ name, list, found, shown }) => (
         <PreviewSection
           key={name}
@@ -129,7 +130,7 @@ export const Search = () => {
     )
   }
   return (
-    <Screen title={Strings.search}>
+    <Screen title={Strings.search} aboveKeyboard>
       <SearchBox value={typed} onChange={setTyped} autoFocus />
       <TabScenes
         current={tab}

@@ -1,13 +1,21 @@
 import { Strings } from '../../localization/Strings'
 import type { AppNavigation } from '../../navigation/ScreenProps'
+import { ApiEndpoints } from '../../network/ApiEndpoints'
+import { networkWithTimeout } from '../../network/networkManager'
 import { type Request, request, silent, toastMessage } from '../../network/request'
+import { connectivity } from '../../platform/connectivity'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { endSession, endsSession } from '../../session/endSession'
 import { storeSession } from '../../session/fields'
+import { hasUnsent } from '../../session/unsent'
 import { creator } from '../../store/actions'
+import type { ServerReply } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { ask } from '../../utils/ask'
+import { log } from '../../utils/log'
 import { toast } from '../../utils/notices'
+import { chatConnection } from '../chat/core/connection'
+import { tryAgain } from '../chat/core/database'
 
 declare module '../../store/Payloads' {
   interface Payloads {
@@ -16,6 +24,24 @@ declare module '../../store/Payloads' {
 }
 
 export const setFriendEndorseCount = creator('GET_FRIEND_ENDORSE_COUNT')
+
+/** Asked before a logout that would lose something. */
+export const logoutQuestion = () => (hasUnsent() ? Strings.logoutLosesUnsent : undefined)
+
+/** The server sends messages to this device until it hears of the logout. */
+const tellLater = (accessToken: string) => {
+  const tell = async (isOnline: boolean) => {
+    if (!isOnline) return
+    const headers = { 'Content-Type': 'application/json', accessToken }
+    try {
+      await networkWithTimeout(ApiEndpoints.logout, { method: 'POST', headers, body: '{}' })
+      stop()
+    } catch (error) {
+      log('The server has not heard of a logout yet', error)
+    }
+  }
+  const stop = connectivity.watch(tell)
+}
 
 /**
  * Logs the member out. Whom the server refuses to log out stays signed in; without an answer the member may leave this
@@ -32,10 +58,16 @@ export const logoutApiDispatch = () =>
     // The server has forgotten the session already.
     expired: endsSession,
     lost: (_reply, dispatch) =>
-      ask(Strings.logoutUnanswered, () => dispatch(endSession()), Strings.logouts, [
-        Strings.cancel,
-        Strings.logoutHere,
-      ]),
+      ask(
+        Strings.logoutUnanswered,
+        () => {
+          const { accessToken } = AppSingleToken
+          dispatch(endSession())
+          tellLater(accessToken)
+        },
+        Strings.logouts,
+        [Strings.cancel, Strings.logoutHere],
+      ),
   })
 
 /** Deletes the member's account, and with it all that this device holds of the member. */
@@ -65,6 +97,12 @@ export const renewAccount = (options: Request = silent) =>
 /** The same as the menu opens, which shows the counts beside the member's name. */
 export const getFriendEndorseCount = () => renewAccount()
 
+/** A new password ends every way to the chat. This device goes on with the one that the server gives it. */
+export const goOnInChat = async ({ response }: ServerReply) => {
+  await chatConnection.connectWithNew(response?.chatPassword)
+  tryAgain()
+}
+
 /** A wrong old password is refused, and ends no session, whatever its code. */
 export const changePassword = (
   body: { oldPassword: string; password: string },
@@ -74,7 +112,9 @@ export const changePassword = (
     method: 'PUT',
     via: 'basic',
     body,
-    ok: () => {
+    once: true,
+    ok: reply => {
+      goOnInChat(reply)
       goBack()
       toast(Strings.PasswordUpdatedSuccessfully)
     },

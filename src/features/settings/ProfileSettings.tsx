@@ -77,6 +77,7 @@ export const ProfileSettings = () => {
       fields={profileFields}
       rules={profileRules}
       save={values => hitEditProfile(values, me)}
+      asksToSave
       onSaved={(_answer, close) => {
         close()
         toast(Strings.profileUpdateSucc)

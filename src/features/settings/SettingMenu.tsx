@@ -1,6 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { useCallback, useRef } from 'react'
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { MenuEntry } from '../../components/MenuEntry'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
@@ -10,6 +18,7 @@ import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
 import { useInsets } from '../../components/screen/useInsets'
 import { RoundOutlineTextButton } from '../../components/TextButton'
 import { text } from '../../components/textStyles'
+import { doIfOnline } from '../../device/online'
 import { Strings } from '../../localization/Strings'
 import { openOrCloseDrawer } from '../../navigation/drawer'
 import type { RouteKey } from '../../navigation/navigators'
@@ -17,9 +26,11 @@ import type { Rest } from '../../navigation/RouteParams'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { isStagingBuild } from '../../network/ApiEndpoints'
 import { withQuery } from '../../network/query'
-import { request } from '../../network/request'
+import { request, toastMessage } from '../../network/request'
+import { isParishAccount } from '../../session/isParishAccount'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { ask } from '../../utils/ask'
+import { toastError } from '../../utils/notices'
 import { fullName } from '../../utils/people'
 import { settings } from '../../utils/settings'
 import { makeValidUsername } from '../../utils/texts'
@@ -27,7 +38,7 @@ import { useSending } from '../../utils/useSending'
 import { CountBoxes } from '../profile/CountBoxes'
 import { selectUser } from '../profile/UserProfileActions'
 import { defaultParish, useOwnProfile } from '../shell/ownProfile'
-import { getFriendEndorseCount, logoutApiDispatch } from './AccountActions'
+import { getFriendEndorseCount, logoutApiDispatch, logoutQuestion } from './AccountActions'
 import { usePasswordExists } from './usePasswordExists'
 
 /** The account menu: the user, where to go, and the way out. It rises over the screen that was open. */
@@ -63,24 +74,41 @@ export function SettingMenu({ navigation }: ScreenProps) {
   }
   const openHelpDesk = () => {
     dispatch(openOrCloseDrawer(false))
-    send(() =>
-      dispatch(
-        request('helpToken', {
-          body: {},
-          ok: ({ response }) =>
-            navigation.navigate('WebPage', {
-              url: withQuery(settings.helpDesk, { token: response.token }),
-              title: Strings.helpSupport,
-            }),
-        }),
-      ),
-    )
+    // Not every server knows the help desk.
+    const instead = () => navigation.navigate('Help')
+    const open = () =>
+      send(() =>
+        dispatch(
+          request('helpToken', {
+            body: {},
+            ok: ({ response }) =>
+              navigation.navigate('WebPage', {
+                url: withQuery(settings.helpDesk, { token: response.token }),
+                title: Strings.helpSupport,
+              }),
+            expired: toastMessage,
+            refused: instead,
+            end: instead,
+            lost: instead,
+          }),
+        ),
+      )
+    doIfOnline(open, () => toastError(Strings.offlineMessage))
   }
   const logout = () =>
-    ask(Strings.logOutMsg, () => send(() => dispatch(logoutApiDispatch())), Strings.logouts, [
-      Strings.cancel,
-      Strings.ok,
-    ])
+    ask(
+      logoutQuestion() ?? Strings.logOutMsg,
+      () => send(() => dispatch(logoutApiDispatch())),
+      Strings.logouts,
+      [Strings.cancel, Strings.ok],
+    )
+  /** A swipe down closes the menu, or leads back up in it. */
+  const isScrolled = useRef(false)
+  const watch = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const isNow = nativeEvent.contentOffset.y > 0
+    if (isNow !== isScrolled.current) navigation.setOptions({ gestureEnabled: !isNow })
+    isScrolled.current = isNow
+  }
   return (
     <View style={styles.screen}>
       <HeardTitle title={Strings.settings} />
@@ -90,7 +118,12 @@ export function SettingMenu({ navigation }: ScreenProps) {
         onPress={() => navigation.goBack()}
         style={{ height: top + 44 }}
       />
-      <ScrollView style={styles.sheet} contentContainerStyle={{ paddingBottom: bottom + 16 }}>
+      <ScrollView
+        onScroll={watch}
+        scrollEventThrottle={16}
+        style={styles.sheet}
+        contentContainerStyle={{ paddingBottom: bottom + 16 }}
+      >
         <View style={styles.handle} />
         <PlatformTouchable onPress={openProfile} style={styles.person}>
           <Picture source={profilePic} style={styles.picture} />
@@ -114,6 +147,9 @@ export function SettingMenu({ navigation }: ScreenProps) {
         <View style={styles.counts}>
           <CountBoxes id={id} endorsed={endorseCount} friends={friendCount} />
         </View>
+        {isParishAccount() && (
+          <MenuEntry icon="person-add-outline" label={Strings.Requests} onPress={opens('FriendRequests')} />
+        )}
         <MenuEntry icon="map-outline" label={Strings.mapView} onPress={opens('MapViewScreen')} />
         <MenuEntry icon="people-outline" label={Strings.settingMenuGroup} onPress={opens('DiscoverGroups')} />
         <MenuEntry icon="storefront-outline" label={Strings.business} onPress={opens('DiscoverBusiness')} />

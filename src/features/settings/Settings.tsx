@@ -7,6 +7,7 @@ import { languageOf, Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import type { Answer } from '../../network/request'
+import { useAdChoices } from '../../platform/feedAd'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { option } from '../../settings/options'
 import { type Setting, SettingRows } from '../../settings/SettingRows'
@@ -35,6 +36,7 @@ const changeLanguage = (appLanguage: number) =>
 export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
   const dispatch = useAppDispatch()
   const { isSending, send } = useSending()
+  const chooseAds = useAdChoices()
   // Most accounts have one. It may take a while until the server tells.
   const passwordExists = usePasswordExists(route.params.passwordExists) ?? true
   // The session tells nobody when it changes.
@@ -107,6 +109,9 @@ export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
       icon: 'ban-outline',
       opens: () => navigation.navigate('BlockList'),
     },
+    ...(chooseAds
+      ? [{ title: Strings.adChoices, icon: 'megaphone-outline' as const, opens: chooseAds }]
+      : []),
     { title: Strings.deleteAccount, icon: 'trash-outline', opens: askDelete },
   ]
   return (

@@ -13,6 +13,7 @@ import { type Answer, request, silent } from '../../network/request'
 import type { UserRecord } from '../../records/UserRecord'
 import type { AppThunk } from '../../store/actions'
 import { toast } from '../../utils/notices'
+import { holds } from '../../utils/texts'
 import { turnBlock } from '../people/friendActions'
 import { LinkedWords } from '../posts/card/LinkedWords'
 
@@ -55,9 +56,7 @@ const found =
   (search: string, list: string, keep: Keep): AppThunk<Promise<Answer>> =>
   async dispatch => {
     let held: BlockedRow[] = []
-    const words = search.toLowerCase()
-    const isMeant = ({ name, username }: BlockedRow) =>
-      [name, username].some(text => text?.toLowerCase().includes(words))
+    const isMeant = ({ name, username }: BlockedRow) => holds(search, name, username)
     const answer = await dispatch(
       blocked(list, people => {
         held = people.filter(isMeant)

@@ -9,7 +9,6 @@ import type { Coordinates } from '../../platform/location/types'
 import { permissions } from '../../platform/permissions'
 import type { AppThunk } from '../../store/actions'
 import type { ServerReply } from '../../types'
-import { AppEventBus } from '../../utils/AppEventBus'
 import { log } from '../../utils/log'
 import { showDialog, toast, toastError } from '../../utils/notices'
 
@@ -23,7 +22,6 @@ const moveTo = ({ latitude, longitude }: Coordinates, address?: string) =>
     ok: () => {
       storePosition({ latitude, longitude }, address)
       toast(address === undefined ? Strings.locationUpdateSuccess : `${Strings.YourLocationIsTo} ${address}.`)
-      AppEventBus.emit('reloadDiscoverUser')
       return refreshSuggestions()
     },
   })

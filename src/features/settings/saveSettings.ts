@@ -3,6 +3,7 @@ import { type Answer, request } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { storeSession } from '../../session/fields'
 import type { AppThunk } from '../../store/actions'
+import type { ServerReply } from '../../types'
 import { log } from '../../utils/log'
 import { toast } from '../../utils/notices'
 import { renewAccount } from './AccountActions'
@@ -48,8 +49,23 @@ type SettingsRequest = ReturnType<typeof allSettings>
 
 const tell = () => toast(Strings.SettingsSvedSuccessfully)
 
-/** Saves these settings, and keeps them on the device before it says so. */
+let last: Promise<unknown> = Promise.resolve()
+
+/** Saves these settings, and keeps them on the device before it says so. The next save waits, or it would undo this one. */
 export const saveSettings =
+  (changes?: Partial<SettingsRequest>, done?: () => unknown): AppThunk<Promise<Answer>> =>
+  dispatch => {
+    const member = AppSingleToken._id
+    const turn = last.then(() =>
+      member === AppSingleToken._id
+        ? dispatch(save(changes, done))
+        : { outcome: 'late' as const, reply: {} as ServerReply },
+    )
+    last = turn.catch(() => {})
+    return turn
+  }
+
+const save =
   (changes: Partial<SettingsRequest> = {}, done: () => unknown = tell): AppThunk<Promise<Answer>> =>
   async dispatch => {
     // All settings are sent, and another device may have changed some.

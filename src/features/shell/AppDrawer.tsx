@@ -3,6 +3,7 @@ import { Animated, Modal, PanResponder, Platform, Pressable, StyleSheet, View } 
 import { AppColors } from '../../components/AppColors'
 import { Strings } from '../../localization/Strings'
 import { useHardwareBack } from '../../utils/hooks'
+import { isMotionReduced } from '../../utils/motion'
 import { PewfoldSideMenu, type SideMenuProps } from './PewfoldSideMenu'
 
 /** Touch handlers of an area that calls `close` when a finger moves over it to the left. */
@@ -38,7 +39,11 @@ export function AppDrawer({ navigation, closeDrawer }: Props) {
   useHardwareBack(closeDrawer)
 
   useEffect(() => {
-    Animated.timing(offset, { toValue: 0, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start()
+    Animated.timing(offset, {
+      toValue: 0,
+      duration: isMotionReduced() ? 0 : 200,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start()
   }, [offset])
 
   return (

@@ -8,8 +8,11 @@ import { ApiEndpoints } from '../../network/ApiEndpoints'
 import { networkWithHeader } from '../../network/networkManager'
 import type { ServerReply } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
+import { useAppEvents, useSteady } from '../../utils/hooks'
 
 const period = 3000
+/** After these the count has fallen. What comes meanwhile would lift it again unseen. */
+const falls = ['reloadFriendRequests', 'noticeRead'] as const
 
 /** The server's count of unread notifications, asked for again and again. A failure keeps the last one. */
 const useUnreadCount = () => {
@@ -20,23 +23,20 @@ const useUnreadCount = () => {
     if (!isFirst.current) AppEventBus.emit('notificationCountChanged')
     isFirst.current = false
   }, [count])
+  const ask = useSteady(async () => {
+    const { result, resultResponse } = await networkWithHeader(
+      ApiEndpoints.getNotificationCount,
+      { action: '' },
+      'POST',
+    )
+    const reply = resultResponse as ServerReply
+    if (result && reply.code === 200) setCount(Number(reply.response?.totalNotification) || 0)
+  })
+  useAppEvents(falls, ask)
   useEffect(() => {
-    let isGone = false
-    const ask = async () => {
-      const { result, resultResponse } = await networkWithHeader(
-        ApiEndpoints.getNotificationCount,
-        { action: '' },
-        'POST',
-      )
-      const reply = resultResponse as ServerReply
-      if (!isGone && result && reply.code === 200) setCount(Number(reply.response?.totalNotification) || 0)
-    }
     const timer = setInterval(ask, period)
-    return () => {
-      isGone = true
-      clearInterval(timer)
-    }
-  }, [])
+    return () => clearInterval(timer)
+  }, [ask])
   return count
 }
 

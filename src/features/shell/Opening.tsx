@@ -1,5 +1,5 @@
 import { lazy, Suspense, useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { AppState, Platform, StyleSheet, View } from 'react-native'
 import { openingDone } from '../../navigation/openingSteps'
 import { OpeningPicture } from './OpeningPicture'
 
@@ -8,7 +8,19 @@ const pictureDrawn = async () => {
   await new Promise(done => setTimeout(done))
 }
 
+/** A message starts an iPhone's app behind the lock screen, too, where the phone gives out nothing that is stored. */
+const inFront = () =>
+  new Promise<void>(resolve => {
+    if (Platform.OS !== 'ios' || AppState.currentState !== 'background') return resolve()
+    const watcher = AppState.addEventListener('change', state => {
+      if (state !== 'active') return
+      watcher.remove()
+      resolve()
+    })
+  })
+
 const App = lazy(async () => {
+  await inFront()
   await pictureDrawn()
   return { default: (await import('../../App')).App }
 })

@@ -8,7 +8,7 @@ import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { TabIcon } from '../../components/tabs/TabIcon'
 import { text } from '../../components/textStyles'
-import { VerificationBadge } from '../../components/VerificationBadge'
+import { VerifiedName } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
 import { openOrCloseDrawer } from '../../navigation/drawer'
 import { NavigationService } from '../../navigation/NavigationService'
@@ -75,12 +75,9 @@ export function PewfoldSideMenu({ navigation }: SideMenuProps) {
             <Picture source={isPicPresent(profilePic) ? profilePic : undefined} style={styles.picture} />
           </PlatformTouchable>
           <PlatformTouchable onPress={openOwnPage} style={styles.names}>
-            <View style={styles.row}>
-              <Text numberOfLines={2} style={styles.name}>
-                {fullName(profile, 'post')}
-              </Text>
-              <VerificationBadge badge={badge} />
-            </View>
+            <Text numberOfLines={2} style={styles.name}>
+              <VerifiedName name={fullName(profile, 'post')} badge={badge} />
+            </Text>
             <Text numberOfLines={1} style={styles.detail}>
               {makeValidUsername(username)}
             </Text>
@@ -134,8 +131,7 @@ const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   picture: { width: 60, height: 60, borderRadius: 30, borderWidth: 2, borderColor: AppColors.white },
   names: { flex: 1, gap: 3 },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  name: { ...text.title, flexShrink: 1, color: AppColors.white },
+  name: { ...text.title, color: AppColors.white },
   detail: { ...text.small, color: AppColors.lightGrayTxt },
   parish: { ...text.small, marginTop: 16, color: AppColors.white },
   own: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 6, paddingVertical: 10 },

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ApiKey } from '../../network/ApiEndpoints'
-import { type Handler, request, toastLost, toastMessage } from '../../network/request'
+import { type Answer, type Handler, request, silent, toastLost, toastMessage } from '../../network/request'
 import { logEvent } from '../../platform/analytics'
 import { secureStore } from '../../platform/secureStore'
 import { pageKinds, pageName } from '../../records/pageKinds'
@@ -100,7 +100,7 @@ export const FbsignIn = (body: SocialSignUpBody) =>
     body,
     ok: reply => {
       const entering = enter(reply.response, 'social')
-      logEvent('Facebook_Sign_In', { name: reply.response.name })
+      logEvent('Facebook_Sign_In')
       return [entering, FBSignInSuccess(resultOf(reply))]
     },
     end: toastMessage,
@@ -112,17 +112,42 @@ export const FbsignIn = (body: SocialSignUpBody) =>
     },
   })
 
-export const signUpNormalApi = (body: ServerRecord) => {
-  const failed = (tell: Handler) => telling(tell, signUpDispatch)
-  return request('signup', {
-    via: 'open',
-    body,
-    ok: reply => [enter(reply.response, 'signUp'), signUpDispatch(reply)],
-    end: failed(toastMessage),
-    refused: failed(toastMessage),
-    lost: failed(toastLost),
-  })
-}
+/** A sign-up without an answer: the server may have taken it. */
+let unheard: ServerRecord | undefined
+
+/** Lets in whom a sign-up without an answer has made a member. Gives nothing when it has not. */
+export const enterIfTaken =
+  ({ email, password }: ServerRecord): AppThunk<Promise<Answer | undefined>> =>
+  async dispatch => {
+    if (!unheard || unheard.email !== email || unheard.password !== password) return
+    const body = { email, password, loc: [], deviceToken: '', deviceType: '' }
+    const ok: Handler = ({ response }) => enter(response, 'signUp')
+    const answer = await dispatch(request('login', { via: 'basic', body, ...silent, ok }))
+    if (answer.outcome !== 'ok') return
+    unheard = undefined
+    return answer
+  }
+
+export const signUpNormalApi =
+  (body: ServerRecord): AppThunk<Promise<Answer>> =>
+  async dispatch => {
+    const entered = await dispatch(enterIfTaken(body))
+    if (entered) return entered
+    const failed = (tell: Handler) => telling(tell, signUpDispatch)
+    const answer = await dispatch(
+      request('signup', {
+        // The account gets the language of the form.
+        via: 'basic',
+        body,
+        ok: reply => [enter(reply.response, 'signUp'), signUpDispatch(reply)],
+        end: failed(toastMessage),
+        refused: failed(toastMessage),
+        lost: failed(toastLost),
+      }),
+    )
+    unheard = answer.outcome === 'lost' ? body : undefined
+    return answer
+  }
 
 export const forgotPassword = (body: ServerRecord) => {
   const told = (tell: Handler) => telling(tell, reply => forgotPasswordDispatch(resultOf(reply)))

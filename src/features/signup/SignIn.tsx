@@ -80,6 +80,12 @@ export function SignIn({ navigation, route }: ScreenProps<'SignIn'>) {
     dispatch(signInNormal(body, email, userPass))
   }
 
+  /** A new password takes the place of the one that stands here. */
+  const forget = () => {
+    setValues(held => ({ ...held, userPass: '' }))
+    navigation.navigate('ForgotPassword')
+  }
+
   const tagline = Strings.ThesocialnetworkingplatformOfCatholicChurch.replace(/ *\n */g, '\n')
   return (
     <AuthFrame
@@ -101,7 +107,7 @@ export function SignIn({ navigation, route }: ScreenProps<'SignIn'>) {
         onDone={signIn}
       />
       <MainButton text={Strings.signIn} onPress={signIn} />
-      <PlatformTouchable style={styles.forgot} onPress={() => navigation.navigate('ForgotPassword')}>
+      <PlatformTouchable style={styles.forgot} onPress={forget}>
         <Text style={styles.link}>{Strings.forgotPassword}</Text>
       </PlatformTouchable>
       <View style={styles.providers}>

@@ -10,6 +10,7 @@ import { text } from '../../components/textStyles'
 import { type FormRow, FormRows } from '../../forms/FormRows'
 import { DateInput } from '../../forms/inputs/DateInput'
 import { PhoneNumberInput } from '../../forms/inputs/PhoneNumberInput'
+import { useReloadQuestion } from '../../forms/reloadQuestion'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { ApiEndpoints } from '../../network/ApiEndpoints'
@@ -20,6 +21,7 @@ import { firstFault, type NamedFault } from '../../utils/firstFault'
 import { toastError } from '../../utils/notices'
 import { makeValidUsername } from '../../utils/texts'
 import { useSending } from '../../utils/useSending'
+import { enterIfTaken } from './AuthActions'
 import { AuthFrame } from './AuthFrame'
 import { sendPasscode } from './passcodes/passcodes'
 import { type Availability, useAvailability } from './useAvailability'
@@ -120,6 +122,7 @@ export function Signup({ navigation }: ScreenProps) {
   const [values, setValues] = useState(empty)
   const [fault, setFault] = useState<NamedFault<keyof SignupValues>>()
   const { isSending, send } = useSending()
+  useReloadQuestion(Object.values(values).some(Boolean))
 
   const username = useAvailability(async name => {
     const { outcome } = await dispatch(checkUserName(name, quietly))
@@ -170,6 +173,7 @@ export function Signup({ navigation }: ScreenProps) {
 
   const signUp = async () => {
     const state = trimmed(values)
+    if (await dispatch(enterIfTaken(state))) return
     const wrong = await faultOf(state)
     if (typeof wrong === 'string') return toastError(wrong)
     setFault(wrong)

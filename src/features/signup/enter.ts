@@ -2,12 +2,10 @@ import { languageOf, Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import { parishLanding } from '../../navigation/parishLanding'
 import type { RouteRequest } from '../../navigation/RouteParams'
-import { secureStore } from '../../platform/secureStore'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { signedOutValues, storeSession } from '../../session/fields'
 import { type AppThunk, put } from '../../store/actions'
 import type { ServerRecord } from '../../types'
-import { log } from '../../utils/log'
 import { chatConnection } from '../chat/core/connection'
 
 interface Way {
@@ -72,11 +70,7 @@ export const enter = (record: ServerRecord, road: keyof typeof roads): AppThunk<
         dispatch(put('IS_PARISH_LOGIN', true))
       }
       if (setsLanguage[road]) await Strings.setLanguage(languageOf(record.appLanguage))
-      if (record.chatPassword)
-        secureStore
-          .set('chatPassword', record.chatPassword)
-          .catch(error => log('The chat password could not be stored', error))
-      chatConnection.connectUserByAuthorizingWith(record.email, record.chatPassword)
+      chatConnection.connectWithNew(record.chatPassword)
     }
     const { key, params, inner } = way.opens
     NavigationService.navigate(key, params, inner)

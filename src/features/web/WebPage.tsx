@@ -2,12 +2,14 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Screen } from '../../components/screen/Screen'
+import { Lost } from '../../lists/paging/Lost'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { ApiEndpoints } from '../../network/ApiEndpoints'
 import { openTab } from '../../platform/ownWindow'
 import { WebView } from '../../platform/WebView'
 import { isWebAddress } from '../../platform/WebView/types'
+import { isGuestOnSites } from '../../session/isGuestOnSites'
 import { settings } from '../../utils/settings'
 import { PageBeside } from './PageBeside'
 import { webTitle } from './webTitle'
@@ -19,16 +21,19 @@ interface FrameProps {
 
 /** A web page, and how far it has loaded. */
 export const WebFrame = ({ url, onNavigate }: FrameProps) => {
+  const [fresh] = useState(isGuestOnSites)
   const [isLoading, setIsLoading] = useState(false)
   const [progress, setProgress] = useState(0)
   return (
     <>
       <WebView
         url={isWebAddress(url) ? url : settings.placeholderPage}
+        fresh={fresh}
         onLoadStart={() => setIsLoading(true)}
         onProgress={setProgress}
         onLoadEnd={() => setIsLoading(false)}
         onError={() => setIsLoading(false)}
+        lost={retry => <Lost alone retry={retry} />}
         onNavigate={onNavigate}
       />
       {isLoading && <View testID="progress" style={[styles.progress, { width: `${progress * 100}%` }]} />}

@@ -7,8 +7,11 @@ import { SafeAreaView } from 'react-native-safe-area-context'
 import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { belowTyping } from '../../components/screen/belowTyping'
+import { KeyboardSpace } from '../../components/screen/KeyboardSpace'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
+import { holds } from '../../utils/texts'
 import { codes } from './DialCodeList'
 import { SearchBox } from './SearchBox'
 
@@ -36,8 +39,6 @@ const countries = (): Country[] => {
     .sort((a, b) => a.name.localeCompare(b.name))
 }
 
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
-
 interface Props {
   visible: boolean
   onPick: (country: Country) => void
@@ -54,9 +55,7 @@ function Countries({ onPick, onClose }: Omit<Props, 'visible'>) {
   const [wanted, setWanted] = useState('')
   const all = useMemo(countries, [])
   const found = all.filter(({ name, calling }) =>
-    /^\+?\d/.test(wanted)
-      ? calling.startsWith(`+${wanted.replace('+', '')}`)
-      : plain(name).includes(plain(wanted)),
+    /^\+?\d/.test(wanted) ? calling.startsWith(`+${wanted.replace('+', '')}`) : holds(wanted, name),
   )
   return (
     <SafeAreaView style={styles.screen}>
@@ -66,21 +65,23 @@ function Countries({ onPick, onClose }: Omit<Props, 'visible'>) {
           <SearchBox autoFocus value={wanted} onChange={setWanted} />
         </View>
       </View>
-      <FlatList
-        data={found}
-        keyExtractor={({ code }) => code}
-        keyboardShouldPersistTaps="handled"
-        initialNumToRender={16}
-        renderItem={({ item }) => (
-          <PlatformTouchable style={styles.row} onPress={() => onPick(item)}>
-            <Text style={styles.flag}>{flagOf(item.code)}</Text>
-            <Text numberOfLines={1} style={styles.name}>
-              {item.name}
-            </Text>
-            <Text style={styles.calling}>{item.calling}</Text>
-          </PlatformTouchable>
-        )}
-      />
+      <KeyboardSpace>
+        <FlatList
+          data={found}
+          keyExtractor={({ code }) => code}
+          {...belowTyping}
+          initialNumToRender={16}
+          renderItem={({ item }) => (
+            <PlatformTouchable style={styles.row} onPress={() => onPick(item)}>
+              <Text style={styles.flag}>{flagOf(item.code)}</Text>
+              <Text numberOfLines={1} style={styles.name}>
+                {item.name}
+              </Text>
+              <Text style={styles.calling}>{item.calling}</Text>
+            </PlatformTouchable>
+          )}
+        />
+      </KeyboardSpace>
     </SafeAreaView>
   )
 }

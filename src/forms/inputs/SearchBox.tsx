@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
+import { forgetPress } from '../../components/meantPress'
 import { Strings } from '../../localization/Strings'
 import { FormRows } from '../FormRows'
 
@@ -27,7 +28,10 @@ export const SearchBox = ({ value, onChange, placeholder = Strings.search, autoF
         },
       ]}
       values={{ search: value }}
-      onChange={(_, text) => onChange(text)}
+      onChange={(_, text) => {
+        forgetPress()
+        onChange(text)
+      }}
     />
   </View>
 )

@@ -1,8 +1,9 @@
 import { Strings } from '../../localization/Strings'
 import type { ProfileRecord } from '../../records/ProfileRecord'
+import type { AnyPage } from '../../records/pageKinds'
 import type { UserRecord } from '../../records/UserRecord'
 import { isMe } from '../../session/AppSingleToken'
-import { getMiles } from '../../utils/texts'
+import { getEndorsements, getMiles } from '../../utils/texts'
 
 /** In place of the user's own name. */
 export const nameForMe = ({ userId, _id }: UserRecord) => (isMe(userId ?? _id) ? Strings.you : undefined)
@@ -17,3 +18,13 @@ export const withMiles = ({ distance }: Pick<UserRecord, 'distance'>, ...words: 
 
 export const ageAndMiles = (person: UserRecord) =>
   withMiles(person, person.age && `${person.age} ${Strings.years}`)
+
+/** The same of a page: what kind of one it is, and how often it is endorsed. */
+export const categoryAndMiles = (
+  page: Partial<Pick<AnyPage, '_id' | 'categoryName' | 'endorsedCount' | 'totalEndorsed' | 'distance'>>,
+) =>
+  withMiles(
+    page,
+    page.categoryName,
+    getEndorsements({ endorsedCount: page.endorsedCount ?? page.totalEndorsed }),
+  )

@@ -5,6 +5,7 @@ import { AppColors } from '../../components/AppColors'
 import { EmptyListUI } from '../../components/CommonViews'
 import { clippedAside } from '../../components/clipped'
 import type { LoaderType } from '../../components/StyleHelpers'
+import { belowTyping } from '../../components/screen/belowTyping'
 import { appPictures } from '../../utils/pictures/pictures'
 import { SkeletonList } from '../skeleton/SkeletonList'
 import { Lost } from './Lost'
@@ -28,7 +29,9 @@ type Passed =
   | 'onViewableItemsChanged'
   | 'maintainVisibleContentPosition'
 
-type States = Partial<Pick<Paging, 'loading' | 'refreshing' | 'loadingMore' | 'failed' | 'refusal'>>
+type States = Partial<
+  Pick<Paging, 'loading' | 'refreshing' | 'loadingMore' | 'failed' | 'refusal' | 'hasMore'>
+>
 type Moves = Partial<Record<'refresh' | 'loadMore' | 'retry', () => void>>
 
 interface Props<Row> extends States, Moves, Pick<FlashListProps<Row>, Passed> {
@@ -50,6 +53,7 @@ interface Props<Row> extends States, Moves, Pick<FlashListProps<Row>, Passed> {
   footer?: ReactElement | null
 }
 
+/** What a refresh brings stands at the top, in sight. */
 const atTop = { disabled: true }
 const idOf = (row: { _id?: string } | null, index: number) => String(row?._id ?? index)
 
@@ -94,21 +98,28 @@ export const PagedList = <Row extends object>({
   loading = false,
   refreshing = false,
   loadingMore = false,
+  hasMore = false,
   failed = false,
   refusal,
   refresh,
   loadMore,
   retry,
+  maintainVisibleContentPosition = atTop,
   contentContainerStyle,
   ...passed
 }: Props<Row>) => {
   const renderItem = useCallback(
     ({ item, index }: { item: Row; index: number }) => (
-      <RowBoundary row={item} draw={() => renderRow(item, index)} />
+      <RowBoundary row={item} index={index} draw={() => renderRow(item, index)} />
     ),
     [renderRow],
   )
   const isEmpty = rows.length === 0
+  const isSearching = isEmpty && hasMore && !!loadMore
+  // An empty list never comes to its end, and the first row that is to be shown may be pages away.
+  useEffect(() => {
+    if (isSearching && !loading) loadMore()
+  })
   const endReached = useEndReached(rows, loading || refreshing || loadingMore, loadMore)
   return (
     <FlashList
@@ -117,16 +128,15 @@ export const PagedList = <Row extends object>({
       keyExtractor={keyOf}
       CellRendererComponent={RowFrame}
       onEndReached={endReached}
-      // What a refresh brings stands at the top, in sight.
-      maintainVisibleContentPosition={atTop}
+      maintainVisibleContentPosition={maintainVisibleContentPosition}
       showsVerticalScrollIndicator={false}
       // Every second frame will do: rows are drawn well before they come into sight.
       scrollEventThrottle={32}
-      keyboardShouldPersistTaps="handled"
+      {...belowTyping}
       refreshControl={refresh && <PullToRefresh refreshing={refreshing} onRefresh={refresh} />}
       ListHeaderComponent={header}
       ListEmptyComponent={
-        loading || (refreshing && failed) ? (
+        loading || isSearching || (refreshing && failed) ? (
           <SkeletonList loaderType={skeleton} number={7} scrollEnabled={false} />
         ) : failed ? (
           <Lost retry={retry} refusal={refusal} alone />

@@ -5,23 +5,42 @@ export type Kind = 'first' | 'refresh' | 'more' | 'again'
 
 export interface Asked {
   kind: Kind
+  /** From which row on, and how many. */
+  skip: number
+  limit: number
   /** How many rows were held then. */
   held: number
 }
+
+/** How far a list has been read. */
+interface Place {
+  /** Behind the last page. The server may have left out some of its rows. */
+  end: number
+  /** How many rows were held then, and before the last page that brought any. */
+  held: number
+  before: number
+  /** How many pages in a row have brought no new row. */
+  idle: number
+}
+/** After so many of them there are no further rows. A single one may have been left out whole. */
+const mostIdle = 2
 
 /** How a list is getting on. Its rows are kept elsewhere. */
 export interface PagingState {
   /** What loads the rows. */
   load: unknown
+  /** Comes in one reply. */
+  isWhole: boolean
   /** Whether it has loaded those that are held. */
   isFilled: boolean
   /** What to ask for as soon as the list is in front. */
   wanted?: { kind: Kind }
   /** What is on its way. */
   asked?: Asked
+  /** What has come, until its rows are counted. */
+  come?: Asked & { isLast: boolean }
   failure?: { kind: Kind; outcome: Outcome; refusal?: string }
-  /** After how many rows no more came. */
-  end?: number
+  place: Place
 }
 
 type Step =
@@ -29,24 +48,54 @@ type Step =
   | { type: 'want'; kind: Kind }
   | { type: 'ask'; asked: Asked }
   | { type: 'answer'; asked: Asked; answer: Answer }
+  | { type: 'count'; count: number }
 
-export const start = (load: unknown, isFilled = false): PagingState => ({
+export const start = (load: unknown, isWhole: boolean, held = 0): PagingState => ({
   load,
-  isFilled,
+  isWhole,
+  isFilled: held > 0,
   wanted: { kind: 'first' },
+  place: { end: held, held, before: 0, idle: 0 },
 })
 
-const answered = (state: PagingState, { kind, held }: Asked, { outcome, reply }: Answer): PagingState => {
+const answered = (state: PagingState, asked: Asked, { outcome, reply }: Answer): PagingState => {
   const free = { ...state, asked: undefined }
   return outcome === 'ok' || outcome === 'end'
-    ? { ...free, isFilled: true, failure: undefined, end: kind === 'more' ? held : undefined }
-    : { ...free, failure: { kind, outcome, refusal: outcome === 'refused' ? reply.msg : undefined } }
+    ? {
+        ...free,
+        isFilled: true,
+        failure: undefined,
+        come: { ...asked, isLast: state.isWhole || outcome === 'end' },
+      }
+    : {
+        ...free,
+        failure: { kind: asked.kind, outcome, refusal: outcome === 'refused' ? reply.msg : undefined },
+      }
+}
+
+/** Finds out how far the page has led that has come, now that so many rows are held. */
+const counted = ({ come, ...state }: PagingState, count: number): PagingState => {
+  if (!come) return state
+  const { kind, skip, limit, held, isLast } = come
+  const { before, idle } = kind === 'more' ? state.place : { before: 0, idle: 0 }
+  const hasNew = count > (kind === 'more' ? held : 0)
+  const end = isLast && !hasNew ? skip : skip + limit
+  // Another list may have read on in the same place: what is held already tells nothing.
+  const isIdle = !hasNew && end > count
+  const place = {
+    end,
+    held: count,
+    before: hasNew && kind === 'more' ? held : before,
+    idle: isLast ? mostIdle : isIdle ? idle + 1 : 0,
+  }
+  const goesOn = !hasNew && place.idle < mostIdle
+  return { ...state, place, wanted: state.wanted ?? (goesOn ? { kind: 'more' } : undefined) }
 }
 
 export const paging = (state: PagingState, step: Step): PagingState => {
   switch (step.type) {
     case 'start':
-      return start(step.load)
+      return start(step.load, state.isWhole)
     case 'want':
       // A quiet reload takes the place of nothing.
       return step.kind === 'again' && state.wanted ? state : { ...state, wanted: { kind: step.kind } }
@@ -55,6 +104,8 @@ export const paging = (state: PagingState, step: Step): PagingState => {
     case 'answer':
       // One comes too late when something else has been asked for since.
       return step.asked === state.asked ? answered(state, step.asked, step.answer) : state
+    case 'count':
+      return counted(state, step.count)
   }
 }
 
@@ -62,25 +113,43 @@ export const paging = (state: PagingState, step: Step): PagingState => {
 export const nextOf = ({ wanted, asked }: PagingState) =>
   wanted?.kind === 'again' && asked ? undefined : wanted
 
+/**
+ * Where the next page starts: behind the last one, less the rows taken out since. When whole pages have gone, another
+ * list has started over in the same place.
+ */
+const nextRow = ({ end, held, before }: Place, count: number) => {
+  const gone = held - count
+  if (gone <= 0) return end
+  return count > before ? end - gone : count
+}
+
+/** The longest page that the server gives. */
+const mostRows = 100
+
+/** Which rows to ask for, with so many held. */
+export const pageOf = (kind: Kind, place: Place, count: number, limit: number) => {
+  const next = nextRow(place, count)
+  // The store takes a page that begins within its own length for the first.
+  if (kind === 'more' && next) return { skip: next, limit: Math.min(limit, next) }
+  return { skip: 0, limit: kind === 'again' ? Math.min(Math.max(next, limit), mostRows) : limit }
+}
+
 /** What a list shows of it, with so many rows held. */
-export const signsOf = (
-  { wanted, asked, isFilled, failure, end }: PagingState,
-  count: number,
-  limit: number,
-) => {
+export const signsOf = ({ wanted, asked, isWhole, isFilled, failure, place }: PagingState, count: number) => {
   const isFirst = wanted?.kind === 'first' || asked?.kind === 'first'
+  const isMore = wanted?.kind === 'more' || asked?.kind === 'more'
   // Rows that could not be loaded anew stay as they are.
   const isKept = count > 0 && (failure?.kind === 'refresh' || failure?.kind === 'again')
   const failed = !!failure && !isKept
   return {
-    loading: isFirst || !(isFilled || failed),
+    loading: isFirst || !(isFilled || failed) || (isMore && !count),
     // From the pull on: a phone would else stop its spinner, and start it again.
     refreshing: wanted?.kind === 'refresh' || asked?.kind === 'refresh',
-    loadingMore: asked?.kind === 'more',
+    loadingMore: asked?.kind === 'more' && count > 0,
     failed,
     /** Why the server gives no rows. Asking again would change nothing. */
     refusal: failed ? failure.refusal : undefined,
     /** Whether there may be further rows. Another list may have cut them since the end was reached. */
-    hasMore: !failed && count >= limit && count !== end,
+    hasMore: !isWhole && !failed && (place.idle < mostIdle || count < place.held),
   }
 }

@@ -12,8 +12,9 @@ import { type PageRequest, usePagedList } from './usePagedList'
 const asked: { text: string; answer: (outcome: Outcome) => void }[] = []
 /** How many rows have moved down since the list was first asked for: so many come again. */
 let moved = 0
-/** How many rows there are. */
+/** How many rows there are, and those that the server leaves out of its pages. */
 let total = 0
+let hidden: number[] = []
 const loads = Object.fromEntries(
   ['ann', 'ben'].map(name => [
     name,
@@ -25,10 +26,9 @@ const loads = Object.fromEntries(
         if (outcome === 'ok')
           hold(held => [
             ...held.slice(0, skip),
-            ...Array.from({ length: Math.min(limit, total - skip) }, (_, i) => ({
-              _id: `${name} ${skip + i - moved}`,
-              name,
-            })),
+            ...Array.from({ length: Math.max(0, Math.min(limit, total - skip)) }, (_, i) => skip + i)
+              .filter(place => !hidden.includes(place))
+              .map(place => ({ _id: `${name} ${place - moved}`, name })),
           ])
         return { outcome, reply: { msg: 'Members only' } } as Answer
       },
@@ -55,6 +55,7 @@ const open = () => {
   asked.length = 0
   moved = 0
   total = 100
+  hidden = []
   isInFront = true
   closeErrorToast()
   return renderHook(
@@ -109,6 +110,12 @@ const moveDown: Step = () => {
 const onlyThose: Step = () => {
   total = 2
 }
+const hide =
+  (...places: number[]): Step =>
+  () => {
+    hidden = places
+  }
+const takeOut: Step = () => hold(held => held.slice(1))
 
 test.each<[string, Step[], string[], string]>([
   [
@@ -136,10 +143,28 @@ test.each<[string, Step[], string[], string]>([
     'ann ann ann loadingMore',
   ],
   [
-    'a page without rows is the last one',
-    [first, onlyThose, press('loadMore'), answer(1, 'ok'), press('loadMore')],
+    'the server tells the end',
+    [first, press('loadMore'), answer(1, 'end'), press('loadMore')],
     ['ann 0+2', 'ann 2+2'],
     'ann ann',
+  ],
+  [
+    'so do two pages in a row without a new row',
+    [first, onlyThose, press('loadMore'), answer(1, 'ok'), answer(2, 'ok'), press('loadMore')],
+    ['ann 0+2', 'ann 2+2', 'ann 4+2'],
+    'ann ann',
+  ],
+  [
+    'a page that comes short, or without rows, is not the last one',
+    [hide(1, 2, 3), first, press('loadMore'), answer(1, 'ok'), answer(2, 'ok')],
+    ['ann 0+2', 'ann 2+2', 'ann 4+2'],
+    'ann ann ann',
+  ],
+  [
+    'where a row has been taken out, the next page starts earlier',
+    [hide(1), first, press('loadMore'), answer(1, 'ok'), takeOut, press('loadMore')],
+    ['ann 0+2', 'ann 2+2', 'ann 3+2'],
+    'ann ann loadingMore',
   ],
   [
     'a refusal says why, and is not asked again',

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useReducer } from 'react'
 import { type Answer, toastMessage } from '../../network/request'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
-import { type Asked, type Kind, nextOf, paging, signsOf, start } from './paging'
+import { type Kind, nextOf, pageOf, paging, signsOf, start } from './paging'
 import { useInFront } from './useInFront'
 import { idOf } from './useLiveRows'
 
@@ -17,16 +17,11 @@ export interface PagingOptions {
   limit?: number
   /** Gives the rows held from the start: for a list whose place in the store is never filled by another. */
   showsHeld?: boolean
+  /** Comes in one reply, and is never asked for more. */
+  isWhole?: boolean
 }
 
-/** The longest page that the server gives. */
-const mostRows = 100
 const noRows: never[] = []
-
-const pageOf = ({ kind, held }: Asked, limit: number): PageRequest => ({
-  skip: kind === 'more' ? held : 0,
-  limit: kind === 'again' ? Math.min(Math.max(held, limit), mostRows) : limit,
-})
 
 /** Pages overlap when the order has changed between them. A row that comes twice stands where it came first. */
 const onceEach = <Row extends object>(rows: Row[]) => {
@@ -41,34 +36,35 @@ const onceEach = <Row extends object>(rows: Row[]) => {
 
 /**
  * Pages through a list whose rows the store holds: the first page when the screen opens, the next one when
- * the end is near, all anew on a pull. The next page starts behind the rows held, so a page that got lost is
- * asked for again. Give `load` to `useCallback` when it depends on something: another `load` starts over, and
+ * the end is near, all anew on a pull. A list ends when the server says so, or after two pages in a row without a
+ * new row; a short page tells nothing. Give `load` to `useCallback` when it depends on something: another `load` starts over, and
  * gives no rows until its own have come.
  */
 export const usePagedList = <Row extends object>(
   load: Load,
   held: Row[],
-  { limit = 10, showsHeld = false }: PagingOptions = {},
+  { limit = 10, showsHeld = false, isWhole = false }: PagingOptions = {},
 ) => {
   const dispatch = useAppDispatch()
   const isInFront = useInFront()
-  const [state, tell] = useReducer(paging, start(load, showsHeld && held.length > 0))
+  const [state, tell] = useReducer(paging, start(load, isWhole, showsHeld ? held.length : 0))
   if (state.load !== load) tell({ type: 'start', load })
 
   const loaded: Row[] = state.isFilled ? held : noRows
   const rows = useMemo(() => onceEach(loaded), [loaded])
-  /** Also those that came twice: the server counts them. */
-  const count = loaded.length
-  const signs = signsOf(state, count, limit)
+  const count = rows.length
+  if (state.come) tell({ type: 'count', count })
+  const signs = signsOf(state, count)
   const want = (kind: Kind) => tell({ type: 'want', kind })
 
   const next = isInFront ? nextOf(state) : undefined
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each thing wanted
   useEffect(() => {
     if (!next) return
-    const asked = { ...next, held: count }
+    const page = pageOf(next.kind, state.place, count, limit)
+    const asked = { ...next, ...page, held: count }
     tell({ type: 'ask', asked })
-    dispatch(load(pageOf(asked, limit))).then(answer => tell({ type: 'answer', asked, answer }))
+    dispatch(load(page)).then(answer => tell({ type: 'answer', asked, answer }))
   }, [next])
 
   const { failure } = state

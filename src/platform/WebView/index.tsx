@@ -1,5 +1,7 @@
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { WebView as NativeWebView } from 'react-native-webview'
+import { AppColors } from '../../components/AppColors'
 import { log } from '../../utils/log'
 import { openOutside } from '../opener'
 import { isWebAddress, type WebViewProps } from './types'
@@ -11,17 +13,36 @@ const mayLoad = ({ url }: { url: string }) => {
   return false
 }
 
-export const WebView = (props: WebViewProps) =>
-  isWebAddress(props.url) ? (
+/** Android takes away the cookies alone. Within one visit a site may remember. */
+const forget = `if (!sessionStorage.isVisited) {
+  localStorage.clear()
+  sessionStorage.isVisited = true
+}
+true`
+
+export const WebView = (props: WebViewProps) => {
+  const view = useRef<NativeWebView>(null)
+  const [run, setRun] = useState(0)
+  const reload = () => view.current?.reload()
+  return isWebAddress(props.url) ? (
     <NativeWebView
+      ref={view}
+      key={run}
       source={{ uri: props.url as string }}
       originWhitelist={['*']}
       incognito={props.fresh}
+      injectedJavaScriptBeforeContentLoaded={props.fresh ? forget : undefined}
       onShouldStartLoadWithRequest={mayLoad}
       onLoadStart={props.onLoadStart}
       onLoadProgress={({ nativeEvent }) => props.onProgress?.(nativeEvent.progress)}
       onLoadEnd={props.onLoadEnd}
       onError={props.onError}
+      renderError={() => <View style={[StyleSheet.absoluteFill, styles.lost]}>{props.lost?.(reload)}</View>}
+      // The system ends pages to make room, while another app is in front: that of a bank, for instance.
+      onContentProcessDidTerminate={reload}
+      onRenderProcessGone={() => setRun(run + 1)}
+      // Otherwise Android opens links that want a window of their own where nobody sees them.
+      setSupportMultipleWindows={false}
       onMessage={({ nativeEvent }) => props.onMessage?.(nativeEvent.data)}
       // A page that has not begun has no address.
       onNavigationStateChange={({ url }) => url && props.onNavigate?.(url)}
@@ -32,5 +53,6 @@ export const WebView = (props: WebViewProps) =>
   ) : (
     <View style={[styles.view, props.style]} />
   )
+}
 
-const styles = StyleSheet.create({ view: { flex: 1 } })
+const styles = StyleSheet.create({ view: { flex: 1 }, lost: { backgroundColor: AppColors.white } })

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
 export interface WebViewProps {
@@ -11,6 +12,8 @@ export interface WebViewProps {
   /** The page has loaded or failed to. */
   onLoadEnd?: () => void
   onError?: () => void
+  /** Stands in for a page that could not be had, where the view knows. */
+  lost?: (retry: () => void) => ReactElement
   /** Hears the texts that the page posts to the app. */
   onMessage?: (text: string) => void
   /** Hears of every page that opens in the view, as far as its address may be known. */

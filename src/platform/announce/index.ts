@@ -1,4 +1,6 @@
 import { AccessibilityInfo } from 'react-native'
 import type { Announce } from './types'
 
-export const announce: Announce = text => AccessibilityInfo.announceForAccessibility(text)
+/** iOS would leave out what comes while it reads the button that was pressed. */
+export const announce: Announce = text =>
+  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })

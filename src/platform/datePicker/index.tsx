@@ -1,5 +1,7 @@
+import { useMemo } from 'react'
 import DateTimePicker from 'react-native-modal-datetime-picker'
 import { Strings } from '../../localization/Strings'
+import { isAndroid } from '../../utils/AppConstants'
 import type { DatePickerProps } from './types'
 
 /** The phone's own picker for a day or a time of day, in a modal. */
@@ -11,22 +13,28 @@ export const DatePicker = ({
   latest,
   title,
   ...on
-}: DatePickerProps) => (
-  <DateTimePicker
-    mode={mode}
-    minuteInterval={5}
-    display="spinner"
-    isVisible={visible}
-    date={date ?? latest}
-    minimumDate={earliest}
-    maximumDate={latest}
-    onConfirm={on.onPick}
-    onCancel={on.onCancel}
-    onHide={on.onClosed}
-    confirmTextIOS={Strings.confirm}
-    cancelTextIOS={Strings.cancel}
-    positiveButton={{ label: Strings.confirm }}
-    negativeButton={{ label: Strings.cancel }}
-    accessibilityLabel={title}
-  />
-)
+}: DatePickerProps) => {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the time at which it opens; another one would set it back
+  const now = useMemo(() => new Date(), [visible])
+  return (
+    <DateTimePicker
+      mode={mode}
+      minuteInterval={5}
+      display="spinner"
+      isVisible={visible}
+      date={date ?? latest ?? now}
+      minimumDate={earliest}
+      maximumDate={latest}
+      onConfirm={on.onPick}
+      onCancel={on.onCancel}
+      onHide={isAndroid ? on.onClosed : undefined}
+      // The window itself tells when another one may open.
+      modalPropsIOS={{ onDismiss: on.onClosed }}
+      confirmTextIOS={Strings.confirm}
+      cancelTextIOS={Strings.cancel}
+      positiveButton={{ label: Strings.confirm }}
+      negativeButton={{ label: Strings.cancel }}
+      accessibilityLabel={title}
+    />
+  )
+}

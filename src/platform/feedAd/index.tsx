@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import mobileAds, {
   AdsConsent,
+  AdsConsentPrivacyOptionsRequirementStatus,
   NativeAd,
   NativeAdView,
   NativeAsset,
@@ -34,6 +35,12 @@ const request = async () => {
   // Whoever opens this app shows a religion by it. No advertiser may make use of that.
   const options = { requestNonPersonalizedAdsOnly: true }
   return NativeAd.createForAdRequest(settings.feedAdUnit || TestIds.NATIVE, options)
+}
+
+const chooseAgain = async () => {
+  await AdsConsent.showPrivacyOptionsForm()
+  // The next advertisement asks whether it may still come.
+  started = undefined
 }
 
 type Held = FeedAd & { source: NativeAd }
@@ -78,9 +85,24 @@ const service: FeedAdService = {
     useEffect(() => () => ad?.source.destroy(), [ad])
     return ad
   },
+  useAdChoices() {
+    const [isWanted, setIsWanted] = useState(false)
+    useEffect(() => {
+      AdsConsent.getConsentInfo().then(
+        info =>
+          setIsWanted(
+            info.privacyOptionsRequirementStatus === AdsConsentPrivacyOptionsRequirementStatus.REQUIRED,
+          ),
+        error => log('The consent is not known', error),
+      )
+    }, [])
+    return isWanted
+      ? () => chooseAgain().catch(error => log('The consent could not be asked for', error))
+      : undefined
+  },
   AdFrame: ({ ad, ...view }) => <NativeAdView nativeAd={(ad as Held).source} {...view} />,
   AdPart: ({ part, children }) => <NativeAsset assetType={parts[part]}>{children}</NativeAsset>,
   AdPicture: ({ style }) => <NativeMediaView resizeMode="cover" style={style} />,
 }
 
-export const { useFeedAd, AdFrame, AdPart, AdPicture } = service
+export const { useFeedAd, useAdChoices, AdFrame, AdPart, AdPicture } = service

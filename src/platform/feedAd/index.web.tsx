@@ -1,5 +1,4 @@
 import { Image, StyleSheet, View } from 'react-native'
-import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Strings } from '../../localization/Strings'
 import { log } from '../../utils/log'
@@ -20,24 +19,22 @@ const invite = () =>
 
 const service: FeedAdService = {
   useFeedAd: houseAd,
+  useAdChoices: () => undefined,
   AdFrame: ({ style, children }) => <View style={style}>{children}</View>,
   AdPart: ({ part, children }) =>
     part === 'callToAction' ? <PlatformTouchable onPress={invite}>{children}</PlatformTouchable> : children,
   AdPicture: ({ style }) => (
-    <View style={[styles.picture, style]}>
+    <View style={style}>
       <Image
-        source={require('../../../assets/church.png')}
+        source={require('../../../assets/wideChurch.png')}
         accessibilityLabel={Strings.churchOnHill}
-        resizeMode="contain"
-        style={styles.church}
+        resizeMode="cover"
+        style={styles.picture}
       />
     </View>
   ),
 }
 
-export const { useFeedAd, AdFrame, AdPart, AdPicture } = service
+export const { useFeedAd, useAdChoices, AdFrame, AdPart, AdPicture } = service
 
-const styles = StyleSheet.create({
-  picture: { backgroundColor: AppColors.ground, overflow: 'hidden', justifyContent: 'flex-end' },
-  church: { width: '100%', height: '100%' },
-})
+const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } })

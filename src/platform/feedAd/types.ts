@@ -20,6 +20,8 @@ export type AdPartName = 'headline' | 'tagline' | 'advertiser' | 'stars' | 'stor
 export interface FeedAdService {
   /** Gives an advertisement, and another one every two minutes. Nothing while there is none to be had. */
   useFeedAd: () => FeedAd | undefined
+  /** Lets the user think again about the consent, where the law wants that. */
+  useAdChoices: () => (() => void) | undefined
   AdFrame: (props: { ad: FeedAd; style?: StyleProp<ViewStyle>; children: ReactNode }) => ReactElement
   /** Around one view or text. */
   AdPart: (props: { part: AdPartName; children: ReactElement }) => ReactElement

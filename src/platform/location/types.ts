@@ -6,7 +6,9 @@ export interface Coordinates {
 export interface LocationService {
   /** Whether the device's location services are switched on. */
   isOn(): Promise<boolean>
-  /** One fresh fix with high accuracy. Fails with a `LocationTimeout` when none comes in time. */
+  /**
+   * One fresh fix, with high accuracy where that comes in time. Fails with a `LocationTimeout` when there is none at all.
+   */
   fix(milliseconds?: number): Promise<Coordinates>
 }
 

@@ -1,8 +1,9 @@
-import { useImperativeHandle, useRef, useState } from 'react'
+import { type ComponentRef, useCallback, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Maps, { Marker, PROVIDER_GOOGLE, UrlTile } from 'react-native-maps'
 import { isAndroid } from '../../utils/AppConstants'
 import { settings } from '../../utils/settings'
+import { Redraw } from './MarkerPicture'
 import type { MapMarkerProps, MapViewProps } from './types'
 
 /** Without a key Google's map is empty: the browser's tiles stand in. */
@@ -21,6 +22,8 @@ export const MapView = ({ ref, label, start, isStill, onPress, onMove, onRest, c
       initialRegion={start}
       style={StyleSheet.absoluteFill}
       pointerEvents={isStill ? 'none' : 'auto'}
+      // So is the app, also on a phone that is set to dark.
+      userInterfaceStyle="light"
       toolbarEnabled={false}
       moveOnMarkerPress={false}
       rotateEnabled={false}
@@ -38,8 +41,11 @@ export const MapView = ({ ref, label, start, isStill, onPress, onMove, onRest, c
 
 export const MapMarker = ({ at, label, onPress, isRaised, look, children }: MapMarkerProps) => {
   const [height, setHeight] = useState(0)
+  const marker = useRef<ComponentRef<typeof Marker>>(null)
+  const redraw = useCallback(() => marker.current?.redraw(), [])
   return (
     <Marker
+      ref={marker}
       key={look}
       coordinate={at}
       accessibilityLabel={label}
@@ -53,7 +59,10 @@ export const MapMarker = ({ at, label, onPress, isRaised, look, children }: MapM
         onPress?.()
       }}
     >
-      <View onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}>{children}</View>
+      {/* Android makes a marker as large as its first view. */}
+      <View collapsable={false} onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}>
+        <Redraw value={redraw}>{children}</Redraw>
+      </View>
     </Marker>
   )
 }

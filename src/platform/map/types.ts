@@ -42,6 +42,6 @@ export interface MapMarkerProps {
   isRaised?: boolean
   /** Names what the children show. Phones draw them once, and anew when this changes. */
   look?: string
-  /** Stands on the place with the middle of its lower edge. */
+  /** Stands on the place with the middle of its lower edge. Its pictures are `MarkerPicture`s. */
   children: ReactNode
 }

@@ -1,7 +1,9 @@
 import { openAuthSessionAsync } from 'expo-web-browser'
 import type { VisitPage } from './types'
 
-export const visitPage: VisitPage = async (addressFor, back) => {
-  const answer = await openAuthSessionAsync(await addressFor(back), back)
+export const visitPage: VisitPage = async (addressFor, back, fresh) => {
+  const answer = await openAuthSessionAsync(await addressFor(back), back, {
+    preferEphemeralSession: fresh,
+  })
   return answer.type === 'success' ? answer.url : undefined
 }

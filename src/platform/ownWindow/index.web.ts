@@ -1,4 +1,12 @@
+import { AppEventBus } from '../../utils/AppEventBus'
 import type { OpenTab, OpenWindow } from './types'
+
+/** Sites where the member may be signed in. */
+const visited = new Set<Window>()
+AppEventBus.addEventListener('sessionEnded', () => {
+  for (const site of visited) site.close()
+  visited.clear()
+})
 
 /** A browser tells only addresses of our own. */
 const addressOf = (opened: Window) => {
@@ -15,6 +23,7 @@ export const openWindow: OpenWindow | undefined = (url, onAddress) => {
   // The page must not lead the app's own window away.
   opened.opener = null
   opened.location.href = url
+  visited.add(opened)
   let last: string | undefined
   const timer = setInterval(() => {
     if (opened.closed) return clearInterval(timer)

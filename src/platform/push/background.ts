@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { defineTask } from 'expo-task-manager'
 import { Platform } from 'react-native'
 import { notificationValidationCheck, type PushMessageData } from './PushMessageData'
@@ -35,6 +36,8 @@ const isAccepted = ({ collapseKey, from, messageType, sentTime }: Message) =>
 defineTask<Message>(backgroundTask, async ({ data: message }) => {
   const { messageId, notification, data = {} } = message
   if (notification || !data.title || !isAccepted(message)) return
+  // The server may not have heard of a logout yet.
+  if (!(await AsyncStorage.getItem('_id'))) return
   const { scheduleNotificationAsync } = await import('expo-notifications')
   await scheduleNotificationAsync({
     identifier: data.tag ?? messageId,

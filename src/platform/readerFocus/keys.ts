@@ -1,5 +1,6 @@
 import { reachable } from './reachable'
 import { enterRow, isSeen, rowBeingRead } from './rows'
+import { scrollBeside } from './scroller'
 
 /** A control that is none of the browser's own: those know their keys. */
 const roleOf = (control: Element) =>
@@ -68,7 +69,8 @@ const keys: Record<string, (control: HTMLElement) => boolean> = {
 // Whoever goes by keyboard or screen reader expects them of these roles.
 document.addEventListener('keydown', event => {
   const control = event.target as HTMLElement
-  if (event.defaultPrevented || event.repeat || event.altKey || event.metaKey) return
+  if (event.defaultPrevented || event.altKey || event.metaKey) return
   if (control.matches('input, textarea')) return
-  if (keys[`${event.ctrlKey ? 'Control+' : ''}${event.key}`]?.(control)) event.preventDefault()
+  const isDone = !event.repeat && keys[`${event.ctrlKey ? 'Control+' : ''}${event.key}`]?.(control)
+  if (isDone || (!event.ctrlKey && scrollBeside(event.key, control))) event.preventDefault()
 })

@@ -11,9 +11,3 @@ export const secureStore: SecureStoreService = {
   },
   remove: async name => localStorage.removeItem(entry(name)),
 }
-
-// Whoever signs in or out in another tab does so in this one, too: it must not go on as the member before. The id stays
-// when only the token is a new one.
-window.addEventListener('storage', ({ key }) => {
-  if (key === '_id') window.location.reload()
-})

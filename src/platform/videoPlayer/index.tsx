@@ -1,9 +1,14 @@
 import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
-import { useEffect, useImperativeHandle } from 'react'
+import { useEffect, useImperativeHandle, useRef } from 'react'
+import { AppState } from 'react-native'
+import { isAndroid } from '../../utils/AppConstants'
 import type { VideoPlayerProps } from './types'
 
-/** A video at a direct address, without controls. What has been played stays on the device. */
+/** Longer than a film rests that only looks for its next second, in milliseconds. */
+const rest = 500
+
+/** A video at a direct address, without controls. On Android, what has been played stays on the device. */
 export const VideoPlayer = ({
   ref,
   url,
@@ -14,10 +19,14 @@ export const VideoPlayer = ({
   from = 0,
   ...props
 }: VideoPlayerProps) => {
-  const player = useVideoPlayer({ uri: url, useCaching: true }, made => {
+  // What iOS keeps has to be of a registered type, and the films of members are not.
+  const player = useVideoPlayer({ uri: url, useCaching: isAndroid }, made => {
     made.timeUpdateEventInterval = 0.25
     made.currentTime = from
     made.loop = loop
+    // Music of other apps goes on. Where it gets quieter meanwhile, iOS would leave it so.
+    made.audioMixingMode = isAndroid ? 'duckOthers' : 'mixWithOthers'
+    made.keepScreenOnWhilePlaying = !loop
   })
   useImperativeHandle(ref, () => ({
     seek(second) {
@@ -27,17 +36,36 @@ export const VideoPlayer = ({
   useEffect(() => {
     player.muted = muted
   }, [player, muted])
-  useEffect(() => {
-    if (playing) player.play()
-    else player.pause()
-  }, [player, playing])
 
-  useEventListener(player, 'sourceLoad', ({ duration }) => props.onReady?.(duration))
+  const stop = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => {
+    if (!playing) return player.pause()
+    player.play()
+    // The system stops it when the app leaves the front, and does not start it again.
+    const watcher = AppState.addEventListener('change', state => state === 'active' && player.play())
+    return () => {
+      watcher.remove()
+      clearTimeout(stop.current)
+    }
+  }, [player, playing])
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    clearTimeout(stop.current)
+    if (isPlaying || !playing) return
+    // Pulled headphones end it as well, or another app that begins to play.
+    stop.current = setTimeout(() => {
+      if (player.status === 'readyToPlay' && AppState.currentState === 'active') props.onRefused?.()
+    }, rest)
+  })
+
+  useEventListener(player, 'sourceLoad', ({ duration }) => {
+    // iOS tells so of what has failed, too, and some films have no length.
+    if (player.status !== 'error') props.onReady?.(Math.max(duration || 0, 0))
+  })
   useEventListener(player, 'timeUpdate', ({ currentTime }) => props.onProgress?.(currentTime))
   useEventListener(player, 'playToEnd', () => props.onEnd?.())
   useEventListener(player, 'statusChange', ({ status }) => {
     props.onWaiting?.(status === 'loading')
-    if (status === 'error') props.onRefused?.()
+    if (status === 'error') props.onFailed?.()
   })
   return <VideoView player={player} nativeControls={false} contentFit={fit} style={props.style} />
 }

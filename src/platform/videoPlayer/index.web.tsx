@@ -62,7 +62,7 @@ export const VideoPlayer = ({
       onCanPlay={() => props.onWaiting?.(false)}
       onTimeUpdate={({ currentTarget }) => props.onProgress?.(currentTarget.currentTime)}
       onEnded={props.onEnd}
-      onError={props.onRefused}
+      onError={props.onFailed}
       style={{ ...(StyleSheet.flatten(props.style) as object), objectFit: fit }}
     />
   )

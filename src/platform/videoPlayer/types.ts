@@ -24,7 +24,9 @@ export interface VideoPlayerProps {
   onWaiting?: (isWaiting: boolean) => void
   onProgress?: (second: number) => void
   onEnd?: () => void
-  /** It does not play: the browser wants a tap first, or the video cannot be had. */
+  /** It has stopped, or does not start: a browser wants a tap first. */
   onRefused?: () => void
+  /** It cannot be had. Only a new player tries again. */
+  onFailed?: () => void
   style?: StyleProp<ViewStyle>
 }

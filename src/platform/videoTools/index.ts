@@ -1,4 +1,4 @@
-import { File } from 'expo-file-system'
+import { File, Paths } from 'expo-file-system'
 import { getThumbnailAsync } from 'expo-video-thumbnails'
 import { log } from '../../utils/log'
 import { forgetPlaces } from './places'
@@ -35,7 +35,7 @@ const erasePlace = async (uri: string) => {
 
 export const videoTools: VideoTools = {
   still: async uri => (await getThumbnailAsync(uri, { time: 0 })).uri,
-  withoutPlace: uri => erasePlace(uri).then(() => uri, orElse(uri)),
+  withoutPlace: uri => erasePlace(uri).then(() => uri),
   compress: uri =>
     import('react-native-compressor')
       .then(({ Video }) => Video.compress(uri, { compressionMethod: 'auto' }))
@@ -43,6 +43,8 @@ export const videoTools: VideoTools = {
   beginning: (uri, seconds) =>
     import('expo-trim-video')
       .then(({ trimVideo }) => trimVideo({ uri, start: 0, end: seconds }))
-      .then(clip => clip.uri)
+      .then(({ uri }) => new File(uri))
+      // iOS would keep it for good.
+      .then(clip => clip.move(Paths.cache).then(() => clip.uri))
       .catch(orElse(undefined)),
 }

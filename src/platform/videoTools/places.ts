@@ -23,7 +23,7 @@ export const forgetPlaces = async (film: Bytes, from = 0, end = film.size): Prom
     if (next < inside || next > end) return
     const name = String.fromCharCode(...head.subarray(4, 8))
     if (name === 'moov' || name === 'trak') await forgetPlaces(film, inside, next)
-    if (name === 'udta' || name === 'meta') {
+    if (['udta', 'meta', 'uuid'].includes(name)) {
       film.write(at + 4, free)
       film.write(inside, new Uint8Array(next - inside))
     }

@@ -1,4 +1,5 @@
 import type { Size } from '../../platform/pictureSize/types'
+import { AppEventBus } from '../AppEventBus'
 
 export interface Photo extends Size {
   uri: string
@@ -21,6 +22,8 @@ const change = (next?: Cropping) => {
   cropping = next
   for (const watcher of watchers) watcher()
 }
+
+AppEventBus.addEventListener('sessionEnded', () => cropping?.answer())
 
 export const currentCropping = () => cropping
 export const watchCropping = (watcher: () => void) => {

@@ -18,12 +18,14 @@ export const appPictures = {
   eventPin: require('../../../assets/pictures/eventPin.png'),
 
   parishBanner: require('../../../assets/pictures/parishBanner.jpg'),
+  peopleBanner: require('../../../assets/pictures/peopleBanner.jpg'),
   groupBanner: require('../../../assets/pictures/groupBanner.jpg'),
   businessBanner: require('../../../assets/pictures/businessBanner.jpg'),
 
   noPeople: require('../../../assets/pictures/noPeople.png'),
   noPosts: require('../../../assets/pictures/noPosts.png'),
   noNotifications: require('../../../assets/pictures/noNotifications.png'),
+  noChats: require('../../../assets/pictures/noChats.png'),
   noEvents: require('../../../assets/pictures/noEvents.png'),
   noParishes: require('../../../assets/pictures/noParishes.png'),
   noBusinesses: require('../../../assets/pictures/noBusinesses.png'),

@@ -1,6 +1,12 @@
-import { AppSingleToken } from '../../../session/AppSingleToken'
+import { Strings } from '../../../localization/Strings'
+import { request } from '../../../network/request'
+import { AppSingleToken, isMe } from '../../../session/AppSingleToken'
+import type { AppThunk } from '../../../store/actions'
+import { AppEventBus } from '../../../utils/AppEventBus'
 import { read, write } from './database'
 import { kindOf, type Room } from './kinds'
+import { isGone } from './known'
+import { reported } from './reported'
 
 type Sides = Pick<Room, 'kind' | 'other' | 'business'>
 const blockPath = (room: Sides, by: string, whom: string) =>
@@ -10,3 +16,34 @@ export const ownBlock = (room: Sides) => blockPath(room, AppSingleToken._id, roo
 export const block = (room: Sides, isOn: boolean) => write({ [ownBlock(room)]: isOn || null })
 export const isBlockedByOther = async (room: Sides) =>
   !!(await read(blockPath(room, room.other, AppSingleToken._id)))
+
+/** Lifts a block. One that holds everywhere also stands with the server, which would go on refusing both sides. */
+export const unblock =
+  (room: Room): AppThunk<Promise<unknown>> =>
+  dispatch => {
+    const lift = () => reported(block(room, false))
+    if (kindOf(room.kind).blocksIn) return lift()
+    const { other: id } = room
+    return dispatch(
+      request('newBlockUser', {
+        loader: 'none',
+        body: { id, action: false },
+        ok: () => {
+          lift()
+          AppEventBus.emit('recordChanged', { id, changes: { blockStatus: false } })
+        },
+      }),
+    )
+  }
+
+export const ownBlockText = ({ business }: Sides) =>
+  isMe(business?.user_id) ? Strings.unblockMessageBusiness : Strings.unblockMessage
+
+/** Why nothing can be said in a room of two, if so. A message may have waited, and either side have blocked the other. */
+export const whySilent = async (room: Room) => {
+  const [isOthers, isNobody] = await Promise.all([isBlockedByOther(room), isGone(room.other)])
+  // An open room watches this, so it is as it was last told: after a lost connection, only by now is that the present.
+  if (await read(ownBlock(room))) return ownBlockText(room)
+  if (isOthers) return Strings.messageCant
+  return isNobody ? Strings.notReceivingMessages : undefined
+}

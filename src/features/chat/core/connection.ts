@@ -92,6 +92,15 @@ export const chatConnection = {
     })
   },
 
+  /** Signs in with a password that the server has just given, and keeps it for the next starts. */
+  async connectWithNew(chatPassword?: string) {
+    if (!chatPassword) return
+    secureStore
+      .set('chatPassword', chatPassword)
+      .catch(error => log('The chat password could not be stored', error))
+    await chatConnection.connectUserByAuthorizingWith(AppSingleToken.email, chatPassword)
+  },
+
   /** The client, signed in. After a restart the stored password does it. */
   connected() {
     connecting ??= signedIn().finally(() => {

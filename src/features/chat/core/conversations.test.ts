@@ -42,6 +42,8 @@ beforeEach(() => {
   world = createWorld()
   seed(world)
   mockChat = localChat(world)
+  world.chat.put('businessOwner/bakery', 'grace')
+  world.chat.put('businessOwner/b1', 'maria')
   signIn('maria')
 })
 
@@ -147,6 +149,8 @@ test('a group keeps its people and its name, whatever happens at once', async ()
   const { chatRoomId } = await foundGroup('Pots', people('luis', 'walter'))
   const room: Room = { kind: 'group', chatRoomId, other: '', name: 'Pots', picture: '' }
   expect(membersIn(chatRoomId)).toEqual(['luis', 'walter', 'maria'])
+  // Nobody is kept in by what else stands in the list.
+  world.chat.put(`groupChatMember/${chatRoomId}/memberList/1/since`, 1)
 
   mockChat.meanwhile = () => as('luis', () => leaveGroup(chatRoomId))
   await addMembers(chatRoomId, people('grace', 'walter'))

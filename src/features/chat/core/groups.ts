@@ -75,7 +75,8 @@ export const whoRefuses = async <Someone extends Person>(people: Someone[]) => {
   return people.filter((_, i) => refusals[i])
 }
 
-export const foundGroup = async (name: string, people: Person[]): Promise<ChatReceiver> => {
+export const foundGroup = async (typed: string, people: Person[]): Promise<ChatReceiver> => {
+  const name = typed.trim()
   const admin = me()
   const memberList = [...people.filter(({ _id }) => _id !== admin.id).map(memberOf), admin]
   const text = Strings.groupHasCreated
@@ -113,7 +114,7 @@ export const foundGroup = async (name: string, people: Person[]): Promise<ChatRe
 export const renameGroup = async (chatRoomId: string, name: string) => {
   const members = await currentMembers(chatRoomId)
   await write({
-    ...Object.fromEntries(members.map(({ id }) => [`inbox/${id}/${chatRoomId}/name`, name])),
+    ...Object.fromEntries(members.map(({ id }) => [`inbox/${id}/${chatRoomId}/name`, name.trim()])),
     ...(await lines(chatRoomId, [Strings.grpNameHasChanged])),
   })
 }
@@ -155,7 +156,11 @@ export const leaveGroup = async (chatRoomId: string) => {
   const own = AppSingleToken._id
   left.add(chatRoomId)
   try {
-    await changeMembers(chatRoomId, held => held.filter(({ id }) => id !== own))
+    // The others stay as they stand there, whatever that is: nobody but their administrator changes them.
+    await change<(ChatMember | null)[]>(
+      `groupChatMember/${chatRoomId}/memberList`,
+      held => held && Object.values(held).filter(member => member?.id !== own),
+    )
     await write({ [`inbox/${own}/${chatRoomId}`]: null })
   } catch (error) {
     left.delete(chatRoomId)

@@ -17,7 +17,7 @@ export const longestMessage = 10_000
 
 const textIn = (value: unknown) => (typeof value === 'string' ? value.slice(0, longestMessage) : '')
 /** More would push what one wants to press out of sight. */
-export const nameIn = (value: unknown) => textIn(value).slice(0, 100)
+export const nameIn = (value: unknown) => textIn(value).trim().slice(0, 100)
 const latest = 8.64e15
 const timeIn = (value: unknown) => (typeof value === 'number' && value > 0 && value <= latest ? value : 0)
 

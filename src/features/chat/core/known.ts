@@ -8,6 +8,7 @@ import { isMe } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { fullName } from '../../../utils/people'
+import { read } from './database'
 import type { BusinessConversation, ChatInboxEntry } from './records'
 
 /*
@@ -15,6 +16,7 @@ import type { BusinessConversation, ChatInboxEntry } from './records'
  * himself. Each is asked for once, when it first shows.
  *   useKnown(kind, ids)     for what a screen shows
  *   identify(kind, id)      asks, for everything else
+ *   isGone(id)              before something is said to somebody
  *   isPosing(conversation)  once its business is known
  *   faced(conversation)     whom the user has before him there
  */
@@ -26,14 +28,13 @@ export interface Known {
   picture: string
   /** Who answers for a business. */
   owner?: string
-  /** Has blocked the user. */
+  /** Has blocked the user, or deleted the account. */
   isHidden?: true
 }
 
 const kinds = {
   person: {
-    // The second one names those whom the user has blocked, too.
-    endpoints: ['userProfile', 'userDetails'],
+    endpoint: 'userDetails',
     view: (person: UserRecord): Known => ({
       name: fullName(person, 'row'),
       plainName: person.name,
@@ -41,7 +42,7 @@ const kinds = {
     }),
   },
   business: {
-    endpoints: ['businessDetail'],
+    endpoint: 'businessDetail',
     view: ({ businessName = '', businessImage = '', businessCreatedById }: BusinessRecord): Known => ({
       name: businessName,
       picture: businessImage,
@@ -51,7 +52,7 @@ const kinds = {
 } as const
 export type KnownKind = keyof typeof kinds
 
-/** Null stands for whom the server does not know, or does not show to the user. */
+/** Null stands for a business that the server does not know, or does not show to the user. */
 const held = new Map<string, Known | null>()
 const asked = new Map<string, Promise<Known | null | undefined>>()
 const hearers = new Set<() => void>()
@@ -76,16 +77,20 @@ const responseTo = async (endpoint: ApiKey, body: object) => {
 }
 
 const ask = async (kind: KnownKind, id: string): Promise<Known | null | undefined> => {
-  const { endpoints, view } = kinds[kind]
-  for (const endpoint of endpoints) {
-    const found = await responseTo(endpoint, { id })
-    if (found !== null) return found && view(found)
-  }
+  const { endpoint, view } = kinds[kind]
+  const found = await responseTo(endpoint, { id })
+  if (found !== null) return found && view(found)
   if (kind === 'business') return null
-  // Of whoever has blocked the user the server tells nothing: they could call themselves anything here.
-  const blocks = await responseTo('newBlockUserList', { all: true })
-  const isHidden = blocks?.blockedMeList?.includes(id)
-  return isHidden ? { name: Strings.hiddenMember, picture: '', isHidden } : blocks && null
+  // Of these the server tells nothing: they could call themselves anything here.
+  const name = Strings.hiddenMember
+  return { name, plainName: name, picture: '', isHidden: true }
+}
+
+/** Whether nobody reads any more what is said to somebody. Asks anew: the account may have been there a moment ago. */
+export const isGone = async (id: string) => {
+  if ((await read(`users/${id}/name`)) !== null) return false
+  asked.delete(keyOf('person', id))
+  return !!(await identify('person', id))?.isHidden
 }
 
 /** Undefined when the answer got lost. Whoever is not known by then is asked for again the next time. */

@@ -3,17 +3,18 @@ import { log } from '../../../utils/log'
 import { toastError } from '../../../utils/notices'
 import { isRefusal } from './database'
 
-export const reportFailure = (error: unknown) => {
+/** `refusal` says why the database does not allow it, where there is one likely reason. */
+export const reportFailure = (error: unknown, refusal = Strings.notAllowedHere) => {
   log('The chat database did not do what it was asked', error)
-  toastError(isRefusal(error) ? Strings.notAllowedHere : Strings.networkRequestFailed)
+  toastError(isRefusal(error) ? refusal : Strings.networkRequestFailed)
 }
 
 /** Waits for a change in the chat database. Tells the user when it failed, and its caller whether it was taken. */
-export const reported = (work: Promise<unknown>) =>
+export const reported = (work: Promise<unknown>, refusal?: string) =>
   work.then(
     () => true,
     error => {
-      reportFailure(error)
+      reportFailure(error, refusal)
       return false
     },
   )

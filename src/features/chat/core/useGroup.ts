@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { AppSingleToken, isMe } from '../../../session/AppSingleToken'
 import { isRefusal } from './database'
 import { membersOf, nameIn } from './held'
+import { useKnown } from './known'
 import type { GroupChatMembers } from './records'
 import { useWatched } from './useWatched'
 
@@ -17,16 +18,19 @@ export const useGroup = (
   const { value, error } = useWatched<GroupChatMembers>(chatRoomId && `groupChatMember/${chatRoomId}`)
   const name = useWatched(chatRoomId && `inbox/${AppSingleToken._id}/${chatRoomId}/name`).value
   const ids = membersOf(value).map(({ id }) => id)
+  const { id: adminId = '', name: adminName } = value?.admin ?? {}
+  // Nobody takes somebody out under an invented name.
+  const admin = useKnown('person', [adminId])(adminId)
   const isOut = isRefusal(error) || (!!value && !ids.some(isMe))
   // biome-ignore lint/correctness/useExhaustiveDependencies: happens once
   useEffect(() => {
     // Whoever signs out may not read any more, either.
-    if (isOut && AppSingleToken._id) leave(nameIn(value?.admin?.name))
+    if (isOut && AppSingleToken._id) leave(admin?.plainName ?? nameIn(adminName))
   }, [isOut])
   return {
     name: nameIn(name) || knownName,
     ids,
-    isAdmin: isMe(value?.admin?.id),
+    isAdmin: isMe(adminId),
     isKnown: !!value,
   }
 }

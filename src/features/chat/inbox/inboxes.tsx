@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { MainButton } from '../../../components/MainButton'
 import { HeardTitle } from '../../../components/screen/HeardTitle'
@@ -10,6 +10,7 @@ import { useAppDispatch } from '../../../store/AppStore'
 import type { AppEvent } from '../../../utils/AppEventBus'
 import { useAppEvent } from '../../../utils/hooks'
 import { showDialog, toast } from '../../../utils/notices'
+import { appPictures } from '../../../utils/pictures/pictures'
 import { isRefusal, read } from '../core/database'
 import { membersOf } from '../core/held'
 import { markEntry } from '../core/inbox'
@@ -95,14 +96,19 @@ const inboxes = {
 const useBlocks = (isNeeded: boolean) => {
   const dispatch = useAppDispatch()
   const [blocks, setBlocks] = useState<Blocks>({ myBlockedList: [], blockedMeList: [] })
-  useEffect(() => {
-    if (!isNeeded) return
+  const load = useCallback(async () => {
     const ask = request('newBlockUserList', { body: { all: true }, loader: 'none', ...silent })
-    dispatch(ask).then(({ outcome, reply }) => {
-      const { myBlockedList = [], blockedMeList = [] } = reply.response ?? {}
-      if (outcome === 'ok') setBlocks({ myBlockedList, blockedMeList })
-    })
-  }, [dispatch, isNeeded])
+    const { outcome, reply } = await dispatch(ask)
+    const { myBlockedList = [], blockedMeList = [] } = reply.response ?? {}
+    if (outcome === 'ok') setBlocks({ myBlockedList, blockedMeList })
+  }, [dispatch])
+  useEffect(() => {
+    if (isNeeded) load()
+  }, [isNeeded, load])
+  // The room above the list may lead to a profile.
+  useAppEvent(isNeeded ? 'recordChanged' : undefined, ({ changes }) => {
+    if ('blockStatus' in changes) load()
+  })
   return blocks
 }
 
@@ -127,6 +133,7 @@ const InboxList = ({ node, keeps = () => true, reloads, open, button }: Inbox) =
         rows={entries.filter(keeps)}
         renderRow={entry => <InboxRow entry={entry} onPress={press} />}
         empty={Strings.emptyChatBox}
+        emptyPicture={appPictures.noChats}
         contentContainerStyle={styles.list}
       />
       {button && (

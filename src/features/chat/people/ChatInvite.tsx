@@ -58,7 +58,7 @@ export const ChatInvite = ({ route: { params } }: ScreenProps<'ChatInvite'>) => 
     )
   }
   return (
-    <Screen title={Strings.share}>
+    <Screen title={Strings.share} aboveKeyboard>
       <SearchBox value={typed} onChange={setTyped} />
       <View style={styles.note}>
         <InputRow

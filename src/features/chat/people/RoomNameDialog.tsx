@@ -18,13 +18,15 @@ interface Props {
   button: string
   /** Nothing is saved without a name. */
   isNeeded?: boolean
+  /** Why the database may not allow it. */
+  refusal?: string
   /** The dialog stays open, with what was typed, when this fails. */
   save: () => Promise<unknown>
   close: () => void
 }
 
 /** Asks what a group shall be called. */
-export const RoomNameDialog = ({ name, onChange, button, isNeeded, save, close }: Props) => {
+export const RoomNameDialog = ({ name, onChange, button, isNeeded, refusal, save, close }: Props) => {
   const [isTooLong, setIsTooLong] = useState(false)
   const { isSending, send } = useSending()
   const type = (typed: string) => {
@@ -32,7 +34,7 @@ export const RoomNameDialog = ({ name, onChange, button, isNeeded, save, close }
     if (typed.length <= longestName) onChange(typed)
   }
   const take = async () => {
-    if (await send(() => reported(save()))) close()
+    if (await send(() => reported(save(), refusal))) close()
   }
   return (
     <PopUp onClose={close}>
@@ -46,7 +48,7 @@ export const RoomNameDialog = ({ name, onChange, button, isNeeded, save, close }
         <RoundOutlineTextButton btnText={Strings.cancel.toUpperCase()} onPress={close} />
         <RoundTextButton
           btnText={button.toUpperCase()}
-          disabled={isSending || (isNeeded && !name)}
+          disabled={isSending || (isNeeded && !name.trim())}
           onPress={take}
         />
       </View>

@@ -45,6 +45,8 @@ const NewChat = (props: ScreenProps) => {
           name={name}
           onChange={setName}
           button={Strings.go}
+          // Whoever has blocked the user was told of before.
+          refusal={Strings.waitForGroup}
           save={found}
           close={() => setGroup(undefined)}
         />

@@ -1,29 +1,31 @@
 import { coordinates } from '../../../device/position'
-import { type Asked, type ListForm, rowsFrom } from '../../../lists/listForm'
+import { type ListForm, rowsFrom } from '../../../lists/listForm'
 import { Strings } from '../../../localization/Strings'
-import { request, silent } from '../../../network/request'
 import { FriendRequestStatus, type UserRecord } from '../../../records/UserRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { fullName } from '../../../utils/people'
 
 type Person = UserRecord & { categoryType?: string }
 
-const friends = rowsFrom<Person, unknown>('friendList', ({ skip, limit }) => ({
-  action: 'all',
-  skip,
-  limit,
-  id: AppSingleToken._id,
-  coordinates: coordinates(),
-}))
+const friends = rowsFrom<Person, unknown>(
+  'friendList',
+  ({ skip, limit }) => ({
+    action: 'all',
+    skip,
+    limit,
+    id: AppSingleToken._id,
+    coordinates: coordinates(),
+  }),
+  'data',
+  { endsWithRows: true },
+)
 
-const found = ({ search, skip, limit, list }: Asked<unknown>, keep: (rows: Person[]) => void) =>
-  request('searchPeopleV2', {
-    latest: list,
-    ...silent,
-    body: { search, coordinates: coordinates(), skip, limit },
-    ok: ({ response: { near = [], far = [] } }) => keep([...near, ...far]),
-    end: () => keep([]),
-  })
+const found = rowsFrom<Person, unknown>(
+  'searchPeopleV2',
+  ({ search, skip, limit }) => ({ search, coordinates: coordinates(), skip, limit }),
+  ({ near = [], far = [] }) => [...near, ...far],
+  { endsWithRows: true },
+)
 
 /** The user's friends, and everybody whom the server finds as soon as something is typed. */
 export const people = {

@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list'
-import { useCallback, useRef } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
@@ -12,8 +12,10 @@ import { type StringKey, Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
 import type { AppNavigation } from '../../../navigation/ScreenProps'
 import { isMe } from '../../../session/AppSingleToken'
+import { useAppDispatch } from '../../../store/AppStore'
+import { useSteady } from '../../../utils/hooks'
 import { showDialog } from '../../../utils/notices'
-import { block } from '../core/blocks'
+import { block, ownBlockText, unblock } from '../core/blocks'
 import type { Room, RoomKind } from '../core/kinds'
 import { clear } from '../core/messages'
 import { reported } from '../core/reported'
@@ -31,8 +33,6 @@ interface Look {
   canClear?: boolean
   /** Asks whether to block the other side. */
   block?: StringKey
-  /** Says why nothing can be sent to somebody whom the user has blocked. */
-  blocked?: StringKey
 }
 
 const openPerson = (id: string) => openEntity('user', id)
@@ -44,12 +44,7 @@ const looks: Record<RoomKind, Look> = {
   group: { bar: 'white', openPerson },
   match: { bar: 'gradient' },
   guidance: { bar: 'gradient', canClear: true, block: 'blockMessage' },
-  business: {
-    bar: 'white',
-    canClear: true,
-    block: 'blockMessageBusiness',
-    blocked: 'unblockMessageBusiness',
-  },
+  business: { bar: 'white', canClear: true, block: 'blockMessageBusiness' },
 }
 
 const question = (text: string, yes: string, onPress: () => void) =>
@@ -67,22 +62,23 @@ const fromEnd = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0
 /** Keeps the last message in sight when the keyboard, or anything else, takes room from the list. */
 const useStayingAtEnd = () => {
   const list = useRef<FlashListRef<RoomMessage>>(null)
-  const isAtEnd = useRef(true)
+  const [isAtEnd, setIsAtEnd] = useState(true)
   const last = useRef(0)
   const toEnd = useCallback((animated: boolean) => list.current?.scrollToEnd({ animated }), [])
   return {
     list,
+    isAtEnd,
     toEnd,
     onScroll: useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
       // Only who moves up leaves the end: new messages push it away, too.
-      if (contentSize.height - layoutMeasurement.height - contentOffset.y < 60) isAtEnd.current = true
-      else if (contentOffset.y < last.current) isAtEnd.current = false
+      if (contentSize.height - layoutMeasurement.height - contentOffset.y < 60) setIsAtEnd(true)
+      else if (contentOffset.y < last.current) setIsAtEnd(false)
       last.current = contentOffset.y
     }, []),
     onLayout: useCallback(() => {
-      if (isAtEnd.current) toEnd(false)
-    }, [toEnd]),
+      if (isAtEnd) toEnd(false)
+    }, [isAtEnd, toEnd]),
   }
 }
 
@@ -97,24 +93,28 @@ interface Props {
 /** A conversation of any kind. */
 export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
   const { kind, chatRoomId, other, business } = asked
+  const dispatch = useAppDispatch()
   const look = looks[kind]
-  const { list, toEnd, onScroll, onLayout } = useStayingAtEnd()
+  const { list, isAtEnd, toEnd, onScroll, onLayout } = useStayingAtEnd()
   const close = () => navigation.goBack()
   const title = useTitle(asked, close)
   const room = { ...asked, name: title }
   // Who owns the business has a person before him.
   const words = isMe(business?.businessCreatedById) ? looks.guidance : look
-  const { rows, isLoading, isLost, retry, isBlocked, ...messages } = useRoom(room, status)
+  const { rows, isLoading, isLost, retry, isBlocked, ...messages } = useRoom(room, isAtEnd, status)
 
-  const unblock = () => reported(block(room, false))
-  const send = (text: string) => {
-    if (isBlocked) question(Strings[words.blocked ?? 'unblockMessage'], Strings.unblock, unblock)
-    else {
-      messages.write(text)
-      toEnd(true)
-    }
+  const lift = () => dispatch(unblock(room))
+  /** Says something, unless the user has blocked the other side. Then he is asked what he wants. */
+  const say = (speak: () => void) => {
+    if (isBlocked) question(ownBlockText(room), Strings.unblock, lift)
+    else speak()
     return !isBlocked
   }
+  const send = (text: string) =>
+    say(() => {
+      messages.write(text)
+      toEnd(true)
+    })
   const closeAfter = async (work: Promise<unknown>) => {
     if (await reported(work)) close()
   }
@@ -143,7 +143,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
           ),
         ]
       : []),
-    ...(look.block && isBlocked ? [action('ban-outline', Strings.unblock, unblock)] : []),
+    ...(look.block && isBlocked ? [action('ban-outline', Strings.unblock, lift)] : []),
     ...(look.block && !isBlocked
       ? [
           action('ban-outline', Strings.block, () =>
@@ -167,7 +167,8 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
     group: () => navigation.navigate('ChatGroupDetails', { chatRoomId, groupName: title }),
   }[kind as string]
 
-  const { writeAgain, takeBack } = messages
+  const { takeBack } = messages
+  const again = useSteady((message: RoomMessage) => say(() => messages.writeAgain(message)))
   // biome-ignore lint/correctness/useExhaustiveDependencies: rows are drawn anew for what they show alone
   const renderRow = useCallback(
     (message: RoomMessage) => (
@@ -178,7 +179,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
           isTimed={!!look.openPerson}
           isNamed={kind === 'group'}
           openPerson={look.openPerson}
-          again={writeAgain}
+          again={again}
           takeBack={takeBack}
         />
       </>

@@ -5,7 +5,7 @@ import type { AppThunk } from '../../../store/actions'
 import type { Draft } from '../../../store/slices/drafts'
 import { log } from '../../../utils/log'
 import { showDialog, toastError } from '../../../utils/notices'
-import { isBlockedByOther } from '../core/blocks'
+import { whySilent } from '../core/blocks'
 import { askToChat } from '../core/chatRequests'
 import { isRefusal, newKey, online } from '../core/database'
 import type { Room } from '../core/kinds'
@@ -48,8 +48,9 @@ export const deliver =
       // Taken back meanwhile, or taken before an answer got lost.
       if (!draft || (draft.key && (await wasTaken(draft.to.chatRoomId, draft.key)))) return true
       const { to: room, text, status } = draft
-      if (room.kind !== 'group' && (await isBlockedByOther(room))) {
-        refuse(Strings.messageCant)
+      const why = room.kind === 'group' ? undefined : await whySilent(room)
+      if (why) {
+        refuse(why)
         return false
       }
       // Keys sort by time, so that each try has its own: others would not look for an old one.

@@ -79,35 +79,55 @@ const useWriters = ({ business }: Room, messages: readonly KeyedMessage[] = []) 
   )
 }
 
-/** What comes while the room is open has been read, and is said to whoever reads by ear. */
-const useArrivals = ({ kind, chatRoomId }: Room, rows: readonly RoomMessage[], isReady: boolean) => {
-  const isRead = useIsBeingRead(chatRoomId)
+/** Hands on what has come since the last time, while `isOn`: all that there is at first. */
+const useNews = (
+  rows: readonly RoomMessage[],
+  isOn: boolean,
+  take: (news: RoomMessage[], isFirst: boolean) => void,
+) => {
   const seen = useRef<string>(undefined)
   const last = rows[rows.length - 1]?._id ?? ''
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each message
   useEffect(() => {
-    if (!isReady || !isRead || seen.current === last) return
+    if (!isOn || seen.current === last) return
     const isFirst = seen.current === undefined
     const news = rows
       .slice(rows.findIndex(({ _id }) => _id === seen.current) + 1)
       // What one does to a group comes back as news, too.
       .filter(({ user, system }) => system || !isMe(user._id))
     seen.current = last
+    if (isFirst || news.length) take(news, isFirst)
+  }, [isOn, last])
+}
+
+/** What comes while the room is open is said to whoever reads by ear, and has been read once its end is in sight. */
+const useArrivals = (
+  { kind, chatRoomId }: Room,
+  rows: readonly RoomMessage[],
+  isReady: boolean,
+  isAtEnd: boolean,
+) => {
+  const isInFront = useIsBeingRead(chatRoomId) && isReady
+  useNews(rows, isInFront, (news, isFirst) => {
     if (!isFirst)
       for (const { user, text, system } of news)
         announce(system || !user.name ? text : `${user.name}: ${text}`)
-    if (!isFirst && !news.length) return
+  })
+  useNews(rows, isInFront && isAtEnd, () => {
     const { inbox, counts } = kindOf(kind)
     const marks = [
       kind !== 'business' && markEntry(inbox, chatRoomId, { isRead: true }),
       counts && forgetUnread(chatRoomId),
     ]
     Promise.all(marks).catch(error => log('A conversation could not be marked', error))
-  }, [isReady, isRead, last])
+  })
 }
 
-/** What an open room shows and does. `status` is "pending" when the first message asks a stranger for a chat. */
-export const useRoom = (room: Room, status?: string) => {
+/**
+ * What an open room shows and does, given whether its last messages are in sight. `status` is "pending" when the first
+ * message asks a stranger for a chat.
+ */
+export const useRoom = (room: Room, isAtEnd: boolean, status?: string) => {
   const { chatRoomId, kind } = room
   const dispatch = useAppDispatch()
   const { messages, error, retry } = useMessages(chatRoomId)
@@ -132,7 +152,7 @@ export const useRoom = (room: Room, status?: string) => {
         return [{ _id, text: line ?? text, time, user: writerOf(message), system: line !== undefined }]
       })
   }, [messages, cleared, unsent, writerOf, kind, room.name])
-  useArrivals(room, taken, isReady)
+  useArrivals(room, taken, isReady, isAtEnd)
 
   const rows = useMemo(() => {
     const own = unsent.map(

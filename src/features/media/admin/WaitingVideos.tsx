@@ -27,7 +27,9 @@ const WaitingVideos = observer(({ category }: { category: string }) => {
             {sending === 'running' && (
               <View
                 accessibilityRole="progressbar"
-                accessibilityValue={{ now: percent }}
+                aria-valuemin={0}
+                aria-valuemax={100}
+                aria-valuenow={percent}
                 style={styles.track}
               >
                 <View style={[styles.done, { width: `${percent}%` }]} />

@@ -8,7 +8,7 @@ import type { MediaCategory } from '../../../records/MediaRecord'
 import type { MediaPageKind } from '../../../records/pageKinds'
 import { showDialog } from '../../../utils/notices'
 import { withScheme } from '../../../utils/webAddresses'
-import { groupPostCommonApi } from '../../pages/GroupSettingActions'
+import { sendPageChange } from '../../pages/GroupSettingActions'
 import { type OwnerParams, ownerIdOf } from './owner'
 
 /** What is added: a category of one of three levels, or a link, which "more" stands for. */
@@ -94,7 +94,7 @@ const categoryForm =
         ]}
         rules={longEnough}
         save={({ image, name, description }) =>
-          groupPostCommonApi(
+          sendPageChange(
             'addAndEditVideoCategory',
             {
               id,
@@ -139,7 +139,7 @@ const linkForm =
         ]}
         rules={longEnough}
         save={({ image, name, link }) =>
-          groupPostCommonApi(
+          sendPageChange(
             'addMoreCategory',
             {
               image,

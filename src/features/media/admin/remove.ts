@@ -2,7 +2,7 @@ import { Strings } from '../../../localization/Strings'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import { AppStore } from '../../../store/AppStore'
 import { ask } from '../../../utils/ask'
-import { type GroupPostKind, groupPostCommonApi } from '../../pages/GroupSettingActions'
+import { type GroupPostKind, sendPageChange } from '../../pages/GroupSettingActions'
 
 interface Named {
   _id: string
@@ -17,6 +17,6 @@ export const remove = (endpoint: ApiKey, kind: GroupPostKind, { _id: id, title =
     ? [Strings.inTheCategory.trim(), videoCount, Strings.mediaIsAddedIf.trim()]
     : [Strings.areYouWantTodelete]
   ask([...words, `"${title}"?`].join(' '), () =>
-    AppStore().store.dispatch(groupPostCommonApi(endpoint, { id }, kind)),
+    AppStore().store.dispatch(sendPageChange(endpoint, { id }, kind)),
   )
 }

@@ -7,7 +7,7 @@ import type { Size } from '../../../platform/pictureSize/types'
 import type { MediaPageKind } from '../../../records/pageKinds'
 import { ask } from '../../../utils/ask'
 import { checkValidUrlNew, withScheme } from '../../../utils/webAddresses'
-import { groupPostCommonApi } from '../../pages/GroupSettingActions'
+import { sendPageChange } from '../../pages/GroupSettingActions'
 import type { SentVideo } from '../pageMediaActions'
 import { type OwnerParams, ownerIdOf } from './owner'
 import { saveWithFile, uploadVideo } from './videoUploads'
@@ -142,7 +142,7 @@ const videoForm =
         save={values =>
           waits(values)
             ? saveWithFile({ ...recordOf(values), videoType: 'vimeo' }, values.file)
-            : groupPostCommonApi(endpoint, recordOf(values), 'addMedia')
+            : sendPageChange(endpoint, recordOf(values), 'addMedia')
         }
       />
     )

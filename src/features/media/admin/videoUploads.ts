@@ -4,11 +4,12 @@ import { ApiEndpoints } from '../../../network/ApiEndpoints'
 import type { Answer } from '../../../network/request'
 import { newMark } from '../../../network/sendDraft'
 import { AppSingleToken } from '../../../session/AppSingleToken'
+import { holdsUnsent } from '../../../session/unsent'
 import type { AppThunk } from '../../../store/actions'
 import { makeStore } from '../../../store/makeStore'
 import { log } from '../../../utils/log'
 import { toast, toastError } from '../../../utils/notices'
-import { groupPostCommonApi } from '../../pages/GroupSettingActions'
+import { sendPageChange } from '../../pages/GroupSettingActions'
 import type { SentVideo } from '../pageMediaActions'
 
 interface StoredVideo {
@@ -61,6 +62,7 @@ interface WaitingVideo {
 }
 
 export const uploads = makeStore({ waiting: [] as WaitingVideo[] })
+holdsUnsent(() => !!uploads.waiting.length)
 const find = (id: string) => uploads.waiting.find(video => video.id === id)
 const change = (id: string, changes: Partial<WaitingVideo>) => {
   uploads.waiting = uploads.waiting.map(video => (video.id === id ? { ...video, ...changes } : video))
@@ -86,7 +88,7 @@ export const sendWaitingVideo =
     // The session may have ended meanwhile.
     if (!find(id)) return
     const { outcome } = await dispatch(
-      groupPostCommonApi('addMediaInGroup', { ...video, mark: id }, 'addMedia'),
+      sendPageChange('addMediaInGroup', { ...video, mark: id }, 'addMedia'),
     )
     if (outcome === 'ok') giveUpVideo({ id })
     else change(id, { sending: 'failed' })

@@ -9,6 +9,7 @@ import type { MediaCategory, MediaVideo } from '../../../records/MediaRecord'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import { useAppEvent, useSettled } from '../../../utils/hooks'
 import { appPictures } from '../../../utils/pictures/pictures'
+import { holds } from '../../../utils/texts'
 import { MainMediaActions, PageMediaVideoActions } from './browserActions'
 import { MediaCard } from './MediaCard'
 import { MediaScrollActions, useScrollReports } from './tabActions'
@@ -57,16 +58,21 @@ export const CategoryVideos = ({ source, isDetail, hasSearch }: Props) => {
   const categories = useAppSelector((state): MediaCategory[] => state[slice].categories)
   const category = useAppSelector(state => state[slice].selectedCategory)
   const searchTerm = useAppSelector(state => state[slice].searchTerm)
+  // The server searches the community's videos, and the screen those of a page.
+  const isSearchedHere = source === 'page'
+  const asked = isSearchedHere ? '' : searchTerm
   const held = useAppSelector((state): MediaVideo[] => state[slice].videos)
   const load = useCallback(
     (page: PageRequest) =>
       category
-        ? getMainMediaVideos({ ...page, category, searchTerm, ...(isDetail && { sortByCategory: 1 }) })
+        ? getMainMediaVideos({ ...page, category, searchTerm: asked, ...(isDetail && { sortByCategory: 1 }) })
         : // The first of them is then open, which asks for its videos.
           getMainMediaCategories(),
-    [getMainMediaCategories, getMainMediaVideos, category, searchTerm, isDetail],
+    [getMainMediaCategories, getMainMediaVideos, category, asked, isDetail],
   )
-  const { reload, ...list } = usePagedList(load, held)
+  const { reload, rows, ...paging } = usePagedList(load, held)
+  const found = isSearchedHere ? rows.filter(({ videoTitle }) => holds(searchTerm, videoTitle ?? '')) : rows
+  const list = { ...paging, rows: found }
   useAppEvent('videoFeedCommentList', reload)
   useHeardSearch(searchTerm, [list])
   const actions = useVideoActions(

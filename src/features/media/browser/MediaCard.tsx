@@ -5,6 +5,7 @@ import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import type { MediaVideo } from '../../../records/MediaRecord'
+import { EmojiType } from '../../../records/PostRecord'
 import { capitalize } from '../../../utils/texts'
 import { timeAgo } from '../../../utils/times'
 import { ItemReactions } from '../../posts/card/ItemReactions'
@@ -18,6 +19,9 @@ const knownOf = ({ videoTitle, channelName, publisherName, createdBy, createdAt 
     `${Strings.videoFrom}${channelName || publisherName || createdBy || ''}`,
     `${Strings.videoAdded}${timeAgo(createdAt)}`,
   ].join('\n')
+
+/** Members can only love a video, or not. */
+const heartAlone = [EmojiType.love]
 
 interface Props {
   video: MediaVideo
@@ -44,7 +48,7 @@ export const MediaCard = memo(({ video, index, actions }: Props) => {
       <Text numberOfLines={4} style={styles.description}>
         {videoDesc || knownOf(video)}
       </Text>
-      <ItemReactions feed={video} index={index} actions={actions} />
+      <ItemReactions feed={video} index={index} actions={actions} kinds={heartAlone} />
     </View>
   )
 })

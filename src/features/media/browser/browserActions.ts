@@ -126,9 +126,10 @@ export const PageMediaVideoActions = {
       'getYouTubeChannelCategory',
       { body: { ...allCategories, ...pageTag(state), isActive: true } },
     ],
-    videos: ({ category, searchTerm, ...page }, state) => [
+    // These are searched on the screen.
+    videos: ({ category, searchTerm: _searchTerm, ...page }, state) => [
       'getVideosOfYouTubeChannels',
-      { body: { ...page, ...pageTag(state), videoCategory: category, search: searchTerm } },
+      { body: { ...page, ...pageTag(state), videoCategory: category } },
     ],
   }),
   ...creators({

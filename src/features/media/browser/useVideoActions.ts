@@ -54,7 +54,7 @@ export const useVideoActions = (reload: () => void, category?: SharedCategory): 
       onShare: (id, _index, video) =>
         ShareOptions(video, {
           shareOnWall: async () => {
-            const { outcome } = await dispatch(shareItem(id, 'media'))
+            const { outcome } = await dispatch(shareItem(id, 'media', video.videoUrl))
             if (outcome === 'ok') newest.current()
           },
           shareWithOthers: () => shareVideo(video, _id ? { _id, name } : undefined),

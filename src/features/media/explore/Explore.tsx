@@ -111,7 +111,7 @@ export const Explore = () => {
   const isInFront = useInFront()
   const load = useMemo(explorePages, [])
   const blocks = useMemo(() => blocksOf(posts), [posts])
-  const list = usePagedList<Block>(load, blocks, { limit: 1 })
+  const list = usePagedList<Block>(load, blocks, { limit: 2 })
   const [inView, setInView] = useState<string>()
   const playing = isOpen && isInFront && !isMotionReduced() ? inView : undefined
   const renderRow = useCallback(

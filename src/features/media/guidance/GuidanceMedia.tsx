@@ -34,7 +34,7 @@ const Level = ({ level, parentId, chosen, onChoose }: LevelProps) => {
     }),
     [parentId],
   )
-  const { rows, reload } = useOwnList<MediaCategory>('getVideoCategory', ask)
+  const { rows, reload } = useOwnList<MediaCategory>('getVideoCategory', ask, { isWhole: true })
   useAppEvent('reloadGroupVideoList', reload)
   const all = { _id: parentId, name: capitalize(Strings.all) }
   return (

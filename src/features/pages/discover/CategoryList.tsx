@@ -70,7 +70,7 @@ const CategoryList = ({
   route,
 }: { kind: Kind } & ScreenProps<'Categories'>) => {
   const { params } = route
-  const { loadMore, ...list } = useOwnList(endpoint, ask)
+  const list = useOwnList(endpoint, ask, { isWhole: true })
   const isPicking = params.openFor === 'selection'
   const press = (item: ServerRecord, index: number) => {
     if (!isPicking) return open(item, navigation, params)

@@ -1,14 +1,17 @@
 import { useMemo } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
+import { EmptyListUI } from '../../../components/CommonViews'
 import { Screen } from '../../../components/screen/Screen'
-import { ListPreview } from '../../../lists/ListPreview'
+import { RowsPreview } from '../../../lists/ListPreview'
 import type { ListForm } from '../../../lists/listForm'
+import { useListRows } from '../../../lists/useListRows'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import type { ServerRecord } from '../../../types'
+import { appPictures } from '../../../utils/pictures/pictures'
 import { businessPreviews, seeAllLists } from '../lists/seeAll'
 import { cardsOf } from '../PageCard'
 import { CategoryTile } from './CategoryTile'
@@ -26,20 +29,33 @@ const nothing: ServerRecord = {}
 
 /** What there is of one category: recommended pages, and those near by. */
 const CategoryPages = ({ title, category, lists, selectedCategory, params = nothing, empty }: Props) => {
-  const seeAll = (title: string) => () =>
+  const sections = [
+    {
+      all: 'Recommended',
+      form: lists.recommended,
+      list: useListRows(lists.recommended, params),
+      card: cardsOf(lists.recommended, params),
+    },
+    { all: 'Nearby', form: lists.near, list: useListRows(lists.near, params) },
+  ]
+  const shown = sections.filter(({ list }) => list.rows.length || list.loading || list.failed)
+  const seeAll = (title: string) =>
     NavigationService.navigate('GroupList', { title, selectedCategory, ...params })
   return (
     <Screen title={title}>
       <ScrollView contentContainerStyle={styles.sections}>
         <CategoryTile category={category} style={styles.head} />
-        <ListPreview
-          form={lists.recommended}
-          params={params}
-          card={cardsOf(lists.recommended, params)}
-          empty={empty}
-          onSeeAll={seeAll('Recommended')}
-        />
-        <ListPreview form={lists.near} params={params} empty={empty} onSeeAll={seeAll('Nearby')} />
+        {shown.map(({ all, ...section }) => (
+          <RowsPreview key={all} {...section} params={params} onSeeAll={() => seeAll(all)} />
+        ))}
+        {!shown.length && (
+          <EmptyListUI
+            image={appPictures.notFound}
+            title={empty}
+            customStyle={styles.empty}
+            customImageStyle={styles.picture}
+          />
+        )}
       </ScrollView>
     </Screen>
   )
@@ -81,4 +97,6 @@ export const CategoryBusiness = ({ route }: ScreenProps<'CategoryBusiness'>) => 
 const styles = StyleSheet.create({
   sections: { paddingBottom: 32 },
   head: { minHeight: 120, marginHorizontal: 16, marginTop: 16 },
+  empty: { height: 'auto', paddingVertical: 48 },
+  picture: { height: 120, marginBottom: 12 },
 })

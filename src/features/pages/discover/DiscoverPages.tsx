@@ -1,5 +1,7 @@
 import { useEffect, useMemo, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
+import { belowTyping } from '../../../components/screen/belowTyping'
+import { KeyboardSpace } from '../../../components/screen/KeyboardSpace'
 import { Screen } from '../../../components/screen/Screen'
 import { type Pill, PillBar } from '../../../components/tabs/PillBar'
 import { SearchBox } from '../../../forms/inputs/SearchBox'
@@ -20,12 +22,13 @@ import { CategoryTile } from './CategoryTile'
 const go = ([route, params]: RouteCall) => NavigationService.navigate(route, params)
 
 /** The kinds of groups, as the server lists them. */
-const GroupCategories = () => {
+const GroupCategories = ({ round }: { round: number }) => {
   const dispatch = useAppDispatch()
   const categories = useAppSelector(state => state.GroupReducer.categoryData)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each round asks anew
   useEffect(() => {
     dispatch(getGroupCategoryList())
-  }, [dispatch])
+  }, [dispatch, round])
   const open = (category: ServerRecord) => {
     dispatch(groupCategorySelect(category))
     go(['CategoryGroups'])
@@ -64,7 +67,7 @@ const Categories = ({
 
 interface Discovery {
   pills: { label: StringKey; icon: Pill['icon']; opens?: RouteCall }[]
-  Kinds: () => React.ReactElement
+  Kinds: (props: { round: number }) => React.ReactElement
   invites: ListForm
   lists: Record<'recommended' | 'near', ListForm>
   /** Where each section's whole list is. */
@@ -125,7 +128,8 @@ const DiscoverPages = ({ kind, isTab }: Props) => {
   const [typed, setTyped] = useState('')
   const [round, setRound] = useState(0)
   const searchKey = useSettled(typed.trim(), 800)
-  // A pull asks for everything anew.
+  // A pull asks for everything anew, and so does whoever finds nothing: the connection has been gone for all of it.
+  const refresh = () => setRound(round + 1)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each round is a new question
   const params = useMemo(() => ({ searchKey }), [searchKey, round])
   // Nobody searches for invitations.
@@ -147,11 +151,11 @@ const DiscoverPages = ({ kind, isTab }: Props) => {
       )}
       <SearchBox value={typed} onChange={setTyped} />
       <ScrollView
-        keyboardShouldPersistTaps="handled"
-        refreshControl={<PullToRefresh refreshing={false} onRefresh={() => setRound(round + 1)} />}
+        {...belowTyping}
+        refreshControl={<PullToRefresh refreshing={false} onRefresh={refresh} />}
         contentContainerStyle={styles.sections}
       >
-        <Kinds />
+        <Kinds round={round} />
         <ListPreview
           form={invites}
           params={others}
@@ -163,16 +167,19 @@ const DiscoverPages = ({ kind, isTab }: Props) => {
           form={lists.recommended}
           params={params}
           card={cardsOf(lists.recommended, params)}
+          retry={refresh}
           onSeeAll={seeAll('recommended')}
         />
-        <ListPreview form={lists.near} params={params} onSeeAll={seeAll('near')} />
+        <ListPreview form={lists.near} params={params} retry={refresh} onSeeAll={seeAll('near')} />
       </ScrollView>
     </>
   )
   return isTab ? (
-    <View style={styles.tab}>{content}</View>
+    <KeyboardSpace>{content}</KeyboardSpace>
   ) : (
-    <Screen title={Strings.discover}>{content}</Screen>
+    <Screen title={Strings.discover} aboveKeyboard>
+      {content}
+    </Screen>
   )
 }
 
@@ -184,7 +191,6 @@ export const DiscoverBusiness = (props: Omit<Props, 'kind'>) => (
 )
 
 const styles = StyleSheet.create({
-  tab: { flex: 1 },
   sections: { paddingBottom: 32 },
   categories: { flexGrow: 1, gap: 10, paddingHorizontal: 16, paddingTop: 16 },
   tile: { width: 118 },

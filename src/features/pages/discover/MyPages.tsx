@@ -83,7 +83,7 @@ const MyPages = ({ kind, isTab }: Props) => {
     (one, other) => one.every((rows, index) => rows === other[index]),
   )
   const any = lists.flat()
-  const paging = usePagedList(load, any)
+  const paging = usePagedList(load, any, { isWhole: true })
   useAppEvents(reloads, paging.reload)
 
   const content = paging.loading ? (

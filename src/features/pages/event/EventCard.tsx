@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { text } from '../../../components/textStyles'
-import { VerificationBadge } from '../../../components/VerificationBadge'
+import { VerifiedName } from '../../../components/VerificationBadge'
 import { Counts } from '../../../lists/cards/EntityListCard'
 import { Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
@@ -48,12 +48,9 @@ export const EventCard = memo(({ event, index, detailAction, children }: Props) 
         onPress={() => detailAction(event)}
         style={styles.texts}
       >
-        <View style={styles.nameRow}>
-          <Text numberOfLines={2} style={styles.name}>
-            {event.eventName}
-          </Text>
-          <VerificationBadge badge={event.badge} />
-        </View>
+        <Text numberOfLines={2} style={text.bold}>
+          <VerifiedName name={event.eventName} badge={event.badge} />
+        </Text>
         <Text numberOfLines={1} style={text.small}>
           {event.userName}
         </Text>
@@ -90,7 +87,5 @@ const styles = StyleSheet.create({
   month: { ...text.smallBold, color: AppColors.white },
   day: { ...text.large, color: AppColors.white },
   texts: { flex: 1, gap: 2, paddingVertical: 10, paddingLeft: 12 },
-  nameRow: { flexDirection: 'row', alignItems: 'center' },
-  name: { ...text.bold, flexShrink: 1 },
   control: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
 })

@@ -104,12 +104,24 @@ const Discover = () => {
   )
   const list = usePagedList(load, events)
   useAppEvent('reloadDiscoverEvent', list.reload)
+  useAppEvent('positionChanged', list.reload)
   const choice = (label: string, icon: Pill['icon'], isWorld: boolean): Pill => ({
     label,
     icon,
     isCurrent: showInternational === isWorld,
     onPress: () => dispatch(eventDispatches.showInternationalEventsDispatch(isWorld)),
   })
+  const order = (filter: typeof sortFilter) => dispatch(eventDispatches.changeEventFilterDispatch(filter))
+  const head =
+    sortFilter === 'nearby' ? (
+      <SectionHead title={Strings.near} link={Strings.sortByMostPopular} onPress={() => order('popular')} />
+    ) : (
+      <SectionHead
+        title={Strings.mostPopular}
+        link={Strings.sortByDistance}
+        onPress={() => order('nearby')}
+      />
+    )
   return (
     <>
       <PillBar
@@ -118,7 +130,7 @@ const Discover = () => {
           choice(Strings.internationalEvents, 'globe-outline', true),
         ]}
       />
-      <PagedList {...list} {...look} empty={Strings.noAnyEvent} />
+      <PagedList {...list} {...look} header={head} empty={Strings.noAnyEvent} />
     </>
   )
 }

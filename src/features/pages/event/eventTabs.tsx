@@ -68,14 +68,13 @@ const useSections = ({ endpoint, lists, more }: Sections, id: string) => {
       body: { id, ...more },
       rowsOf: ({ response }: ServerReply): Row[] =>
         lists().flatMap(([field, heading]) => {
-          const rows: Entity[] = response[field]
+          const rows: Entity[] = response[field] ?? []
           return rows.length ? [{ heading }, ...rows.map(entity => ({ entity }))] : []
         }),
     }),
     [id, lists, more],
   )
-  const { loadMore, ...list } = useOwnList(endpoint, ask)
-  return list
+  return useOwnList(endpoint, ask, { isWhole: true })
 }
 const keyOf = (row: Partial<Row>, index: number) => row.heading ?? row.entity?._id ?? String(index)
 
@@ -112,8 +111,13 @@ const Heading = ({ text: words }: { text: string }) => (
   </Text>
 )
 
-/** Who backs an event. Its maker adds more. */
-const Sponsors = ({ id, page, list: frame }: Omit<Props, 'list'> & Partial<Props>) => {
+/** Who backs an event, whose maker adds more, or a group. */
+export const Sponsors = ({
+  id,
+  page,
+  list: frame,
+  empty = sponsors.empty(),
+}: Omit<Props, 'list'> & Partial<Props> & { empty?: string }) => {
   const list = useSections(sponsors, id)
   useAppEvent('reloadSponsor', list.reload)
   const own = useMemo(() => {
@@ -132,7 +136,7 @@ const Sponsors = ({ id, page, list: frame }: Omit<Props, 'list'> & Partial<Props
       {...list}
       {...frame}
       keyOf={keyOf}
-      empty={sponsors.empty()}
+      empty={empty}
       header={
         <>
           {frame?.header}

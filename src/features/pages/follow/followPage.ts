@@ -4,20 +4,20 @@ import { pageKinds, pageName } from '../../../records/pageKinds'
 import type { AppThunk } from '../../../store/actions'
 import { joinedStatus } from '../../../store/moves/statuses'
 import { AppEventBus } from '../../../utils/AppEventBus'
-import { leaveBusiness, saveBusiness } from '../BusinessActions'
-import { discoveryJoinGroup, groupLeaveApi } from '../GroupMemberActions'
-import { type AnyParish, commonApiForPostData, parishRequest } from '../ParishActions'
+import { leaveBusiness, followBusiness } from '../BusinessActions'
+import { joinGroup, leaveGroup } from '../GroupMemberActions'
+import { type AnyParish, sendParishChange, parishRequest } from '../ParishActions'
 import type { Followed, FollowKind } from './followState'
 
 type Send = (page: Followed, follows: boolean) => AppThunk<Promise<Answer>>
 
 const send: Record<FollowKind, Send> = {
   group: ({ _id: id = '', privacyType: joinType }, follows) =>
-    (follows ? discoveryJoinGroup : groupLeaveApi)({ id, joinType }),
+    (follows ? joinGroup : leaveGroup)({ id, joinType }),
   business: ({ _id: id = '', ...business }, follows) =>
-    (follows ? saveBusiness : leaveBusiness)({ id }, pageName('business', business)),
+    (follows ? followBusiness : leaveBusiness)({ id }, pageName('business', business)),
   parish: (parish, follows) =>
-    commonApiForPostData(
+    sendParishChange(
       'joinParish',
       parishRequest(parish as AnyParish, follows ? 'follow' : 'leave'),
       follows ? 'joinParish' : 'leaveParish',

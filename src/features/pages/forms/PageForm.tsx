@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react'
+import { StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Screen } from '../../../components/screen/Screen'
 import { MoreActions } from '../../../components/sheets/ActionSheetKit'
+import { text } from '../../../components/textStyles'
 import { Form } from '../../../forms/Form'
 import { Lost } from '../../../lists/paging/Lost'
 import { Strings } from '../../../localization/Strings'
@@ -34,6 +36,7 @@ const Loaded = <Values extends PageValues & Partial<GiftValues>>({
   const { isSending, send } = useSending()
   const isEdit = !!record
   const { remove, notice } = form
+  const lead = form.lead?.(params)
   const menu = (letGo: (isFree: boolean) => void) =>
     remove && (
       <MoreActions
@@ -59,6 +62,7 @@ const Loaded = <Values extends PageValues & Partial<GiftValues>>({
   return (
     <Form
       title={form.title(isEdit)}
+      above={lead && <Text style={styles.lead}>{lead}</Text>}
       start={form.start(record, params)}
       fields={values => form.fields(values, isEdit, params)}
       rules={form.rules}
@@ -108,3 +112,7 @@ export const PageForm = <Values extends PageValues>(props: Props<Values>) => {
     )
   return <Loaded {...props} record={record} />
 }
+
+const styles = StyleSheet.create({
+  lead: { ...text.small, marginBottom: 24, textAlign: 'center' },
+})

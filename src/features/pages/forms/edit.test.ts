@@ -26,6 +26,7 @@ test.each(Object.entries(forms))(
     const page = world[kind].find(
       ({ _id }) => world.ties.has('maria', 'admin', _id) || world.ties.has('maria', 'coAdmin', _id),
     )!
+    if (page.isAcceptDonation) page.website = 'https://gifts.example'
     const before = JSON.parse(JSON.stringify(world[kind]))
     const { dispatch } = AppStore().store
     const record = await dispatch(fetchPage(kind, page._id))

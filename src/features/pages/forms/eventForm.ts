@@ -3,13 +3,12 @@ import type { Field, Rule } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import { request } from '../../../network/request'
 import type { AnyPage } from '../../../records/pageKinds'
-import { AppStateStore } from '../../../store/AppStateStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { calendarDay, dayFromText, dayText, timeFromText } from '../../../utils/dates'
 import { toast } from '../../../utils/notices'
-import { getMyEvents, updateMyEvent } from '../EventActions'
+import { deleteEvent, getMyEvents, updateMyEvent } from '../EventActions'
 import { formKind } from './formKind'
 import { openSaved } from './openSaved'
 import {
@@ -100,9 +99,7 @@ const loadMine = () =>
     internationalEvent: false,
     action: 'myevents',
   })
-const emit = (
-  ...names: ('reloadFeed' | 'reloadDiscoverEvent' | 'reloadMyEvent' | 'EventReload' | 'reloadEventList')[]
-) => {
+const emit = (...names: ('reloadFeed' | 'reloadDiscoverEvent' | 'reloadMyEvent' | 'EventReload')[]) => {
   for (const name of names) AppEventBus.emit(name)
 }
 
@@ -238,16 +235,7 @@ export const eventForm = formKind({
   remove: {
     question: () => `${Strings.sureWantTo} ${Strings.delete} ${Strings.theEvent}?`,
     send: ({ record, params, close }) =>
-      request('deleteEvent', {
-        method: 'DELETE',
-        body: { id: record?._id },
-        ok: () => {
-          AppStateStore.func()
-          emit('reloadDiscoverEvent', 'reloadMyEvent', 'reloadEventList')
-          // The page of the event lies below its form, unless a list of events opened that.
-          close(params.fromPage === 'eventPage' ? 1 : 2)
-          return loadMine()
-        },
-      }),
+      // The page of the event lies below its form, unless a list of events opened that.
+      deleteEvent({ id: record?._id ?? '' }, () => close(params.fromPage === 'eventPage' ? 1 : 2)),
   },
 })

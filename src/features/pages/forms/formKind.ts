@@ -31,6 +31,8 @@ export interface FormKind<Values extends PageValues> {
   fields: (values: NoInfer<Values>, isEdit: boolean, params: ServerRecord) => Field<NoInfer<Values>>[]
   rules?: (values: NoInfer<Values>, start: NoInfer<Values>) => Rule<NoInfer<Values>>[]
   settle?: (held: NoInfer<Values>, changes: Partial<NoInfer<Values>>) => Partial<NoInfer<Values>>
+  /** Stands above the fields: what the form is for. */
+  lead?: (params: ServerRecord) => string | undefined
   /** Said before a new page is sent. */
   notice?: StringKey
   save: (saving: Subject & { values: NoInfer<Values> }) => AppThunk<Promise<Answer>>

@@ -2,6 +2,7 @@ import type { Field } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
 import type { ServerRecord } from '../../../types'
 import { wepayCountries } from '../../../utils/giving'
+import { withScheme } from '../../../utils/webAddresses'
 import { WePayTerms } from './WePayTerms'
 
 /** What a page that takes gifts says of itself, from its record. */
@@ -13,7 +14,8 @@ export const giftValues = (record: ServerRecord = {}) => ({
   campaignDesc: String(record.campaignDesc ?? ''),
   fbPage: String(record.fbPage ?? ''),
   twitterPage: String(record.twitterPage ?? ''),
-  website: String(record.website ?? ''),
+  /** Where it tells of itself for them. Most pages have a website of their own beside it. */
+  givingWebsite: String(record.website ?? ''),
   /** Where the page has its account. */
   accountCountry: record.acc_country as string | undefined,
 })
@@ -41,13 +43,12 @@ export const giftFields = (values: GiftValues): Field<GiftValues>[] =>
   values.takesGifts
     ? [
         { type: 'country', name: 'country', label: Strings.country, isRequired: true },
-        { type: 'text', name: 'city', label: Strings.city, isRequired: true, maxLength: 16 },
-        { type: 'text', name: 'fbPage', label: Strings.fbPage, maxLength: 60, autoCapitalize: 'none' },
+        { type: 'text', name: 'city', label: Strings.city, isRequired: true },
+        { type: 'text', name: 'fbPage', label: Strings.fbPage, autoCapitalize: 'none' },
         {
           type: 'text',
           name: 'twitterPage',
           label: Strings.twitterPage,
-          maxLength: 60,
           autoCapitalize: 'none',
         },
         {
@@ -64,13 +65,13 @@ export const giftFields = (values: GiftValues): Field<GiftValues>[] =>
       ]
     : []
 
-export const giftBody = (values: GiftValues) =>
+export const giftBody = (values: GiftValues & { website: string }) =>
   values.takesGifts
     ? {
         country: values.country.trim(),
         city: values.city.trim(),
         campaignDesc: values.campaignDesc.trim(),
-        website: values.website.trim(),
+        website: values.givingWebsite.trim() || withScheme(values.website),
         fbPage: values.fbPage.trim(),
         twitterPage: values.twitterPage.trim(),
         acceptWepay: values.acceptWepay && needsWePay(values),

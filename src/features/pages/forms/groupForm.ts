@@ -6,7 +6,7 @@ import { AppStore } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { withScheme } from '../../../utils/webAddresses'
-import { createGroup, editGroupSetting } from '../GroupSettingActions'
+import { createGroup, editGroup } from '../GroupSettingActions'
 import { formKind } from './formKind'
 import { giftFields, giftValues } from './gifts'
 import {
@@ -75,6 +75,7 @@ export const groupForm = formKind({
   subject: ({ isEditGroup, groupData }) =>
     isEditGroup ? (groupData ?? AppStore().store.getState().GroupReducer.groupData)?._id : undefined,
   start,
+  lead: ({ giveIsOn }) => (giveIsOn ? Strings.pleaseFillReqDonation : undefined),
   fields: (values, isEdit) => [
     ...pictureFields('group', isEdit ? undefined : Strings.PleaseSelectGroupImage),
     { type: 'text', name: 'name', label: Strings.groupName, isRequired: true, maxLength: 60 },
@@ -97,7 +98,7 @@ export const groupForm = formKind({
   ],
   save: ({ values, record }) =>
     record
-      ? editGroupSetting({ id: record._id, ...bodyOf(values), groupEmail: values.email })
+      ? editGroup({ id: record._id, ...bodyOf(values), groupEmail: values.email })
       : createGroup(bodyOf(values)),
   remove: {
     question: () => `${Strings.sureWantToDeleteGroup}?`,

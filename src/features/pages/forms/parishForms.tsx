@@ -5,9 +5,9 @@ import type { WorshipTimesList } from '../../../records/ParishRecord'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { toast } from '../../../utils/notices'
 import { withScheme } from '../../../utils/webAddresses'
-import { commonApiForPostData } from '../ParishActions'
+import { sendParishChange } from '../ParishActions'
 import { formKind } from './formKind'
-import { giftFields, giftValues } from './gifts'
+import { giftFields, giftValues, needsWePay } from './gifts'
 import {
   commonValues,
   linksField,
@@ -65,6 +65,7 @@ export const parishForm = formKind({
       values.takesGifts && values.phone.replace(/\D/g, '').length < 10,
       Strings.pleaseEnter + Strings.correctPhoneNo,
     ],
+    ['acceptWepay', needsWePay(values) && !values.acceptWepay, Strings.pleaseAcceptWePayTermsAndCondition],
   ],
   save: ({ values, record }) =>
     request('updateParish', {
@@ -184,8 +185,9 @@ const newParish = (title: () => string, submit: () => string, hasPictures: boole
       times('confession_times', Strings.ConfessionTimes, Strings.selectConfessionTimes),
       times('adoration_times', Strings.AdorationTimes, Strings.SelectAdorationTimes),
     ],
+    lead: () => Strings.FillOutConditionAbleToJoin.replace(/\s+/g, ' ').trim(),
     notice: 'parishInReivew',
-    save: ({ values }) => commonApiForPostData('addParish', newBody(values, hasPictures), 'addParish'),
+    save: ({ values }) => sendParishChange('addParish', newBody(values, hasPictures), 'addParish'),
     onSaved: (_answer, _subject, close) => close(),
   })
 export const newParishForms = {

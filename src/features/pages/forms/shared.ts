@@ -37,6 +37,7 @@ export const locOf = ({ place }: { place: PlaceValue }) => (place.at.length > 1 
 export const pageBody = (
   values: GiftValues & {
     userName: string
+    website: string
     place: PlaceValue
     category?: Category
     buttons: LinkButton[]

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { type CardButton, CardButtons } from '../../../components/CardButtons'
@@ -8,7 +9,7 @@ import { Picture } from '../../../components/pictures/Picture'
 import { StyleHelpers } from '../../../components/StyleHelpers'
 import { MoreActions } from '../../../components/sheets/ActionSheetKit'
 import { text } from '../../../components/textStyles'
-import { VerificationBadge } from '../../../components/VerificationBadge'
+import { VerifiedName } from '../../../components/VerificationBadge'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { isVisitor, toSignIn } from '../../../navigation/visitors'
@@ -22,9 +23,17 @@ import { headers } from './headers'
 import { ShareListActions } from './ShareListActions'
 import { Tile } from './Tile'
 
+/** What a card shows beside what all of its kind do. */
+export interface CardMore {
+  line?: (page: AnyPage) => ReactNode
+  buttons?: (page: AnyPage) => CardButton[]
+  tiles?: (page: AnyPage) => ReactNode
+}
+
 interface Props {
   kind: PageKind
   page: AnyPage
+  more?: CardMore
   onFollowers: () => void
   onEndorsements: () => void
   onSettings: () => void
@@ -67,7 +76,7 @@ const renewing =
   })
 
 /** The card at the top of a page: who it is, and what one can do with it. */
-export const PageHeaderCard = ({ kind, page, onPicture, reload, ...on }: Props) => {
+export const PageHeaderCard = ({ kind, page, more, onPicture, reload, ...on }: Props) => {
   const header = useAppSelector(
     state => headers[kind](page, state),
     (one, other) => JSON.stringify(one) === JSON.stringify(other),
@@ -92,14 +101,12 @@ export const PageHeaderCard = ({ kind, page, onPicture, reload, ...on }: Props) 
         {header.corner === 'report' && <Menu icon="flag-outline" label={Strings.report} run={on.onReport} />}
         {header.corner === 'delete' && <Menu icon="trash-outline" label={Strings.delete} run={on.onDelete} />}
       </View>
-      <View style={styles.nameRow}>
-        <Text accessibilityRole="header" numberOfLines={2} style={styles.name}>
-          {header.name}
-        </Text>
-        <VerificationBadge badge={page.badge} />
-      </View>
+      <Text accessibilityRole="header" numberOfLines={2} style={styles.name}>
+        <VerifiedName name={header.name} badge={page.badge} />
+      </Text>
       {!!header.when && <Text style={styles.when}>{header.when}</Text>}
       {!!header.category && <Text style={styles.category}>{header.category}</Text>}
+      {more?.line?.(page)}
       {header.lines?.map(line =>
         line ? (
           <Text key={line} numberOfLines={2} style={styles.line}>
@@ -109,7 +116,7 @@ export const PageHeaderCard = ({ kind, page, onPicture, reload, ...on }: Props) 
       )}
       {kind !== 'event' && <OpenInvitations kind={kind} page={page} />}
       <CardButtons
-        buttons={header.buttons.map(
+        buttons={[...header.buttons, ...(more?.buttons?.(page) ?? [])].map(
           isVisitor() ? button => ({ ...button, open: toSignIn }) : renewing(reload),
         )}
       />
@@ -129,6 +136,7 @@ export const PageHeaderCard = ({ kind, page, onPicture, reload, ...on }: Props) 
               onPress={on.onEndorsements}
             />
           )}
+          {more?.tiles?.(page)}
           {header.hasLinkedGroups && (
             <Tile icon="git-network-outline" label={Strings.recommended} onPress={on.onLinkedGroups} />
           )}
@@ -166,8 +174,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: '100%', height: '100%' },
   corner: { position: 'absolute', top: 14, right: 14 },
-  nameRow: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 32 },
-  name: { ...text.title, flexShrink: 1, textAlign: 'center' },
+  name: { ...text.title, paddingHorizontal: 32, textAlign: 'center' },
   when: { ...text.bold, marginTop: 4, paddingHorizontal: 24, textAlign: 'center', color: AppColors.appTheme },
   category: { ...text.small, marginTop: 2 },
   line: { ...text.small, marginTop: 4, paddingHorizontal: 24, textAlign: 'center' },

@@ -20,6 +20,7 @@ import { usePostActions } from '../../posts/usePostActions'
 import { useOpenPage } from '../useOpenPage'
 import { homes } from './homes'
 import type { HomeTab } from './homeTab'
+import type { CardMore } from './PageHeaderCard'
 import { bannerOf, PageTop } from './PageTop'
 import { ParishAccount } from './ParishAccount'
 import { PostButton } from './PostButton'
@@ -35,10 +36,11 @@ interface Props extends ScreenProps {
   id?: string
   /** Stand in for those of the kind. */
   tabs?: readonly HomeTab[]
+  more?: CardMore
 }
 
 /** The page of a group, a business, a parish or an event: its card over its banner, and its posts. */
-export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation, route }: Props) => {
+export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, more, navigation, route }: Props) => {
   const home = homes[kind]
   const { id, page, isOpen, missing, load } = useOpenPage(kind, given ?? route.params.id)
   const [chosen, setChosen] = useState<number>()
@@ -46,7 +48,6 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
   const isHome: boolean = route.params.isHome ?? false
   const { actions, dialogs } = usePostActions(home.posts)
   const posts = useAppSelector(home.feed)
-  const isLast = useAppSelector(home.isLast)
   const report = useReport({
     reportType: home.reportType,
     prevPageName: route.params?.prevPageName,
@@ -54,7 +55,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
   })
 
   const loadFeed = useCallback((asked: PageRequest) => home.load({ id, ...asked }), [home, id])
-  const { rows, refresh, reload, loadMore, ...paging } = usePagedList(loadFeed, posts)
+  const { rows, refresh, reload, ...paging } = usePagedList(loadFeed, posts)
   useAppEvents(home.reloadsFeed, reload)
   const hasBeenOpen = useRef(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
@@ -77,11 +78,18 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
   }
 
   const information = () =>
-    page && navigation.navigate('ParishInformationView', { type: kind, id, img: bannerOf(kind, page) })
+    page && navigation.push('ParishInformationView', { type: kind, id, img: bannerOf(kind, page) })
 
   const header = page && (
     <View onLayout={onLayout}>
-      <PageTop kind={kind} page={page} navigation={navigation} onReport={report.report} reload={load} />
+      <PageTop
+        kind={kind}
+        page={page}
+        navigation={navigation}
+        onReport={report.report}
+        more={more}
+        reload={load}
+      />
       {tabs && !isClosed && (
         <IconTabs tabs={[postsTab, ...tabs]} current={tab} isChosen={chosen !== undefined} onChange={open} />
       )}
@@ -122,6 +130,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
         <PostList
           {...paging}
           {...list}
+          loading={paging.loading || !isOpen}
           screen={home.screen}
           posts={isOpen ? rows : []}
           actions={actions}
@@ -129,7 +138,6 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, navigation,
             refresh()
             load()
           }}
-          loadMore={isLast ? undefined : loadMore}
           empty={Strings.noPostsHere}
         />
       )}

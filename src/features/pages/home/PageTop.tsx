@@ -10,7 +10,7 @@ import { AppStore } from '../../../store/AppStore'
 import { appPictures, isPicPresent } from '../../../utils/pictures/pictures'
 import { removeEvent } from '../event/removeEvent'
 import { homes } from './homes'
-import { PageHeaderCard } from './PageHeaderCard'
+import { type CardMore, PageHeaderCard } from './PageHeaderCard'
 
 /** How much of the banner the card leaves free. */
 export const bannerWindow = StyleHelpers.height(25)
@@ -46,11 +46,12 @@ interface Props {
   page: AnyPage
   navigation: AppNavigation
   onReport: (page: AnyPage) => void
+  more?: CardMore
   reload: () => void
 }
 
 /** What a page begins with: its card over its banner. Both pictures open at a tap. */
-export const PageTop = ({ kind, page, navigation, onReport, reload }: Props) => {
+export const PageTop = ({ kind, page, navigation, onReport, ...card }: Props) => {
   const { view, viewer } = usePictureViewer()
   const { banner, bannerStandIn } = homes[kind]
   return (
@@ -66,10 +67,10 @@ export const PageTop = ({ kind, page, navigation, onReport, reload }: Props) => 
       <PageHeaderCard
         kind={kind}
         page={page}
-        reload={reload}
         onPicture={url => view({ url })}
         onReport={forMembers(() => onReport(page))}
         {...leadsOf(kind, page, navigation)}
+        {...card}
       />
       {viewer}
     </>

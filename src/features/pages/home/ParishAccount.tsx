@@ -14,6 +14,7 @@ import { AsyncStoreKeys } from '../../../utils/AppConstants'
 import { log } from '../../../utils/log'
 import { toast } from '../../../utils/notices'
 import { useKeptMessages } from '../../chat/room/useKeptMessages'
+import { useUnsentPosts } from '../../posts/unsentPosts'
 
 /** Finds out where the parish is, unless somebody chose the place by hand. Whoever forbids it is asked once. */
 const updatePosition = async () => {
@@ -39,6 +40,7 @@ export const ParishAccount = () => {
   const dispatch = useAppDispatch()
   useAppLinks(openLink)
   useKeptMessages()
+  useUnsentPosts()
   useEffect(() => {
     dispatch(updateFirebaseToken())
     updatePosition()

@@ -1,11 +1,12 @@
+import { refreshSuggestions } from '../../../device/searchAPI'
 import type { Answer } from '../../../network/request'
 import type { PageKind } from '../../../records/pageKinds'
 import type { AppThunk } from '../../../store/actions'
 import { type AppEvent, AppEventBus } from '../../../utils/AppEventBus'
 import { businessEndorse } from '../BusinessActions'
 import { endorseEvent, unendorseEvent } from '../EventActions'
-import { groupPostCommonApi } from '../GroupSettingActions'
-import { commonApiForPostData } from '../ParishActions'
+import { sendPageChange } from '../GroupSettingActions'
+import { sendParishChange } from '../ParishActions'
 
 interface Body<Kind extends PageKind = PageKind> {
   id: string
@@ -15,9 +16,9 @@ interface Body<Kind extends PageKind = PageKind> {
 type Send = AppThunk<Promise<Answer>>
 
 const senders: { [Kind in PageKind]: (body: Body<Kind>) => Send } = {
-  group: body => groupPostCommonApi('addEndorsed', body, 'addEndorsed'),
+  group: body => sendPageChange('addEndorsed', body, 'addEndorsed'),
   business: businessEndorse,
-  parish: body => commonApiForPostData('addEndorsed', body, 'parishEndorsed'),
+  parish: body => sendParishChange('addEndorsed', body, 'parishEndorsed'),
   event: body => (body.action ? unendorseEvent : endorseEvent)(body),
 }
 
@@ -39,5 +40,6 @@ export const endorsePage =
     const counted = totalEndorsed === undefined ? {} : { totalEndorsed, endorsedCount: totalEndorsed }
     AppEventBus.emit('recordChanged', { id, changes: { endorsedStatus: !isEndorsed, ...counted } })
     for (const event of lists[type]) AppEventBus.emit(event)
+    dispatch(refreshSuggestions())
     return answer
   }

@@ -13,8 +13,8 @@ import type { PostOptions } from '../../posts/usePostActions'
 import { businessFeeds } from '../BusinessActions'
 import { getEventFeeds } from '../EventActions'
 import { eventTabs } from '../event/eventTabs'
-import { GroupPostlikePost, getGroupFeeds } from '../GroupFeedActions'
-import { commonListApiForBody, deleteParishFeed, parishLike } from '../ParishActions'
+import { likeGroupPost, getGroupFeeds } from '../GroupFeedActions'
+import { getParishFeeds, deleteParishFeed, parishLike } from '../ParishActions'
 import type { HomeTab } from './homeTab'
 
 export type HomeKind = 'group' | 'business' | 'parish'
@@ -29,7 +29,6 @@ interface Home {
   bannerStandIn: AppPicture
   /** The posts that the store holds. */
   feed: (state: RootState) => PostRecord[]
-  isLast: (state: RootState) => boolean
   select: (page: { id: string; name?: string }) => AppAction
   load: (page: { id: string; skip: number; limit: number }) => AppThunk<Promise<Answer>>
   /** After these the record, and after those the feed, is asked for again. */
@@ -42,12 +41,16 @@ interface Home {
 export const homes: Record<PageKind, Home> = {
   group: {
     screen: 'GroupFeeds',
-    posts: { pageName: 'GroupScreen', like: GroupPostlikePost, shareTitle: 'groupFeedsShare' },
+    posts: {
+      pageName: 'GroupScreen',
+      like: likeGroupPost,
+      shareTitle: 'groupFeedsShare',
+      sharesOutside: true,
+    },
     reportType: 'Group',
     banner: 'groupBanner',
     bannerStandIn: 'groupBanner',
     feed: state => state.GroupReducer.feeds,
-    isLast: state => state.GroupReducer.isLastGroupFeedsPage,
     select: ({ id, name }) => put('GROUP_SELECTED', { group_id: id, group_name: name }),
     load: getGroupFeeds,
     reloadsPage: ['reloadgroupDetail'],
@@ -56,12 +59,16 @@ export const homes: Record<PageKind, Home> = {
   },
   business: {
     screen: 'BusinessFeeds',
-    posts: { pageName: 'BusinessScreen', shareTitle: 'businessFeedShare', reload: 'reloadBusinessFeed' },
+    posts: {
+      pageName: 'BusinessScreen',
+      shareTitle: 'businessFeedShare',
+      sharesOutside: true,
+      reload: 'reloadBusinessFeed',
+    },
     reportType: 'Business',
     banner: 'businessBanner',
     bannerStandIn: 'businessBanner',
     feed: state => state.businessReducer.businessFeeds,
-    isLast: state => state.businessReducer.isLastBusinessFeedPage,
     select: ({ id }) => put('GET_BUSINESS_DETAILS', id),
     load: businessFeeds,
     reloadsPage: ['reloadBusinessDetails'],
@@ -75,15 +82,15 @@ export const homes: Record<PageKind, Home> = {
       like: parishLike,
       remove: deleteParishFeed,
       shareTitle: 'parishFeedsShare',
+      sharesOutside: true,
       reload: 'reloadParishData',
     },
     reportType: 'Parish',
     banner: 'coverPhoto',
     bannerStandIn: 'parishBanner',
     feed: state => state.parishReducer.parishFeeds,
-    isLast: state => state.parishReducer.isParishFeedLast,
     select: ({ id }) => put('SELECT_PARISH_FROM_DETAIL', id),
-    load: commonListApiForBody,
+    load: getParishFeeds,
     reloadsPage: ['reloadParishData', 'reloadMyParish'],
     reloadsFeed: ['reloadFeed', 'reloadParishData'],
     settings: {
@@ -100,6 +107,7 @@ export const homes: Record<PageKind, Home> = {
     posts: {
       pageName: 'GroupNews',
       shareTitle: 'newsShare',
+      sharesOutside: true,
       isReportToAdmin: true,
       reload: 'reloadGroupPost',
     },
@@ -107,7 +115,6 @@ export const homes: Record<PageKind, Home> = {
     banner: 'eventImage',
     bannerStandIn: 'event',
     feed: state => state.eventsReducer.eventFeeds,
-    isLast: state => state.eventsReducer.isLastEventFeedsPage,
     select: ({ id }) => put('SELECT_EVENT', id),
     load: getEventFeeds,
     reloadsPage: ['EventReload'],

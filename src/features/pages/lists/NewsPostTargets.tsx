@@ -21,17 +21,13 @@ import { targetOf } from '../../posts/composer/pageComposers'
 import { getMyBusiness, getSavedBusiness } from '../BusinessActions'
 import { getMyEvents } from '../EventActions'
 import { getMyGroups } from '../GroupDiscoveryActions'
-import { getMyParishListApi } from '../ParishActions'
+import { getMyParishes } from '../ParishActions'
 
 /** Those that the member runs and those that they follow come from two lists, each with its own end. */
 const getBusinesses =
-  ({ skip, limit }: PageRequest): AppThunk<Promise<Answer>> =>
-  async (dispatch, getState) => {
-    const { businessIManage, savedBusiness } = getState().businessReducer
-    const answers = await Promise.all([
-      dispatch(getMyBusiness({ skip: skip && businessIManage.length, limit })),
-      dispatch(getSavedBusiness({ skip: skip && savedBusiness.length, limit })),
-    ])
+  (page: PageRequest): AppThunk<Promise<Answer>> =>
+  async dispatch => {
+    const answers = await Promise.all([dispatch(getMyBusiness(page)), dispatch(getSavedBusiness(page))])
     const isEnd = ({ outcome }: Answer) => outcome === 'end'
     const isFine = ({ outcome }: Answer) => outcome === 'ok' || outcome === 'end'
     return answers.find(answer => !isFine(answer)) ?? answers.find(answer => !isEnd(answer)) ?? answers[0]
@@ -71,7 +67,7 @@ const sources: Record<PageKind, Source> = {
   parish: {
     title: 'myParishes',
     empty: 'NotFollowedParishes',
-    load: getMyParishListApi,
+    load: getMyParishes,
     held: state => state.parishReducer.myParish,
   },
 }
@@ -84,7 +80,7 @@ export const NewsPostTargets = ({ route }: ScreenProps<'NewsPostTargets'>) => {
   const { kind, ticked, onChange } = route.params
   const [chosen, setChosen] = useState(ticked)
   const { title, empty, load, held, isWhole } = sources[kind]
-  const { rows, loadMore, ...paging } = usePagedList(load, useAppSelector(held, shallowEqual))
+  const { rows, ...paging } = usePagedList(load, useAppSelector(held, shallowEqual), { isWhole })
   const choose = (targets: PostTargetEntity[]) => {
     setChosen(targets)
     onChange(targets)
@@ -95,7 +91,6 @@ export const NewsPostTargets = ({ route }: ScreenProps<'NewsPostTargets'>) => {
         {...paging}
         // Somebody may both run and follow a page.
         rows={rows.filter(isFirst)}
-        loadMore={isWhole ? undefined : loadMore}
         extraData={chosen}
         empty={String(Strings[empty])}
         renderRow={page => {

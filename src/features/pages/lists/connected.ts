@@ -117,11 +117,16 @@ export const connected = {
   BusinessMembers: {
     of: ofPage('business'),
     title: () => Strings.people,
-    load: rowsFrom('businessMemberList', asked => ({
-      ...query(asked),
-      searchKey: asked.search,
-      verifyStatus: isVerifiedOnly(asked.about),
-    })),
+    load: rowsFrom(
+      'businessMemberList',
+      asked => ({
+        ...query(asked),
+        searchKey: asked.search,
+        verifyStatus: isVerifiedOnly(asked.about),
+      }),
+      'data',
+      { endsWithRows: true },
+    ),
     search: 4,
     empty: () => Strings.issuNotFOllowYes,
   } satisfies PageListForm<UserRecord>,

@@ -5,13 +5,13 @@ import { request, toastMessage } from '../../../network/request'
 import type { GroupRecord } from '../../../records/GroupRecord'
 import type { UserRecord } from '../../../records/UserRecord'
 import { getEndorsements, getMiles } from '../../../utils/texts'
-import { businessCoAdminInvite, businessMemberAdd, getUsersForBusinessInvite } from '../BusinessAdminActions'
+import { businessCoAdminInvite, inviteToBusiness, getUsersForBusinessInvite } from '../BusinessAdminActions'
 import {
-  groupCommonApiForList,
-  groupInviteMember,
-  groupListForLinkGroups,
-  grouplink,
-  groupMemberAdd,
+  getLinkedGroups,
+  getPeopleToInvite,
+  getGroupsToLink,
+  linkGroup,
+  inviteToGroup,
 } from '../GroupMemberActions'
 import { type AboutPage, ofPage, type PageListForm } from './ofPage'
 
@@ -44,7 +44,7 @@ const linked = (
   title: () => Strings.LINKED_GROUPS,
   entity: 'group',
   load: ({ skip, limit, search, about }) =>
-    groupCommonApiForList(
+    getLinkedGroups(
       'linkedGroupList',
       { skip, limit, groupId: about.id, coordinates: coordinates(), searchKey: search },
       kind,
@@ -62,13 +62,13 @@ export const invited = {
   InviteUsers: {
     of: ofPage('group'),
     title: () => Strings.invitePeople,
-    load: asked => groupInviteMember(inviteQuery(asked)),
+    load: asked => getPeopleToInvite(inviteQuery(asked)),
     held: state => state.GroupReducer.inviteMemberList,
     search: 3,
     empty: () => Strings.noUserFound,
     buttons: ({ _id, inviteStatus }, { id }) =>
       inviting(inviteStatus === true, {
-        send: () => groupMemberAdd({ id, userArray: [_id], inviteStatus: !inviteStatus }),
+        send: () => inviteToGroup({ id, userArray: [_id], inviteStatus: !inviteStatus }),
       }),
   } satisfies PageListForm<UserRecord>,
   InviteCoAdmins: {
@@ -99,7 +99,7 @@ export const invited = {
     empty: () => Strings.noUserFound,
     buttons: ({ _id, inviteStatus }, { id }) =>
       inviting(inviteStatus === true, {
-        send: () => businessMemberAdd({ id, userArray: [_id], inviteStatus: !inviteStatus }),
+        send: () => inviteToBusiness({ id, userArray: [_id], inviteStatus: !inviteStatus }),
       }),
   } satisfies PageListForm<UserRecord>,
   InviteCoAdminBusiness: {
@@ -128,7 +128,7 @@ export const invited = {
     title: () => Strings.groups,
     entity: 'group',
     load: ({ about, skip, limit }) =>
-      groupListForLinkGroups({ groupId: about.id, coordinates: coordinates(), skip, limit }),
+      getGroupsToLink({ groupId: about.id, coordinates: coordinates(), skip, limit }),
     held: state => state.GroupReducer.groupLinkList,
     searchIn: ({ groupName }) => [groupName],
     empty: () => Strings.nodata,
@@ -140,7 +140,7 @@ export const invited = {
         const text = linkedType === 1 ? Strings.recommended : Strings.SUB_GROUP
         return group.linkedType === linkedType
           ? { text: `✓ ${text}`, isMain: true }
-          : { text, send: () => grouplink({ groupId: group._id, id, linkedType }, group, linkedType) }
+          : { text, send: () => linkGroup({ groupId: group._id, id, linkedType }, group, linkedType) }
       }),
   } satisfies PageListForm<LinkedGroup>,
 }

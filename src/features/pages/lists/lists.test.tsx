@@ -65,7 +65,12 @@ test('an invitation goes out once however often it is tapped, and shows when the
   expect(sent.at(-1)).toEqual(['inviteGroupCoAdmin', { groupId: 'choir', receiverId: 'ann', action: true }])
   expect(sent).toHaveLength(2)
   await letGo()
+  // This one was meant for what the button did before.
   await press('INVITED Ann Reyes')
+  expect(sent).toHaveLength(2)
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 600)
+  await press('INVITED Ann Reyes')
+  clock.mockRestore()
   expect(sent.at(-1)?.[1].action).toBe(false)
   await letGo()
   expect(screen.getByText('INVITE')).toBeTruthy()

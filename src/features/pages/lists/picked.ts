@@ -72,6 +72,7 @@ export const picked = {
   InvitationList: {
     ...friends,
     title: () => Strings.invitePeople,
+    search: 1,
     searchHint: () => Strings.searchFriend,
     isWhole: true,
     // The account of a parish invites those who follow it.

@@ -6,12 +6,12 @@ import { request, silent, toastMessage } from '../../../network/request'
 import type { UserRecord } from '../../../records/UserRecord'
 import { toast } from '../../../utils/notices'
 import {
-  getVerifyBusiness,
-  getVerifyGroups,
-  getVerifyUsers,
+  getBusinessesToVerify,
+  getGroupsToVerify,
+  getUsersToVerify,
   verifyUnverifyMemberBusiness,
 } from '../BusinessAdminActions'
-import { verifyGroupMember, verifyUnverifyMember } from '../GroupMemberActions'
+import { getMembersToVerify, verifyUnverifyMember } from '../GroupMemberActions'
 import { toastVerified } from '../toastVerified'
 import { type AboutPage, ofPage, type PageListForm } from './ofPage'
 import { markVerified, verifiedIds } from './verifiedIds'
@@ -232,7 +232,7 @@ export const verified = {
     entityOf: about => kindOf('group', about).entity,
     load: asked => {
       const { endpoint, body } = sourceOf('group', asked)
-      return verifyGroupMember(endpoint, body)
+      return getMembersToVerify(endpoint, body)
     },
     held: state => state.GroupReducer.verifyMemberList,
     search: 3,
@@ -250,7 +250,7 @@ export const verified = {
   VerifyUsers: ofBusiness(
     'verifiedUser',
     {
-      load: asked => getVerifyUsers({ ...query(asked), searchKey: asked.search, onlyMember: true }),
+      load: asked => getUsersToVerify({ ...query(asked), searchKey: asked.search, onlyMember: true }),
       held: state => state.businessSettingReducer.verifyUsers,
       empty: () => Strings.noBusinessFollowers,
     },
@@ -259,7 +259,7 @@ export const verified = {
   VerifyGroups: ofBusiness(
     'verified',
     {
-      load: asked => getVerifyGroups({ ...query(asked), searchKey: asked.search }),
+      load: asked => getGroupsToVerify({ ...query(asked), searchKey: asked.search }),
       held: state => state.businessSettingReducer.verifyGroups,
       empty: () => Strings.noBusinessConnectedGroups,
     },
@@ -269,7 +269,7 @@ export const verified = {
     'verified',
     {
       load: asked =>
-        getVerifyBusiness({
+        getBusinessesToVerify({
           ...query(asked),
           searchKey: asked.search,
           businessType: typeOf(asked.about),

@@ -48,7 +48,7 @@ const tilesOf = (
     opens: ['Business', { title, businessType, ...params }],
   })
   return [
-    { title: Strings.people, picture: 'noPeople', opens: [people] },
+    { title: Strings.people, picture: 'peopleBanner', opens: [people] },
     { title: Strings.groups, picture: 'groupBanner', opens: [groups, params] },
     businesses(Strings.companies, 1),
     businesses(Strings.businessServices, 2),

@@ -50,7 +50,7 @@ export const BusinessReviewList: HomeTab['Body'] = ({ id, list: { header, ...fra
     }),
     [id],
   )
-  const { loadMore, ...list } = useOwnList('reviewList', ask)
+  const list = useOwnList('reviewList', ask, { isWhole: true })
   useAppEvent('reloadBusinessListReview', list.reload)
   return (
     <PagedList

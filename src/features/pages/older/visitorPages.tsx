@@ -6,11 +6,18 @@ import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { openEntity } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
-import { AppSingleToken } from '../../../session/AppSingleToken'
+import type { AnyPage } from '../../../records/pageKinds'
+import { isMe } from '../../../session/AppSingleToken'
+import { getEndorsements } from '../../../utils/texts'
+import { openBusinessChat } from '../../chat/openChat'
+import { Sponsors } from '../event/eventTabs'
 import { aboutTab } from '../home/aboutTab'
 import type { HomeTab } from '../home/homeTab'
+import type { CardMore } from '../home/PageHeaderCard'
 import { PageHome } from '../home/PageHome'
+import { Tile } from '../home/Tile'
 import { BusinessReviewList } from './reviews'
+import { Stars } from './Stars'
 
 const firstMembers = 3
 /** The first members of a group, and for its maker the way to add some. */
@@ -42,7 +49,7 @@ const Members: HomeTab['Body'] = ({ id, page, list }) => {
               }
             />
           )}
-          {page.groupCreatedById === AppSingleToken._id && (
+          {isMe(page.groupCreatedById) && (
             <OutlineTextButton
               btnText={Strings.addMember}
               onPress={() => NavigationService.navigate('SelectGroupMember')}
@@ -53,6 +60,28 @@ const Members: HomeTab['Body'] = ({ id, page, list }) => {
     />
   )
 }
+
+const Endorsements = ({ page: { _id: id, endorsedCount, endorsedStatus } }: { page: AnyPage }) => (
+  <Tile
+    icon="ribbon-outline"
+    label={getEndorsements({ endorsedCount })}
+    isOn={endorsedStatus}
+    onPress={() => NavigationService.navigateToStackAction('EndorsedList', { title: 'endorsements', id })}
+  />
+)
+const businessMore: CardMore = {
+  buttons: business =>
+    isMe(business.businessCreatedById)
+      ? []
+      : [{ icon: 'chatbubble-outline', text: Strings.chat, open: () => openBusinessChat(business) }],
+  line: business => (
+    <View style={styles.rating}>
+      <Stars value={business.businessRating ?? 0} />
+    </View>
+  ),
+  tiles: business => <Endorsements page={business} />,
+}
+const groupMore: CardMore = { tiles: group => <Endorsements page={group} /> }
 
 const businessTabs: HomeTab[] = [
   { icon: 'star-outline', title: 'reviews', Body: BusinessReviewList },
@@ -69,17 +98,29 @@ const groupTabs: HomeTab[] = [
     title: 'about',
     Body: aboutTab('group'),
   },
+  {
+    icon: 'heart-outline',
+    title: 'sponsor',
+    Body: props => <Sponsors {...props} empty={Strings.noSponsors} />,
+  },
 ]
 
 /** A business as its visitors see it, with what people think of it. */
 export const BusinessDetail = (props: ScreenProps<'BusinessDetail'>) => (
-  <PageHome kind="business" id={props.route.params.businessId} tabs={businessTabs} {...props} />
+  <PageHome
+    kind="business"
+    id={props.route.params.businessId}
+    tabs={businessTabs}
+    more={businessMore}
+    {...props}
+  />
 )
 /** A group as its visitors see it, with its members. */
 export const GroupModule = (props: ScreenProps<'GroupModule'>) => (
-  <PageHome kind="group" id={props.route.params.groupId} tabs={groupTabs} {...props} />
+  <PageHome kind="group" id={props.route.params.groupId} tabs={groupTabs} more={groupMore} {...props} />
 )
 
 const styles = StyleSheet.create({
+  rating: { marginTop: 8 },
   foot: { alignItems: 'center', gap: 12, padding: 20 },
 })

@@ -10,15 +10,15 @@ import type { AppAction } from '../../../store/Payloads'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { toast } from '../../../utils/notices'
 import {
-  businessSettingStatusUpdate,
-  businessSettingUpdate,
-  updateBusinessSettings,
+  getBusinessSettings,
+  saveBusinessSetting,
+  storeBusinessSetting,
 } from '../BusinessAdminActions'
 import {
   type GroupSettingChange,
-  groupSettingStatusUpdate,
-  groupSettingUpdate,
-  updateGroupSettings,
+  getGroupSettings,
+  saveGroupSetting,
+  storeGroupSetting,
 } from '../GroupSettingActions'
 import type { HomeKind } from '../home/homes'
 import { groupJoinOptions, groupJoinTypes, images, postPermissionOptions } from './GroupSettingOptions'
@@ -86,13 +86,13 @@ const ofGroup = (
   key: string,
 ): Pick<Choice, 'field' | 'save' | 'stored'> => ({
   field,
-  save: (id, value) => groupSettingUpdate({ id, type: String(value), action }),
-  stored: value => updateGroupSettings(key, value),
+  save: (id, value) => saveGroupSetting({ id, type: String(value), action }),
+  stored: value => storeGroupSetting(key, value),
 })
 const ofBusiness = (field: keyof AnyPage, key: string): Pick<Choice, 'field' | 'save' | 'stored'> => ({
   field,
-  save: (id, status) => businessSettingUpdate({ id, status, key: field }),
-  stored: value => updateBusinessSettings(key, value),
+  save: (id, status) => saveBusinessSetting({ id, status, key: field }),
+  stored: value => storeBusinessSetting(key, value),
 })
 const saved: Request['ok'] = () => {
   toast(Strings.SettingsSvedSuccessfully)
@@ -104,7 +104,7 @@ export const menus: Record<HomeKind, Menu> = {
   group: {
     refusal: 'restrictGroupSettings',
     subtitle: ({ categoryName }) => categoryName || Strings.group.toUpperCase(),
-    load: id => groupSettingStatusUpdate({ id }),
+    load: id => getGroupSettings({ id }),
     rows: [
       row(says('edit'), images.icnEdit, {
         opens: { route: 'EditGroup', params: groupData => ({ groupData, isEditGroup: true }) },
@@ -138,7 +138,7 @@ export const menus: Record<HomeKind, Menu> = {
   business: {
     refusal: 'restrictBusinessSettings',
     subtitle: ({ categoryName }) => categoryName || Strings.business.toUpperCase(),
-    load: businessSettingStatusUpdate,
+    load: getBusinessSettings,
     rows: [
       row(({ businessName = '' }) => `${Strings.edit} ${businessName}`.trim(), images.icnEdit, {
         opens: {

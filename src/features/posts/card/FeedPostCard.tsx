@@ -20,12 +20,12 @@ interface PostProps extends FeedPostCardProps {
 /** A post itself: alone, or in the frame of a share. */
 const Post = ({ heading, isInner, ...card }: PostProps) => {
   const { feed, isDummyCard } = card
-  const { description, postImage, link, preview, postedType } = feed
+  const { description, mentioned, postImage, link, preview, postedType } = feed
   const hasAuthor = postedType !== 8 && postedType !== 9
   return (
     <>
       {hasAuthor && <PostHead {...card} heading={heading} hasMenu={!isInner && !isDummyCard} />}
-      {!!description && <PostText {...card} text={description} />}
+      {!!description && <PostText {...card} text={description} mentioned={mentioned} />}
       <PostMedia {...card} />
       {!description && !postImage && !link && <View style={styles.gap} />}
       {hasPreview(preview) && (

@@ -4,7 +4,9 @@ import { PostButtons } from './PostButtons'
 import type { Item, ReactionProps } from './postCard'
 
 /** Who likes a video or an article, and what a reader may do with it. */
-export const ItemReactions = <Shown extends Item>(card: ReactionProps<Shown>) => {
+export const ItemReactions = <Shown extends Item>(
+  card: ReactionProps<Shown> & { kinds?: readonly number[] },
+) => {
   const { likeCount = 0 } = card.feed
   return (
     <>

@@ -14,14 +14,22 @@ const likeText = (count: number) =>
   `${count > 0 ? `${count} ` : ''}${count > 1 ? Strings.likes : Strings.like}`
 
 const doubleTap = 400
+const allKinds = reactions.map((_, kind) => kind)
 
-/** Reacts with love or takes the reaction back; held down, it offers all reactions. */
+interface Props<Shown extends Item> extends ReactionProps<Shown> {
+  label?: string
+  /** The reactions that it offers. */
+  kinds?: readonly number[]
+}
+
+/** Gives the first reaction or takes the own one back; held down, it offers all of them. */
 export const LikeButton = <Shown extends Item>({
   feed,
   index,
   actions,
   label = likeText(feed.likeCount ?? 0),
-}: ReactionProps<Shown> & { label?: string }) => {
+  kinds = allKinds,
+}: Props<Shown>) => {
   const { likeStatus = false, emojiType } = feed
   const mine = likeStatus ? (emojiType ?? EmojiType.like) : undefined
   const picture = mine === undefined ? undefined : reactionPictures[mine]
@@ -52,24 +60,31 @@ export const LikeButton = <Shown extends Item>({
   // The finger that opened the picker may slide to a reaction and let go there.
   const slide = ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {
     const [{ pageX, pageY }] = changedTouches
-    if (isOpen) setHovered(reactionAt(pageX - columnLeft(), pageY - picker.top))
+    if (isOpen) setHovered(reactionAt(pageX - columnLeft(), pageY - picker.top, kinds))
   }
+
+  const hasChoice = kinds.length > 1
+  const offered = kinds.map(kind => ({ name: reactions[kind].id, label: reactionName(kind) }))
 
   return (
     <View
       ref={button}
+      // Lists and pagers of Android leave a finger alone that belongs to a view which says so.
+      onMoveShouldSetResponderCapture={() => isOpen}
+      onResponderGrant={() => true}
+      onResponderTerminationRequest={() => false}
       onTouchMove={slide}
       onTouchEnd={() => isOpen && hovered !== undefined && choose(hovered)}
     >
       <PostButton
         icon={picture ? <Image source={picture} style={styles.picture} /> : postIcon('heart-outline')}
         label={label}
-        accessibilityLabel={[label, reactionName(mine)].filter(Boolean).join(', ')}
+        accessibilityLabel={[label, hasChoice && reactionName(mine)].filter(Boolean).join(', ')}
         isOn={likeStatus}
-        onPress={() => react(!likeStatus, EmojiType.love)}
-        onLongPress={openPicker}
+        onPress={() => react(!likeStatus, kinds[0])}
+        onLongPress={hasChoice ? openPicker : undefined}
         delayLongPress={350}
-        accessibilityActions={reactions.map(({ id }, kind) => ({ name: id, label: reactionName(kind) }))}
+        accessibilityActions={hasChoice ? offered : undefined}
         onAccessibilityAction={({ nativeEvent: { actionName } }) =>
           react(
             true,
@@ -77,10 +92,11 @@ export const LikeButton = <Shown extends Item>({
           )
         }
       />
-      <KeyboardOpener onPress={openPicker} />
+      {hasChoice && <KeyboardOpener onPress={openPicker} />}
       {isOpen && (
         <ReactionPicker
           top={picker.top}
+          kinds={kinds}
           hovered={hovered}
           onChoose={choose}
           onClose={() => setPicker(undefined)}

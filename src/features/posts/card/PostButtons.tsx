@@ -12,15 +12,16 @@ const shareIcon = postIcon('arrow-redo-outline')
 /** What a reader may do with a post. */
 export const PostButtons = <Shown extends Item>({
   likeLabel,
+  kinds,
   ...card
-}: ReactionProps<Shown> & { likeLabel?: string }) => {
+}: ReactionProps<Shown> & { likeLabel?: string; kinds?: readonly number[] }) => {
   const { feed, index, actions } = card
   const { _id, commentCount = 0 } = feed
   const comment = useSteady(() => actions.onComment?.(_id, index))
   const share = useSteady(() => actions.onShare?.(_id, index, feed))
   return (
     <View style={styles.row}>
-      <LikeButton {...card} label={likeLabel} />
+      <LikeButton {...card} label={likeLabel} kinds={kinds} />
       <PostButton
         icon={commentIcon}
         label={`${Math.max(commentCount, 0)} ${Strings.comments}`}

@@ -6,7 +6,7 @@ import { IconButton } from '../../../components/IconButton'
 import { Picture } from '../../../components/pictures/Picture'
 import { StyleHelpers } from '../../../components/StyleHelpers'
 import { text } from '../../../components/textStyles'
-import { VerificationBadge } from '../../../components/VerificationBadge'
+import { VerifiedName } from '../../../components/VerificationBadge'
 import { Strings } from '../../../localization/Strings'
 import { useSteady } from '../../../utils/hooks'
 import { openTarget } from './openTarget'
@@ -35,20 +35,19 @@ export const PostHead = ({ heading, hasMenu, ...card }: Props) => {
         <Picture source={picture} kind={feed.isAdminPost ? 'pewfold' : 'person'} style={styles.picture} />
       </Pressable>
       <View style={styles.texts}>
-        <View style={styles.nameRow}>
-          <Text numberOfLines={2} accessibilityRole="link" onPress={open} style={styles.name}>
-            {name}
-          </Text>
-          <VerificationBadge badge={badge} />
-        </View>
-        <Text
-          accessibilityRole={phraseTarget && 'link'}
-          onPress={phraseTarget && (() => openTarget(phraseTarget, card))}
-          style={styles.phrase}
-        >
-          {phrase}
+        <Text numberOfLines={2} accessibilityRole="link" onPress={open} style={styles.name}>
+          <VerifiedName name={name} badge={badge} />
         </Text>
-        <View style={styles.nameRow}>
+        {!!phrase && (
+          <Text
+            accessibilityRole={phraseTarget && 'link'}
+            onPress={phraseTarget && (() => openTarget(phraseTarget, card))}
+            style={styles.phrase}
+          >
+            {phrase}
+          </Text>
+        )}
+        <View style={styles.timeRow}>
           <Text style={styles.time}>{time}</Text>
           {feed.isPrivate && (
             <Icon
@@ -92,9 +91,9 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.line,
   },
   texts: { flex: 1, marginLeft: 12 },
-  nameRow: { flexDirection: 'row', alignItems: 'center' },
+  timeRow: { flexDirection: 'row', alignItems: 'center' },
   // A finger needs links of 24 points.
-  name: { ...text.bold, flexShrink: 1, paddingVertical: 1 },
+  name: { ...text.bold, paddingVertical: 1 },
   phrase: { ...text.small, paddingVertical: 2.5 },
   time: text.tiny,
   lock: { marginLeft: 6 },

@@ -16,11 +16,11 @@ const above = height + 4
 /** A finger may stray a little. */
 const slack = 40
 
-/** The reaction at a point of the window, `y` counted from what opened the picker. */
-export const reactionAt = (x: number, y: number) => {
+/** Which of the reactions is at a point of the window, `y` counted from what opened the picker. */
+export const reactionAt = (x: number, y: number, kinds: readonly number[]) => {
   const index = Math.floor((x - left - padding) / cell)
   const isNear = y > -above - slack && y < slack
-  return isNear && index >= 0 && index < reactions.length ? index : undefined
+  return isNear ? kinds[index] : undefined
 }
 
 export const reactionName = (kind?: number) => {
@@ -30,17 +30,24 @@ export const reactionName = (kind?: number) => {
 
 const useNativeDriver = Platform.OS !== 'web'
 
-const Reaction = ({ kind, isHovered, choose }: { kind: number; isHovered: boolean; choose: () => void }) => {
+interface ReactionProps {
+  kind: number
+  place: number
+  isHovered: boolean
+  choose: () => void
+}
+
+const Reaction = ({ kind, place, isHovered, choose }: ReactionProps) => {
   const size = useRef(new Animated.Value(0)).current
   useEffect(() => {
     Animated.spring(size, {
       toValue: isHovered ? 1.5 : 1,
-      delay: isHovered ? 0 : kind * 18,
+      delay: isHovered ? 0 : place * 18,
       speed: 26,
       bounciness: 9,
       useNativeDriver,
     }).start()
-  }, [size, isHovered, kind])
+  }, [size, isHovered, place])
   const lift = size.interpolate({ inputRange: [0, 1, 1.5], outputRange: [16, 0, -14] })
   return (
     <Pressable
@@ -60,18 +67,24 @@ const Reaction = ({ kind, isHovered, choose }: { kind: number; isHovered: boolea
 interface Props {
   /** Where in the window stands what opened the picker. */
   top: number
+  kinds: readonly number[]
   /** The reaction under the finger. */
   hovered?: number
   onChoose: (kind: number) => void
   onClose: () => void
 }
 
-/** All reactions in a row, above the button that was held down. */
-export const ReactionPicker = ({ top, hovered, onChoose, onClose }: Props) => (
+/** The reactions in a row, above the button that was held down. */
+export const ReactionPicker = ({ top, kinds, hovered, onChoose, onClose }: Props) => (
   <Modal transparent statusBarTranslucent visible animationType="none" onRequestClose={onClose}>
     <View style={[styles.panel, { top: Math.max(top - above, 8) }]}>
-      {reactions.map(({ id }, kind) => (
-        <Reaction key={id} kind={kind} isHovered={kind === hovered} choose={() => onChoose(kind)} />
+      {kinds.map((kind, place) => (
+        <Reaction
+          key={kind}
+          {...{ kind, place }}
+          isHovered={kind === hovered}
+          choose={() => onChoose(kind)}
+        />
       ))}
     </View>
     {/* The last one, as the keyboard begins with the first. */}

@@ -43,14 +43,18 @@ const rows: Row[] = [
     of: 'the same in the feed of that page',
     post: onBakery,
     screen: 'BusinessFeeds',
-    phrase: 'posted this on their Newsfeed.',
-    opens: profile('john'),
+    phrase: '',
   },
   {
     of: 'a featured post on a page',
     post: { ...onBakery, isFeatured: true },
     language: 'es',
     phrase: 'Publicación destacada',
+  },
+  {
+    of: 'a featured post of a page',
+    post: { ...byChoir, isFeatured: true },
+    phrase: 'Featured post',
   },
   {
     of: 'a post to several pages',

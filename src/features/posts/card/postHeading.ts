@@ -32,9 +32,9 @@ const countOfPages = ({ postedOnIdArray }: PostRecord) => postedOnIdArray?.lengt
 
 /** The page in whose name a post stands in a list, if any. */
 const speakingPage = (post: PostRecord, screen: PostScreen) => {
-  const { postedByObject: page, isPagePost, isRepost } = post
+  const { postedByObject: page, isPagePost, isRepost, isFeatured } = post
   const speaks = countOfPages(post) > 1 ? screen !== 'Newsfeed' : isPagePost && page?._id
-  return speaks && page && screen !== 'UserFeeds' && !isRepost ? page : undefined
+  return speaks && page && screen !== 'UserFeeds' && !isRepost && !isFeatured ? page : undefined
 }
 
 type Said = Pick<Heading, 'phrase' | 'phraseTarget'> & { name?: string }
@@ -64,6 +64,8 @@ const say = (post: PostRecord, screen: PostScreen, page?: PostPage): Said => {
   const profile = person(author.userId)
   if (post.isAdminPost || postedOnName === 'Admin' || postedOnName === 'Pewfold')
     return { name: 'Pewfold', phrase: Strings.SharedThisPostNewsfeed, phraseTarget: profile }
+  // On the wall of its page, it was told to nobody else.
+  if (isPageKind(post.postOnType)) return { phrase: '' }
   return isMe(author.userId)
     ? { phrase: Strings.postedThisTheNewsfeed }
     : { phrase: Strings.postedThisTheirNewsfeed, phraseTarget: profile }

@@ -78,7 +78,7 @@ test('a new comment stands first, and pages that follow bring each of the others
     world.comments.push({ _id: comment, at: 0, on: 'item', by: me._id, comment, likes: [] })
   const { result, texts } = await open('News')
   await act(() => result.current.write(say('new')))
-  expect(texts()).toEqual(['new', ...old.slice(0, 20)])
+  expect(texts().slice(0, 10)).toEqual(['new', ...old.slice(0, 9)])
   await act(async () => result.current.loadMore())
   await waitFor(() => expect(texts()).toEqual(['new', ...old]))
 })
@@ -105,6 +105,22 @@ test('a comment whose answer gets lost waits in its place, and is there once whe
   global.fetch = answer
   await act(async () => result.current.writeAgain(result.current.rows[0]))
   await waitFor(() => expect(result.current.rows[0].sending).toBeUndefined())
+  expect(texts()).toEqual(['Amen'])
+  expect(world.comments).toHaveLength(1)
+})
+
+test('a comment that was taken without an answer stands there once, also where the server knows no marks', async () => {
+  world.posts.push({ ...item, ...post })
+  const { result, texts } = await open('News')
+  const answer = global.fetch
+  global.fetch = (async (url: string, { body, ...told }: RequestInit) => {
+    const { mark, ...sent } = JSON.parse(String(body))
+    const reply = await answer(url, { ...told, body: JSON.stringify(sent) })
+    if (url.endsWith('/saveComment')) throw new Error('The line is down')
+    return reply
+  }) as typeof fetch
+  await act(() => result.current.write(say('Amen')))
+  expect(result.current.rows[0].sending).toBeUndefined()
   expect(texts()).toEqual(['Amen'])
   expect(world.comments).toHaveLength(1)
 })

@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useMemo, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { useCallback, useContext, useEffect, useMemo, useState } from 'react'
 import { useOwnPlace } from '../../../lists/paging/useOwnPlace'
 import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
 import type { Answer } from '../../../network/request'
@@ -14,6 +15,7 @@ import { _makeFullName } from '../../../utils/people'
 import { type MentionText, mentionLists } from '../mentions/mentionText'
 import type { CommentOwnerKind } from './CommentActions'
 import { type CommentKindName, commentKinds, reloadAfter } from './commentKinds'
+import { saveDraft } from './saveDraft'
 import { useUnsentComments } from './useUnsentComments'
 
 interface Options {
@@ -32,6 +34,8 @@ export const useComments = (
 ) => {
   const kind = commentKinds[kindName]
   const dispatch = useAppDispatch()
+  const navigation = useContext(NavigationContext)
+  const isInFront = () => navigation?.isFocused() ?? true
   const { own, isBack } = useOwnPlace(useAppSelector(kind.held), kind.show)
   const load = useCallback((page: PageRequest) => kind.load(id, page), [kind, id])
   const { rows, reload, ...paging } = usePagedList(load, own, { limit })
@@ -66,14 +70,20 @@ export const useComments = (
     if (isDone) onCount?.()
     return isDone
   }
-  const send = ({ _id: mark, room, comment, ...mentions }: Draft) =>
+  const send = (draft: Draft, isAgain = false) =>
     dispatch(
-      sendDraft(mark, async () => {
-        const request = kind.save({ commentPostId: id, comment, mark, ...mentions }, pageName)
+      sendDraft(draft._id, async () => {
+        const request = saveDraft(kindName, { id, pageName, draft, isAgain, isInFront })
         return changeCount(request, ({ response }) => {
           if (!response?._id) return
           const { _id: userId, profilePic } = AppSingleToken
-          const own = { userId, name: _makeFullName(AppSingleToken), profilePic, comment, likeStatus: false }
+          const own = {
+            userId,
+            name: _makeFullName(AppSingleToken),
+            profilePic,
+            comment: draft.comment,
+            likeStatus: false,
+          }
           setWritten(held => [{ ...own, ...response }, ...held])
         })
       }),
@@ -95,7 +105,7 @@ export const useComments = (
     /** Sends a comment that failed once more. */
     writeAgain: (comment: CommentRecord) => {
       const draft = drafts.find(({ _id }) => _id === comment._id)
-      if (draft) send(draft)
+      if (draft) send(draft, true)
     },
     async remove(comment: CommentRecord) {
       if (comment.sending) return dispatch(dropDraft(comment._id))

@@ -15,7 +15,13 @@ const UploadState = observer(({ upload, store }: Attachment) => {
   if (upload.state === 'stored') return null
   if (upload.state === 'running')
     return (
-      <View accessibilityRole="progressbar" accessibilityValue={{ now: upload.percent }} style={styles.track}>
+      <View
+        accessibilityRole="progressbar"
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={upload.percent}
+        style={styles.track}
+      >
         <View style={[styles.done, { width: `${upload.percent}%` }]} />
       </View>
     )

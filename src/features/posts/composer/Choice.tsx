@@ -18,6 +18,7 @@ export const Choice = ({ label, options }: { label: string; options: Option[] })
   <MoreActions
     actions={options.map(({ isCurrent, icon, choose, ...row }) => ({
       ...row,
+      isCurrent,
       icon: { name: isCurrent ? 'checkmark-circle' : icon, color: isCurrent ? AppColors.link : undefined },
       labelStyle: isCurrent && styles.current,
       onPress: choose,

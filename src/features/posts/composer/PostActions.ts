@@ -11,7 +11,7 @@ declare module '../../../utils/AppEventBus' {
   }
 }
 
-/** Sends a new post, under its `mark`, or an edited one. Without the loader, nobody is told of a failure but the caller. */
+/** Sends a new post, under its `mark`, or an edited one. The caller alone hears that the answer got lost. */
 export const sendPost = (body: Partial<PostBody> & { mark?: string }, showLoader = true) =>
   request('postData', {
     body,
@@ -27,5 +27,5 @@ export const sendPost = (body: Partial<PostBody> & { mark?: string }, showLoader
       return put('SEND_POST', response)
     },
     refused: showLoader ? undefined : quietly,
-    lost: showLoader ? undefined : quietly,
+    lost: quietly,
   })

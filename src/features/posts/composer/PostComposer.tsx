@@ -1,62 +1,31 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useRef } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { useEffect, useRef } from 'react'
+import { ScrollView, StyleSheet, type TextInput, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { FeedCardContainer } from '../../../components/FeedCardContainer'
 import { IconButton } from '../../../components/IconButton'
 import { AppHeaderStyles } from '../../../components/screen/AppHeaderStyles'
 import { LoadingOverlay } from '../../../components/screen/LoadingOverlay'
 import { Screen } from '../../../components/screen/Screen'
-import { askPermission } from '../../../device/askPermission'
-import type { PickFrom } from '../../../device/pickFile'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
-import { dropDraft } from '../../../network/sendDraft'
-import { hasPreview, type PostRecord } from '../../../records/PostRecord'
 import { pageKinds } from '../../../records/pageKinds'
-import { AppSingleToken } from '../../../session/AppSingleToken'
-import { useAppDispatch } from '../../../store/AppStore'
-import { log } from '../../../utils/log'
-import { showDialog, toastError } from '../../../utils/notices'
 import { phrasesNow } from '../card/phrases'
 import { useMentionInput } from '../mentions/MentionInput'
-import { noText, writtenText } from '../mentions/mentionText'
+import { noText } from '../mentions/mentionText'
 import { AttachmentView, RemoveButton } from './AttachmentView'
 import { ComposerHead } from './ComposerHead'
-import { composers } from './composers'
+import { composers, placed } from './composers'
 import { MediaBar } from './MediaBar'
-import { type Attachment, attachedTo, attachFrom, type StoredMedia } from './publishing/attachments'
-import { isSame, type Place, useDraft, type Written } from './publishing/drafts'
-import { previewOf } from './publishing/linkPreview'
-import { buildPostBody } from './publishing/postBody'
-import { addressToShow, useLinkPreview } from './publishing/useLinkPreview'
-import { usePublishing } from './publishing/usePublishing'
-import { addressesIn, withAddress } from './publishing/webAddresses'
+import { type Place, useDraft } from './publishing/drafts'
+import { useLinkPreview } from './publishing/useLinkPreview'
+import { isEmpty, withLink, writtenBefore } from './publishing/written'
 import { SendingOverlay } from './SendingOverlay'
 import { TargetChips } from './TargetChips'
+import { useAttaching } from './useAttaching'
+import { useLeaving } from './useLeaving'
 import { firstPoster, type Poster, usePosters } from './usePosters'
-import { ownWall, placeOf, useTargets } from './useTargets'
-
-/** The words once the card of a link has gone. */
-const withLink = ({ words, preview }: Pick<Written, 'words' | 'preview'>) => ({
-  ...words,
-  text: withAddress(words.text, preview?.url),
-})
-
-const writtenBefore = (post: PostRecord): Written => {
-  const words = writtenText(post.description ?? '', post.mentioned)
-  const attachment = attachedTo(post)
-  const preview = hasPreview(post.preview) ? post.preview : undefined
-  return {
-    words: attachment ? withLink({ words, preview }) : words,
-    attachment,
-    preview,
-    // An address that stands in the text has no preview on purpose, or for want of room.
-    dismissed: attachment ? [] : addressesIn(post.description ?? '').map(({ url }) => url),
-  }
-}
-
-const isEmpty = ({ words, attachment, preview }: Written) => !words.text.trim() && !attachment && !preview
+import { useSendPost } from './useSendPost'
+import { ownWall, useTargets } from './useTargets'
 
 /** What a page says on the wall stands on its own. */
 const placeFor = ({ id, kind, name, picture }: Poster, place: Place): Place => {
@@ -70,94 +39,24 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
   const { params } = route
   const { post } = params
   const { page } = composers[route.name]
-  const dispatch = useAppDispatch()
-  const { draft, isTouched, isSending, change, shows, renew } = useDraft(draftKey, () => ({
+  const held = useDraft(draftKey, () => ({
     ...(post ? writtenBefore(post) : { words: noText, dismissed: [] }),
     pageId: firstPoster(params),
   }))
-  const { chosen, mayChoose } = useTargets(route.name, params, draft)
-  const posters = usePosters(route.name, params, chosen.targets[0])
-  const publish = usePublishing(screen)
+  const { draft, isSending, change } = held
+  const { words, attachment, preview, dismissed, picking } = draft
   useLinkPreview(draft, change)
 
-  const { words, attachment, preview, dismissed, picking } = draft
+  const { chosen, mayChoose } = useTargets(route.name, params, draft)
+  const posters = usePosters(route.name, params, chosen.targets[0])
   // The member may have lost the right to write as the page.
   const poster = posters.find(({ id }) => id === draft.pageId) ?? posters[0]
-  const pageId = poster.id
   const place = post ? chosen : placeFor(poster, chosen)
-  const bodyOf = (held: Written, place: Place, media?: StoredMedia) =>
-    buildPostBody({ ...held, ...place, media }, { ...params, me: AppSingleToken._id, edited: post })
-
-  // The next post of a page's composer is written in the same name.
-  const startOver = () => renew(page ? { pageId } : undefined)
-  const leave = () => {
-    startOver()
-    navigation.goBack()
-  }
-  // Whoever goes on while a post is on its way finds the composer empty.
-  const leftWhileSending = useRef<() => void>(undefined)
-  leftWhileSending.current = isSending ? startOver : undefined
-  useFocusEffect(useCallback(() => () => leftWhileSending.current?.(), []))
-  const send = async () => {
-    if (isEmpty(draft)) return showDialog({ text: Strings.postNeedsContent })
-    const before = post && { ...writtenBefore(post), pageId: firstPoster(params) }
-    const old = before && bodyOf(before, placeOf(post), await before.attachment?.store())
-    publish({
-      draft,
-      async makeBody(media) {
-        // The link may have been pasted just before.
-        const link = addressToShow(draft)
-        const whole = { ...draft, pageId, ...(link && { preview: await previewOf(link.url) }) }
-        const body = bodyOf(whole, place, media)
-        return isSame(body, old) ? undefined : body
-      },
-      onSent(response) {
-        if (post && response?._id === post._id) params.editPost?.(response, params.position ?? 0)
-        if (!shows(draft._id)) return
-        if (navigation.isFocused()) leave()
-        else startOver()
-      },
-    })
-  }
-  const close = () => {
-    if (isSending || !isTouched || (!post && isEmpty(draft))) return navigation.goBack()
-    showDialog({
-      text: Strings.discardPost,
-      buttons: [
-        { text: Strings.cancelBtn, isCancel: true },
-        {
-          text: Strings.discard,
-          onPress() {
-            dispatch(dropDraft(draft._id))
-            leave()
-          },
-        },
-      ],
-    })
-  }
-
   const move = (place: Place) => change({ place })
-  const mayAdd = () => {
-    if (attachment) showDialog({ text: Strings.alreadyHaveMedia })
-    return !attachment
-  }
-  const add = async (kind: Attachment['kind'], from: PickFrom) => {
-    if (!(await askPermission('photo', Strings.settingsMsg))) return change({ picking: undefined })
-    change({ picking: kind })
-    try {
-      const found = await dispatch(attachFrom[kind](from))
-      // A photo or a video takes the place of the card.
-      if (found) change(held => ({ attachment: found, words: withLink(held) }))
-    } catch (error) {
-      log(`The ${kind} could not be read`, error)
-      toastError(kind === 'video' ? Strings.WeGettingErrorInThumbnail : Strings.failedToUpload)
-    }
-    change({ picking: undefined })
-  }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, for a draft that the app was ended over
-  useEffect(() => {
-    if (draft.picking) add(draft.picking, 'interrupted')
-  }, [])
+
+  const { close, sent } = useLeaving(screen, held)
+  const send = useSendPost(screen, held, { place, pageId: poster.id }, sent)
+  const { mayAdd, add, remove } = useAttaching(held)
   const removePreview = () =>
     change({
       preview: undefined,
@@ -165,12 +64,22 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
       words: withLink(draft),
     })
 
+  const field = useRef<TextInput>(null)
+  const isNewOnPage = !!page && !post
+  // The tab of a page stays open: each press of its button leads into the text again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each press brings its own parameters
+  useEffect(() => {
+    if (isNewOnPage) field.current?.focus()
+  }, [params])
   const input = useMentionInput({
+    ref: field,
     value: words,
     onChange: value => change({ words: value }),
     autoFocus: !post,
     maxLength: 10_000,
     placeholder: Strings.SaySomethingPost,
+    // The page around it scrolls, to the line that is being written.
+    scrollEnabled: false,
     style: styles.field,
   })
   const scroll = useRef<ScrollView>(null)
@@ -208,7 +117,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
       >
         <ComposerHead
           posters={posters}
-          pageId={pageId}
+          pageId={poster.id}
           onPoster={chosen => change({ pageId: chosen })}
           place={mayChoose ? place : undefined}
           onPlace={move}
@@ -230,9 +139,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
             <RemoveButton onPress={removePreview} />
           </View>
         )}
-        {attachment && (
-          <AttachmentView attachment={attachment} onRemove={() => change({ attachment: undefined })} />
-        )}
+        {attachment && <AttachmentView attachment={attachment} onRemove={remove} />}
       </ScrollView>
       {input.list && <View style={styles.mentions}>{input.list}</View>}
       <MediaBar mayAdd={mayAdd} add={add} />
@@ -244,10 +151,14 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
 
 /** Where posts are written and edited, on every route that `composers` names. */
 export const PostComposer = (screen: ScreenProps<'NewsPost'>) => {
-  const { name, params } = screen.route
+  const { name } = screen.route
+  const params = placed(screen.route.params)
   const draftKey = [name, params.post?._id ?? (params.postOnType && params.id)].filter(Boolean).join(' ')
   // A tab stays open when its post was sent: the next edit begins with the post as it is by then.
-  return <Composer key={draftKey + JSON.stringify(params.post)} draftKey={draftKey} {...screen} />
+  const route = { ...screen.route, params }
+  return (
+    <Composer key={draftKey + JSON.stringify(params.post)} draftKey={draftKey} {...screen} route={route} />
+  )
 }
 
 const styles = StyleSheet.create({

@@ -23,7 +23,9 @@ export const SendingOverlay = observer(({ attachment, onLeave }: Props) => {
         <Text style={styles.percent}>{upload.percent} %</Text>
         <View
           accessibilityRole="progressbar"
-          accessibilityValue={{ now: upload.percent }}
+          aria-valuemin={0}
+          aria-valuemax={100}
+          aria-valuenow={upload.percent}
           style={styles.track}
         >
           <View style={[styles.done, { width: `${upload.percent}%` }]} />

@@ -1,6 +1,7 @@
 import type { PostRecord } from '../../../records/PostRecord'
 import { isPageKind, type PageKind, pageKinds } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
+import { isParishAccount } from '../../../session/isParishAccount'
 
 interface Composer {
   /** Writes on the page whose tabs it stands in, and on no other. */
@@ -38,6 +39,19 @@ export interface ComposerParams {
   isFeatured?: boolean
   featuredFor?: string[]
 }
+
+/** The account of a parish has no wall: what is opened for no page writes on its own, in its name. */
+export const placed = (params: ComposerParams): ComposerParams =>
+  !isParishAccount() || params.post || isPageKind(params.postOnType)
+    ? params
+    : {
+        ...params,
+        id: AppSingleToken.parishId,
+        postOnType: 'parish',
+        isPagePost: true,
+        entityName: AppSingleToken.name,
+        entityProfilePic: { uri: AppSingleToken.profilePic },
+      }
 
 /** Whether the member may choose to write as the page. */
 export const mayShareAs = ({ entityAdminId = [], adminStatus, coAdminStatus }: ComposerParams) =>

@@ -3,6 +3,7 @@ import { request, silent } from '../../../network/request'
 import type { PostTargetEntity } from '../../../records/PostRecord'
 import { isPageKind, type PageKind } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
+import { isOwnParish } from '../../../session/isParishAccount'
 import { useAppDispatch } from '../../../store/AppStore'
 import { _makeFullName } from '../../../utils/people'
 import { type ComposerParams, composers, mayShareAs } from './composers'
@@ -65,7 +66,8 @@ export const usePosters = (route: string, params: ComposerParams, target?: PostT
 
   // Events are told by their target alone.
   const page = pageOf({ entityName: target?.name, entityProfilePic: target?.image, ...params })
-  if (params.post || (isPage && !mayShareAs(params))) return [(firstPoster(params) && page) || me()]
+  if (params.post || isOwnParish(params.id) || (isPage && !mayShareAs(params)))
+    return [(firstPoster(params) && page) || me()]
   const first = (isPage || params.isPagePost) && page ? [page] : []
   return [me(), ...first, ...managed.filter(({ id }) => id !== first[0]?.id)]
 }

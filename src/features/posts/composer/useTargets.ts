@@ -17,24 +17,27 @@ export const placeWith = (postType: string, targets: PostTargetEntity[]): Place 
   targets,
 })
 
-/** Where a post was written to, as far as it tells itself. */
+/**
+ * Where a post was written to, as far as it tells itself. One that does not name its pages stays on them: only its writer
+ * moves it to the own wall.
+ */
 export const placeOf = ({ postOnType, postedOnId, postedOnName, isFeatured, ...post }: PostRecord): Place => {
   const ids = (post.postedOnIdArray?.length ? post.postedOnIdArray : [postedOnId])
     .map((entry: any) => entry?._id ?? entry?.id ?? entry)
     .filter((id): id is string => typeof id === 'string' && !!id)
   const postType = postTypeFor(postOnType)
   if (!postType) return placeWith(ownWall, [])
-  return placeWith(
+  return {
     postType,
-    ids.map(id => ({ _id: id, name: id === postedOnId ? postedOnName : '', isFeatured })),
-  )
+    targets: ids.map(id => ({ _id: id, name: id === postedOnId ? postedOnName : '', isFeatured })),
+  }
 }
 
-/** Gives pages the names and pictures that an edited post does not tell. */
+/** Gives the pages of an edited post, with the names and pictures that it does not tell. */
 const useNames = (post?: PostRecord) => {
   const dispatch = useAppDispatch()
   const [pages, setPages] = useState<Partial<AnyPage>[]>([])
-  const id = post && placeOf(post).targets.length ? post._id : undefined
+  const id = post && postTypeFor(post.postOnType) ? post._id : undefined
   useEffect(() => {
     if (!id) return
     dispatch(request('getPostedOnObjects', { body: { id }, loader: 'none', ...silent })).then(
@@ -45,9 +48,11 @@ const useNames = (post?: PostRecord) => {
   }, [dispatch, id])
   return ({ postType, targets }: Place): Place => {
     const kind = kindOf(postType)
-    const named = targets.map(target => {
+    if (!kind) return { postType, targets }
+    const told = targets.length ? targets : pages.flatMap(({ _id }) => (_id ? { _id } : []))
+    const named = told.map(target => {
       const page = pages.find(({ _id }) => _id === target._id)
-      if (!kind || !page) return target
+      if (!page) return target
       const uri = page[pageKinds[kind].fields.picture]
       return { ...target, name: pageName(kind, page), image: { uri }, hasImage: !!uri }
     })

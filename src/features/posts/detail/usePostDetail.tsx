@@ -30,7 +30,7 @@ export const usePostDetail = (id: string, ask: typeof feedDetailApiCalling, acti
     [ask, id],
   )
   const held = useMemo(() => (own ? [own] : []), [own])
-  const { rows, refresh, reload, ...paging } = usePagedList(load, held)
+  const { rows, refresh, reload, ...paging } = usePagedList(load, held, { isWhole: true })
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
   useEffect(() => {
     if (isBack) reload()

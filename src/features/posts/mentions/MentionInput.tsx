@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import {
   ScrollView,
   type StyleProp,
@@ -15,6 +15,7 @@ import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
 import { ColouredInput } from '../../../forms/inputs/ColouredInput'
 import { Strings } from '../../../localization/Strings'
+import { announce } from '../../../platform/announce'
 import { pageKinds } from '../../../records/pageKinds'
 import { choose, cursorAfter, keywordAt, type MentionText, piecesOf, type Suggestion } from './mentionText'
 import { useMentionSearch } from './useMentionSearch'
@@ -39,7 +40,14 @@ export const UserSuggestion = ({ found, onPress }: { found: Suggestion; onPress:
 )
 
 type Passed =
-  'placeholder' | 'autoFocus' | 'editable' | 'maxLength' | 'onFocus' | 'onBlur' | 'accessibilityLabel'
+  | 'placeholder'
+  | 'autoFocus'
+  | 'editable'
+  | 'maxLength'
+  | 'onFocus'
+  | 'onBlur'
+  | 'accessibilityLabel'
+  | 'scrollEnabled'
 
 interface Props extends Pick<TextInputProps, Passed> {
   ref?: Ref<TextInput>
@@ -64,6 +72,10 @@ export const useMentionInput = ({ ref, value, onChange, ...input }: Props) => {
   )
   const keyword = keywordAt(value.text, cursor)?.keyword
   const found = useMentionSearch(keyword)
+  useEffect(() => {
+    const names = found?.slice(0, 3).map(({ name, username }) => name || username)
+    if (names) announce(names.join(', ') || Strings.noSearchFound)
+  }, [found])
 
   const pick = (suggestion: Suggestion) => {
     const chosen = choose(value, cursor, suggestion)

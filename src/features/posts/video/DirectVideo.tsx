@@ -81,6 +81,10 @@ export const DirectVideo = ({ feed, screen, video }: Props) => {
             onState={next => (next === 'playing' ? start() : setState(next))}
             canMute={screen !== 'UserFeeds'}
             onReady={() => setIsReady(true)}
+            onFailed={() => {
+              setState('paused')
+              setHasPlayer(false)
+            }}
           />
         </Suspense>
       )}

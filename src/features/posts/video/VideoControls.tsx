@@ -12,6 +12,7 @@ import { IconButton } from '../../../components/IconButton'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { twoDigits } from '../../../utils/dates'
+import { DragArea } from './DragArea'
 
 export type VideoState = 'playing' | 'paused' | 'ended'
 
@@ -37,38 +38,65 @@ const main = {
 
 const clock = (second: number) => `${Math.floor(second / 60)}:${twoDigits(Math.floor(second % 60))}`
 
+/** In seconds. */
+const step = 5
+
 const SeekBar = ({ second, duration, onSeek }: Pick<Props, 'second' | 'duration' | 'onSeek'>) => {
   const [width, setWidth] = useState(1)
-  const seek = ({ nativeEvent }: GestureResponderEvent) =>
-    onSeek((Math.min(Math.max(nativeEvent.locationX, 0), width) / width) * duration)
+  const seekAt = (x: number) => onSeek((Math.min(Math.max(x, 0), width) / width) * duration)
+  const seek = ({ nativeEvent }: GestureResponderEvent) => seekAt(nativeEvent.locationX)
   const part = `${duration ? (second / duration) * 100 : 0}%` as const
+  const steps: Record<string, number> = {
+    increment: step,
+    decrement: -step,
+    ArrowRight: step,
+    ArrowLeft: -step,
+  }
   return (
-    <View
-      accessible
-      accessibilityRole="adjustable"
-      accessibilityValue={{ min: 0, max: Math.round(duration), now: Math.round(second) }}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      onStartShouldSetResponder={() => true}
-      onMoveShouldSetResponder={() => true}
-      onResponderTerminationRequest={() => false}
-      onResponderGrant={seek}
-      onResponderMove={seek}
-      style={styles.seek}
-    >
-      <View style={styles.track}>
-        <View style={[styles.played, { width: part }]} />
+    <DragArea onDrag={seekAt}>
+      <View
+        accessible
+        tabIndex={0}
+        accessibilityRole="adjustable"
+        accessibilityLabel={Strings.videoPosition}
+        aria-valuemin={0}
+        aria-valuemax={Math.floor(duration)}
+        aria-valuenow={Math.floor(second)}
+        aria-valuetext={clock(second)}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        onAccessibilityAction={({ nativeEvent }) => onSeek(second + steps[nativeEvent.actionName])}
+        {...{ onKeyDown: ({ key }: KeyboardEvent) => key in steps && onSeek(second + steps[key]) }}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onStartShouldSetResponder={() => true}
+        onMoveShouldSetResponder={() => true}
+        onResponderTerminationRequest={() => false}
+        onResponderGrant={event => {
+          seek(event)
+          // Lists and pagers of Android then leave the touch alone.
+          return true
+        }}
+        onResponderMove={seek}
+        style={styles.seek}
+      >
+        <View style={styles.track}>
+          <View style={[styles.played, { width: part }]} />
+        </View>
+        <View style={[styles.knob, { left: part }]} />
       </View>
-      <View style={[styles.knob, { left: part }]} />
-    </View>
+    </DragArea>
   )
 }
 
 /** The controls over a video. They go away while it plays, and come back with a tap. */
 export const VideoControls = ({ state, second, duration, isLoading, isMuted, ...on }: Props) => {
   const [isShown, setIsShown] = useState(false)
-  /** Counts what keeps the controls up: each tap, and each step of a keyboard from one to the next. */
+  /** Counts what keeps the controls up: each tap, each move of the bar, and each step of a keyboard from one to the next. */
   const [uses, setUses] = useState(0)
   const use = () => setUses(count => count + 1)
+  const seek = (to: number) => {
+    use()
+    on.onSeek(to)
+  }
   // biome-ignore lint/correctness/useExhaustiveDependencies: each use starts the time anew
   useEffect(() => {
     if (state !== 'playing' || !isShown) return
@@ -102,13 +130,13 @@ export const VideoControls = ({ state, second, duration, isLoading, isMuted, ...
             <IconButton
               icon="play-back"
               label={Strings.fiveBack}
-              onPress={() => on.onSeek(second - 5)}
+              onPress={() => seek(second - step)}
               {...button}
             />
             <IconButton
               icon="play-forward"
               label={Strings.fiveForward}
-              onPress={() => on.onSeek(second + 5)}
+              onPress={() => seek(second + step)}
               {...button}
             />
           </View>
@@ -126,7 +154,7 @@ export const VideoControls = ({ state, second, duration, isLoading, isMuted, ...
           )}
           <View style={styles.bar}>
             <Text style={styles.time}>{clock(second)}</Text>
-            <SeekBar second={second} duration={duration} onSeek={on.onSeek} />
+            <SeekBar second={second} duration={duration} onSeek={seek} />
             <Text style={styles.time}>{clock(duration)}</Text>
             <IconButton icon="expand" label={Strings.fillFrame} onPress={on.onFill} {...button} />
           </View>

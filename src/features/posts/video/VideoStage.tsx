@@ -15,10 +15,12 @@ interface Props {
   onState: (state: VideoState) => void
   canMute: boolean
   onReady: () => void
+  /** The video cannot be had now. A new player may get it. */
+  onFailed?: () => void
 }
 
 /** A player with its controls. */
-export const VideoStage = ({ video, position, state, onState, canMute, onReady }: Props) => {
+export const VideoStage = ({ video, position, state, onState, canMute, onReady, ...on }: Props) => {
   const dispatch = useAppDispatch()
   const isMuted = useAppSelector(store => store.Newsfeeds.videosMuted)
   const player = useRef<VideoPlayerHandle>(null)
@@ -55,6 +57,7 @@ export const VideoStage = ({ video, position, state, onState, canMute, onReady }
         onProgress={now => state !== 'ended' && show(now)}
         onEnd={() => onState('ended')}
         onRefused={() => onState('paused')}
+        onFailed={on.onFailed ?? (() => onState('paused'))}
         style={styles.player}
       />
       <VideoControls

@@ -3,9 +3,7 @@ import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
-import { withQuery } from '../../../network/query'
-import { WebView } from '../../../platform/WebView'
-import { settings } from '../../../utils/settings'
+import { RobotCheckFrame } from '../../../platform/robotCheck'
 
 interface Props {
   visible: boolean
@@ -13,18 +11,13 @@ interface Props {
   onMessage: (message: string) => void
 }
 
-/** Asks the user to prove that they are a person, on the page of the service that checks it. */
+/** Asks the user to prove that they are a person. */
 export function RobotCheck({ visible, onMessage }: Props) {
-  const { page, siteKey } = settings.robotCheck
   return (
     <Modal visible={visible} transparent animationType="fade" onRequestClose={() => onMessage('cancel')}>
       <View style={styles.veil}>
         <View style={styles.card}>
-          <WebView
-            url={withQuery(page, { siteKey, lang: 'en' })}
-            onMessage={onMessage}
-            onError={() => onMessage('error')}
-          />
+          <RobotCheckFrame onMessage={onMessage} style={styles.check} />
           <PlatformTouchable style={styles.cancel} onPress={() => onMessage('cancel')}>
             <Text style={styles.text}>{Strings.cancel}</Text>
           </PlatformTouchable>
@@ -52,6 +45,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: AppColors.white,
   },
+  check: { flex: 1 },
   cancel: { alignItems: 'center', padding: 16, borderTopWidth: 1, borderColor: AppColors.line },
   text: { ...text.bold, color: AppColors.appHeaderTop },
 })

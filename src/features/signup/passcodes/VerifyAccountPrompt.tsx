@@ -8,8 +8,9 @@ import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
+import { askFirst } from '../../../utils/ask'
 import { useSending } from '../../../utils/useSending'
-import { logoutApiDispatch } from '../../settings/AccountActions'
+import { logoutApiDispatch, logoutQuestion } from '../../settings/AccountActions'
 import { sendPasscode } from './passcodes'
 
 /** Lies over the home page of a member whose address and phone number are both unproven. */
@@ -39,7 +40,10 @@ export function VerifyAccountPrompt({
       </Text>
       <Text style={styles.text}>{Strings.verifyBeforeUse}</Text>
       <MainButton text={Strings.verifyNow} disabled={isSending} onPress={() => send(verify)} />
-      <PlatformTouchable onPress={() => dispatch(logoutApiDispatch())} style={styles.logOut}>
+      <PlatformTouchable
+        onPress={() => askFirst(logoutQuestion(), () => dispatch(logoutApiDispatch()))}
+        style={styles.logOut}
+      >
         <Text style={styles.link}>{Strings.logouts}</Text>
       </PlatformTouchable>
     </PopUp>

@@ -2,7 +2,8 @@ import { NavigationService } from '../../../navigation/NavigationService'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
-import { logoutApiDispatch } from '../../settings/AccountActions'
+import { askFirst } from '../../../utils/ask'
+import { logoutApiDispatch, logoutQuestion } from '../../settings/AccountActions'
 import { signUpNormalApi } from '../AuthActions'
 import type { SignupValues } from '../Signup'
 import { PasscodeEntry } from './PasscodeEntry'
@@ -34,9 +35,9 @@ export function VerifyPhoneNumber({ navigation, route }: ScreenProps<'VerifyPhon
   return (
     <PasscodeEntry
       params={route.params}
-      loading={['signup', 'logout']}
+      loading={['signup', 'login', 'logout']}
       onBack={signup ? () => navigation.goBack() : undefined}
-      onLogOut={signup ? undefined : () => dispatch(logoutApiDispatch())}
+      onLogOut={signup ? undefined : () => askFirst(logoutQuestion(), () => dispatch(logoutApiDispatch()))}
       onVerify={(passcode, otp) => {
         if (signup && state) dispatch(signUpNormalApi(signUpBody(state, passcode, otp)))
         else NavigationService.navigate('VerifyOldAccount', { otp, passcode })

@@ -42,7 +42,8 @@ test('a change needs the current password, and a refusal keeps the user and the 
 
   type('Current password', 'welcome')
   await save({ code: 401, msg: 'The current password is not right.' })
-  expect(sent()).toEqual(['PUT', 'changePassword', { oldPassword: 'welcome', password: 'candles' }])
+  const body = { oldPassword: 'welcome', password: 'candles', mark: expect.any(String) }
+  expect(sent()).toEqual(['PUT', 'changePassword', body])
   expect(currentNotices().toast).toBe('The current password is not right.')
   expect(AppSingleToken.accessToken).toBe('token')
   expect(screen.getByLabelText('Current password').props.value).toBe('welcome')

@@ -8,7 +8,7 @@ import { type Handler, request, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { toast, toastError } from '../../../utils/notices'
-import { changePassword } from '../../settings/AccountActions'
+import { changePassword, goOnInChat } from '../../settings/AccountActions'
 import { PasswordForm, type Passwords } from './PasswordForm'
 
 declare module '../../../utils/AppEventBus' {
@@ -25,6 +25,7 @@ export function AddPassword({ navigation, route }: ScreenProps<'AddPassword'>) {
     if (!reply.response) return toastMessage(reply)
     // The number of changed accounts tells, whatever the code says.
     if (reply.response.nModified !== 1) return toastError(Strings.tryAgainPlease)
+    goOnInChat(reply)
     AppEventBus.emit('passwordChecker')
     navigation.goBack(2)
     toast(Strings.passwordAdded)
@@ -36,10 +37,15 @@ export function AddPassword({ navigation, route }: ScreenProps<'AddPassword'>) {
     changePassword({ oldPassword: old_pass, password: new_pass }, navigation)
 
   // The routes of the parish administration only change one.
-  const isChange = route.name !== 'AddPassword' || route.params.passwordExists === true
+  const isParish = route.name !== 'AddPassword'
+  const isChange = isParish || route.params.passwordExists === true
+  /** The first password of a parish came by mail. */
+  const isFirst = route.name === 'ParishPasswordChange'
   return (
     <PasswordForm
-      title={isChange ? Strings.Change_Password : Strings.addPasswordTitle}
+      title={isFirst ? Strings.createPassword : isChange ? Strings.Change_Password : Strings.addPasswordTitle}
+      hint={isFirst ? Strings.changePasswordTxt : undefined}
+      least={isParish ? 8 : 6}
       mode={isChange ? 'change' : 'add'}
       loading={['addPassword', 'changePassword']}
       onSave={passwords => dispatch((isChange ? change : add)(passwords))}

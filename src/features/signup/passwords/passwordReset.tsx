@@ -5,6 +5,7 @@ import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { request, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { toast } from '../../../utils/notices'
+import { goOnInChat } from '../../settings/AccountActions'
 import { EmailStep } from '../passcodes/EmailStep'
 import { PasscodeEntry } from '../passcodes/PasscodeEntry'
 import { VerifyIdentityStep } from '../passcodes/VerifyIdentityStep'
@@ -50,8 +51,9 @@ function NewPasswordStep({
         dispatch(
           request('forgotPasswordNew', {
             body: { email, newPassword: passwords.new_pass, passcode },
-            ok: ({ msg }) => {
-              toast(msg || Strings.PasswordUpdatedSuccessfully)
+            ok: reply => {
+              goOnInChat(reply)
+              toast(reply.msg || Strings.PasswordUpdatedSuccessfully)
               leave()
             },
             end: toastMessage,

@@ -39,7 +39,13 @@ export function RegistrationParish({ navigation, route }: ScreenProps<'Registrat
 
   const setMain = (list: ServerRecord[], main = list[0]) =>
     setParishes(list.map(parish => ({ ...parish, default: parish === main ? 1 : 0 })))
-  const clear = () => setParishes([])
+  const remove = (one: ServerRecord) => {
+    const rest = parishes.filter(parish => parish !== one)
+    setMain(
+      rest,
+      rest.find(parish => parish.default),
+    )
+  }
   const choose = () =>
     navigation.navigate('SelectParish', {
       userType: isReligious ? 2 : 1,
@@ -68,7 +74,7 @@ export function RegistrationParish({ navigation, route }: ScreenProps<'Registrat
               text={parish.name}
               isMade
               onPress={() => setMain(parishes, parish)}
-              onClear={clear}
+              onClear={() => remove(parish)}
             />
           ))
         ) : (
@@ -77,7 +83,7 @@ export function RegistrationParish({ navigation, route }: ScreenProps<'Registrat
             text={parishes.map(({ name }) => name).join(',') || Strings.findYourParish}
             isMade={parishes.length > 0}
             onPress={choose}
-            onClear={clear}
+            onClear={() => setParishes([])}
           />
         )}
         <Text accessibilityRole="header" style={styles.title}>

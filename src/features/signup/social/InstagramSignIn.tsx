@@ -6,6 +6,7 @@ import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { HeardTitle } from '../../../components/screen/HeardTitle'
 import { mostInBars, text } from '../../../components/textStyles'
+import { Lost } from '../../../lists/paging/Lost'
 import { Strings } from '../../../localization/Strings'
 import { withQuery } from '../../../network/query'
 import { WebView } from '../../../platform/WebView'
@@ -52,6 +53,7 @@ export function InstagramSignIn({ scope, onToken, onLeave }: Props) {
           state,
         })}
         onNavigate={hear}
+        lost={retry => <Lost alone retry={retry} />}
       />
       <PlatformTouchable onPress={onLeave} style={[styles.close, { top: top + 5 }]}>
         <Text maxFontSizeMultiplier={mostInBars} style={styles.closeText}>

@@ -8,7 +8,7 @@ import type { NewsArticle, NewsArticleCategory } from '../../../../records/NewsR
 import type { MediaPageKind } from '../../../../records/pageKinds'
 import { AppStore } from '../../../../store/AppStore'
 import type { AppThunk } from '../../../../store/actions'
-import { groupPostCommonApi } from '../../../pages/GroupSettingActions'
+import { sendPageChange } from '../../../pages/GroupSettingActions'
 import { pageMedia } from '../../pageMediaActions'
 import { type AdminAbout, type AdminForm, adminListsOf } from './AdminList'
 import type { Entry } from './EntryPanel'
@@ -48,7 +48,7 @@ const named = (
 const categoriesOf = (kind: MediaPageKind) => {
   const { slice, actions, changed } = pageMedia[kind]
   const saveVideos = (pageId: string, id?: string) => (name: string) =>
-    groupPostCommonApi(
+    sendPageChange(
       'addAndEditVideoCategory',
       { [`${kind}_id`]: pageId, type: 1, id, name },
       'editCategory',

@@ -5,6 +5,7 @@ import { type PickedVideo, pickVideo } from '../../../../device/pickVideo'
 import { storeFile } from '../../../../device/storeFile'
 import { videoTools } from '../../../../platform/videoTools'
 import type { PostRecord } from '../../../../records/PostRecord'
+import { duringSession } from '../../../../session/duringSession'
 import type { AppDispatch, AppThunk } from '../../../../store/actions'
 import { log } from '../../../../utils/log'
 import { keepShape } from '../../../../utils/pictures/shapes'
@@ -40,26 +41,41 @@ export interface Attachment {
   upload: { percent: number; state: 'running' | 'stored' | 'failed' }
   /** Gives the addresses once all is stored. After a failure, it starts again. */
   store: () => Promise<StoredMedia>
+  /** Stops it on its way, when it is taken out. */
+  cancel?: () => void
 }
+
+/** A line may break while a video is on its way: that gets two more tries, each under a new name. */
+const storeVideo =
+  (uri: string, tell?: (percent: number) => void, signal?: AbortSignal): AppThunk<Promise<string>> =>
+  async dispatch => {
+    for (let left = 2; ; left--)
+      try {
+        return await dispatch(storeFile(uri, 'video', tell, signal))
+      } catch (error) {
+        if (!left || signal?.aborted) throw error
+      }
+  }
 
 const send = async (
   dispatch: AppDispatch,
   { kind, file }: Chosen,
   picture: string,
   tell: (percent: number) => void,
+  signal: AbortSignal,
 ): Promise<StoredMedia> => {
   if (kind === 'photo')
     return {
       small: file.whole && (await dispatch(storeFile((await shrinkPhoto(file.whole, 400)).uri))),
-      image: await dispatch(storeFile(file.uri, 'picture', tell)),
+      image: await dispatch(storeFile(file.uri, 'picture', tell, signal)),
       file: file.uri,
     }
   const { compress, beginning } = videoTools
-  const film = await dispatch(storeFile(await compress(file.uri), 'video', tell))
+  const film = await dispatch(storeVideo(await duringSession(compress(file.uri)), tell, signal))
   const clip = await beginning(file.uri, Math.min(2, file.length))
   return {
     video: film,
-    clip: clip && (await dispatch(storeFile(clip, 'video'))),
+    clip: clip && (await dispatch(storeVideo(clip))),
     image: await dispatch(storeFile(picture, 'still')),
   }
 }
@@ -70,11 +86,12 @@ const attach =
   dispatch => {
     const upload: Attachment['upload'] = observable({ percent: 0, state: 'running' })
     const tell = (percent: number) => Object.assign(upload, { percent: Math.round(percent) })
+    const way = new AbortController()
     let running: Promise<StoredMedia> | undefined
     const start = async () => {
       Object.assign(upload, { percent: 0, state: 'running' })
       try {
-        attachment.stored = await send(dispatch, chosen, picture, tell)
+        attachment.stored = await send(dispatch, chosen, picture, tell, way.signal)
         upload.state = 'stored'
         return attachment.stored
       } catch (error) {
@@ -88,7 +105,7 @@ const attach =
       running ??= start()
       return running
     }
-    const attachment: Attachment = { ...chosen, picture, upload, store }
+    const attachment: Attachment = { ...chosen, picture, upload, store, cancel: () => way.abort() }
     store().catch(() => {})
     return attachment
   }

@@ -1,8 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { Strings } from '../../../../localization/Strings'
 import { dropDraft, keepDraft, newMark } from '../../../../network/sendDraft'
+import { sizeOf } from '../../../../platform/pictureSize'
 import type { PostTargetEntity } from '../../../../records/PostRecord'
 import { useAppDispatch, useAppSelector } from '../../../../store/AppStore'
 import type { Draft as KeptDraft } from '../../../../store/slices/drafts'
+import { toastError } from '../../../../utils/notices'
 import type { MentionText } from '../../mentions/mentionText'
 import { type Attachment, attachAgain } from './attachments'
 import type { LinkPreview } from './linkPreview'
@@ -63,10 +66,14 @@ export const useDraft = (room: string, start: () => Written) => {
   useEffect(() => {
     if (!attachment) return
     if (!attachment.store) return change({ attachment: dispatch(attachAgain(attachment)) })
-    if (attachment.upload.state !== 'running') return
+    if (attachment.upload.state === 'stored') return
     // Once stored, it is kept with its address.
     const keep = () => setDraft(held => (held.attachment === attachment ? { ...held } : held))
-    attachment.store().then(keep, () => {})
+    const takeOut = () => {
+      change(held => (held.attachment === attachment ? { attachment: undefined } : {}))
+      toastError(Strings.mediaGone)
+    }
+    attachment.store().then(keep, () => sizeOf(attachment.picture).catch(takeOut))
   }, [dispatch, change, attachment])
 
   return {
@@ -80,3 +87,5 @@ export const useDraft = (room: string, start: () => Written) => {
     renew: (part?: Partial<Written>) => setDraft({ ...begin(), ...part }),
   }
 }
+
+export type HeldDraft = ReturnType<typeof useDraft>

@@ -110,6 +110,11 @@ test.each<[string, Partial<PostForm>, object, Setting?]>([
     placeOf({ _id: 'post-1', postOnType: 'group', postedOnId: 'g1', postedOnIdArray: ['g1', 'g2'] }),
     { postOnType: 'group', postedOnId: [{ id: 'g1' }, { id: 'g2' }] },
   ],
+  [
+    'an edited post that does not name its pages, and stays there',
+    placeOf({ _id: 'post-1', postOnType: 'group', postedOnIdArray: [{}] }),
+    { postOnType: 'group', postType: 1, postedOnId: [] },
+  ],
   ['an edited post under its own id', text('Better'), { _id: 'post-1' }, { edited: { _id: 'post-1' } }],
 ])('%s', (_case, form, expected, ...[setting]) => {
   const body = buildPostBody({ ...onWall, ...form }, { me: 'me', ...setting })

@@ -70,7 +70,7 @@ export const buildPostBody = (form: PostForm, setting: Setting) => {
     description: withoutAddress(words.text, preview?.url),
     postedType: video ? 2 : 1,
     postImage: image,
-    postOnType: kind ?? '',
+    postOnType: kind ?? ('' as const),
     preview: video ? '' : JSON.stringify(preview ?? {}),
     postType: kind ? 1 : 0,
     link: video,

@@ -2,32 +2,21 @@ import { Strings } from '../../../../localization/Strings'
 import { NavigationService } from '../../../../navigation/NavigationService'
 import type { RouteKey } from '../../../../navigation/navigators'
 import type { ScreenProps } from '../../../../navigation/ScreenProps'
-import { dropDraft, keepDraft, sendDraft } from '../../../../network/sendDraft'
+import type { Answer } from '../../../../network/request'
+import { dropDraft, keepDraft, newMark, sendDraft } from '../../../../network/sendDraft'
+import type { PostRecord } from '../../../../records/PostRecord'
 import { AppSingleToken } from '../../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../../store/AppStore'
 import type { ServerReply } from '../../../../types'
-import { showDialog, toast, toastError } from '../../../../utils/notices'
+import { toast, toastError } from '../../../../utils/notices'
+import { askAboutPost, findPost, forgetSent, keepSent, unheardOf } from '../../unsentPosts'
 import { sendPost } from '../PostActions'
 import type { Attachment, StoredMedia } from './attachments'
-import type { Draft } from './drafts'
+import { type Draft, isSame } from './drafts'
 import type { PostBody } from './postBody'
 
 const uploadFailed = (kind?: Attachment['kind']) =>
   kind === 'video' ? Strings.UploadFail : Strings.failedToUpload
-
-/** What the writer of a post that failed elsewhere wants to do with it. */
-const askAbout = (reason: string) =>
-  new Promise<'discard' | 'edit' | 'tryAgain'>(choose =>
-    showDialog({
-      title: Strings.postNotSent,
-      text: reason,
-      buttons: [
-        { text: Strings.discard, isCancel: true, onPress: () => choose('discard') },
-        { text: Strings.edit, onPress: () => choose('edit') },
-        { text: Strings.tryAgain, onPress: () => choose('tryAgain') },
-      ],
-    }),
-  )
 
 interface Sending {
   draft: Draft
@@ -36,16 +25,34 @@ interface Sending {
   onSent: (response?: ServerReply['response']) => void
 }
 
-/** Those whose answer got lost: the server may have taken them as they were then. */
-const lost = new Set<string>()
-
 /**
  * Sends a post as soon as its photo or video is stored. The member may leave meanwhile: a post that fails then
  * asks what to do with it, and one that fails here is still in its composer.
  */
 export const usePublishing = ({ navigation, route }: ScreenProps<'NewsPost'>) => {
   const dispatch = useAppDispatch()
-  const isNew = !route.params?.post
+  const { params } = route
+  const isNew = !params?.post
+  const keep = (mark: string, body?: PostBody) =>
+    dispatch(keepSent({ mark, route: route.name as RouteKey, params, body }))
+
+  /** One that the server has taken before, without an answer, is changed and not posted again. */
+  const post = async (body: PostBody, mark: string): Promise<Answer> => {
+    const isInFront = navigation.isFocused()
+    if (!isNew) return dispatch(sendPost(body, isInFront))
+    const change = ({ _id }: PostRecord) => dispatch(sendPost({ ...body, _id, mark: newMark() }, isInFront))
+    const unheard = dispatch(unheardOf(mark))
+    const before = unheard && (await dispatch(findPost(unheard, mark)))
+    if (before) return change(before)
+    keep(mark, body)
+    const answer = await dispatch(sendPost({ ...body, mark }, isInFront))
+    const { outcome, reply } = answer
+    const taken =
+      outcome === 'lost'
+        ? await dispatch(findPost(body, mark))
+        : unheard && !isSame(unheard, body) && reply.response?._id && reply.response
+    return taken ? change(taken) : answer
+  }
 
   /** Gives the reason when the post could not be sent. */
   const send = async ({ draft, makeBody, onSent }: Sending): Promise<string | undefined> => {
@@ -66,32 +73,45 @@ export const usePublishing = ({ navigation, route }: ScreenProps<'NewsPost'>) =>
     const body = await makeBody(media)
     if (isGone()) return
     if (!body) return void onSent()
-    const isInFront = navigation.isFocused()
-    const { outcome, reply } = await dispatch(sendPost(isNew ? { ...body, mark } : body, isInFront))
+    const { outcome, reply } = await post(body, mark)
     if (outcome === 'late') return
-    if (outcome === 'lost') lost.add(mark)
-    if (outcome !== 'ok') return reply.msg || Strings.networkRequestFailed
-    // What was changed since then follows as an edit.
-    if (isNew && lost.delete(mark)) dispatch(sendPost({ ...body, _id: reply.response._id }, false))
+    if (outcome !== 'ok') {
+      if (outcome !== 'lost') keep(mark)
+      else if (navigation.isFocused()) toastError(reply.msg || Strings.networkRequestFailed)
+      return reply.msg || Strings.networkRequestFailed
+    }
     if (hasWaited && attachment?.kind === 'video') toast(Strings.uploadSuccess)
     onSent(reply.response)
   }
 
   return (sending: Sending) => {
     const { draft } = sending
+    const mark = draft._id
+    /** Its writer knows of it again. */
+    const rest = () => {
+      if (!dispatch(unheardOf(mark))) dispatch(forgetSent(mark))
+      return false
+    }
     const untilDone = async (): Promise<boolean> => {
       const reason = await send(sending)
       if (!reason) return true
-      if (navigation.isFocused()) return false
-      const choice = await askAbout(reason)
+      if (navigation.isFocused()) return rest()
+      const choice = await askAboutPost(reason)
       if (choice === 'tryAgain') return untilDone()
       if (choice === 'discard') return true
       // The newest is the one that the composer opens with.
-      dispatch(dropDraft(draft._id))
+      dispatch(dropDraft(mark))
       dispatch(keepDraft(draft))
-      NavigationService.navigate(route.name as RouteKey, route.params)
-      return false
+      NavigationService.navigate(route.name as RouteKey, params)
+      return rest()
     }
-    return dispatch(sendDraft(draft._id, untilDone))
+    return dispatch(
+      sendDraft(mark, async () => {
+        keep(mark, dispatch(unheardOf(mark)))
+        const isDone = await untilDone()
+        if (isDone) dispatch(forgetSent(mark))
+        return isDone
+      }),
+    )
   }
 }

@@ -2,11 +2,12 @@ import { Strings } from '../../localization/Strings'
 import { withQuery } from '../../network/query'
 import { visitPage } from '../../platform/outsidePage'
 import type { PostRecord } from '../../records/PostRecord'
+import { isGuestOnSites } from '../../session/isGuestOnSites'
 import type { AppThunk } from '../../store/actions'
 import { log } from '../../utils/log'
 import { toast, toastError } from '../../utils/notices'
 import { settings } from '../../utils/settings'
-import { sharePost } from '../posts/NewsFeedActions'
+import { sharePost } from './NewsFeedActions'
 
 /** What Facebook leads back with when the user thinks better of it. */
 const cancelled = '4201'
@@ -26,6 +27,7 @@ export const shareOnFacebook =
       const address = await visitPage(
         redirect_uri => withQuery(share, { app_id, ...sharedOnFacebook(post), redirect_uri }),
         `fb${app_id}://share`,
+        isGuestOnSites(),
       )
       if (!address) return
       const error = new URL(address).searchParams.get('error_code')

@@ -1,0 +1,55 @@
+import { Strings } from '../../../localization/Strings'
+import type { ScreenProps } from '../../../navigation/ScreenProps'
+import { AppSingleToken } from '../../../session/AppSingleToken'
+import { showDialog } from '../../../utils/notices'
+import type { StoredMedia } from './publishing/attachments'
+import { type HeldDraft, isSame, type Place, type Written } from './publishing/drafts'
+import { previewOf } from './publishing/linkPreview'
+import { buildPostBody } from './publishing/postBody'
+import { addressToShow } from './publishing/useLinkPreview'
+import { usePublishing } from './publishing/usePublishing'
+import { isEmpty, writtenBefore } from './publishing/written'
+import { firstPoster } from './usePosters'
+import { placeOf } from './useTargets'
+
+interface Choice {
+  place: Place
+  /** The page in whose name the post is written. */
+  pageId?: string
+}
+
+/** Sends what a composer holds. `onSent` hears of it, unless the composer has begun another post since. */
+export const useSendPost = (
+  screen: ScreenProps<'NewsPost'>,
+  { draft, shows }: HeldDraft,
+  { place, pageId }: Choice,
+  onSent: () => void,
+) => {
+  const { params } = screen.route
+  const { post } = params
+  const publish = usePublishing(screen)
+  const bodyOf = (written: Written, place: Place, media?: StoredMedia) =>
+    buildPostBody({ ...written, ...place, media }, { ...params, me: AppSingleToken._id, edited: post })
+
+  return async () => {
+    // The second press of a double one finds the composer closing.
+    if (!screen.navigation.isFocused()) return
+    if (isEmpty(draft)) return showDialog({ text: Strings.postNeedsContent })
+    const before = post && { ...writtenBefore(post), pageId: firstPoster(params) }
+    const old = before && bodyOf(before, placeOf(post), await before.attachment?.store())
+    publish({
+      draft,
+      async makeBody(media) {
+        // The link may have been pasted just before.
+        const link = addressToShow(draft)
+        const whole = { ...draft, pageId, ...(link && { preview: await previewOf(link.url) }) }
+        const body = bodyOf(whole, place, media)
+        return isSame(body, old) ? undefined : body
+      },
+      onSent(response) {
+        if (post && response?._id === post._id) params.editPost?.(response, params.position ?? 0)
+        if (shows(draft._id)) onSent()
+      },
+    })
+  }
+}

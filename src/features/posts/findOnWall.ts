@@ -1,0 +1,29 @@
+import { request, silent } from '../../network/request'
+import { isAfter } from '../../network/sendDraft'
+import type { PostRecord } from '../../records/PostRecord'
+import { type PageKind, pageKinds } from '../../records/pageKinds'
+import { AppSingleToken } from '../../session/AppSingleToken'
+import { duringSession } from '../../session/duringSession'
+import type { AppThunk } from '../../store/actions'
+
+/**
+ * Looks for what was posted after a mark was made, among the newest posts of the member or of a page: when its answer
+ * got lost, nobody knows whether the server has taken it.
+ */
+export const findOnWall =
+  (
+    isIt: (post: PostRecord) => boolean | undefined,
+    mark: string,
+    page?: { kind: PageKind; id: string },
+  ): AppThunk<Promise<PostRecord | undefined>> =>
+  async dispatch => {
+    const newest = request(page ? pageKinds[page.kind].endpoints.feed : 'userFeeds', {
+      ...silent,
+      body: { id: page?.id ?? AppSingleToken._id, skip: 0, limit: 10 },
+      loader: 'none',
+      patience: 10_000,
+    })
+    const { outcome, reply } = await duringSession(dispatch(newest))
+    const posts: PostRecord[] = (outcome === 'ok' && reply.response?.data) || []
+    return posts.find(post => isAfter(post.postedTime, mark) && isIt(post))
+  }

@@ -1,0 +1,93 @@
+import { useEffect } from 'react'
+import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { RouteKey } from '../../navigation/navigators'
+import { dropDraft, keepDraft } from '../../network/sendDraft'
+import type { PostRecord } from '../../records/PostRecord'
+import { isMe } from '../../session/AppSingleToken'
+import { useAppDispatch } from '../../store/AppStore'
+import type { AppThunk } from '../../store/actions'
+import type { Draft } from '../../store/slices/drafts'
+import { showDialog } from '../../utils/notices'
+import type { ComposerParams } from './composer/composers'
+import type { PostBody } from './composer/publishing/postBody'
+import { findOnWall } from './findOnWall'
+
+/** What is known of a post on its way, for when the app is closed over it. */
+interface SentPost {
+  /** The id of its draft. */
+  mark: string
+  route: RouteKey
+  params: ComposerParams
+  /** What went to the server without an answer. */
+  body?: PostBody
+}
+
+const room = 'sent posts'
+const idOf = (mark: string) => `sent ${mark}`
+
+export const keepSent = (post: SentPost) => keepDraft({ _id: idOf(post.mark), room, ...post })
+export const forgetSent = (mark: string) => dropDraft(idOf(mark))
+/** What went out of a draft without an answer. The server may have taken it as it was then. */
+export const unheardOf =
+  (mark: string): AppThunk<PostBody | undefined> =>
+  (_dispatch, getState) =>
+    getState().drafts.drafts.find(({ _id }) => _id === idOf(mark))?.body
+
+/** The post that came of what was sent, if there is one. */
+export const findPost = (sent: PostBody, mark: string) => {
+  const addressOf = (preview: PostRecord['preview']) => (preview || undefined)?.url
+  const link = addressOf(JSON.parse(sent.preview || '{}'))
+  const [target] = sent.postedOnId
+  return findOnWall(
+    ({ userDetails, isRepost, description = '', postImage = '', link: video = '', preview }) =>
+      isMe(userDetails?.userId) &&
+      !isRepost &&
+      description.trim() === sent.description.trim() &&
+      postImage === sent.postImage &&
+      video === sent.link &&
+      addressOf(preview) === link,
+    mark,
+    sent.postOnType && target ? { kind: sent.postOnType, id: target.id } : undefined,
+  )
+}
+
+type Choice = 'discard' | 'edit' | 'tryAgain'
+
+/** What the writer of a post that failed elsewhere wants to do with it. */
+export const askAboutPost = (reason: string, choices: readonly Choice[] = ['discard', 'edit', 'tryAgain']) =>
+  new Promise<Choice>(choose =>
+    showDialog({
+      title: Strings.postNotSent,
+      text: reason,
+      buttons: choices.map(choice => ({
+        text: Strings[choice],
+        isCancel: choice === 'discard' || undefined,
+        onPress: () => choose(choice),
+      })),
+    }),
+  )
+
+/** Asks about each post that was on its way when the app was closed, unless it has arrived. */
+const askAboutUnsent: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const { drafts, sending } = getState().drafts
+  for (const { mark, route, params, body } of drafts.filter(held => held.room === room) as (Draft &
+    SentPost)[]) {
+    if (sending.includes(mark)) continue
+    const draft = drafts.find(({ _id }) => _id === mark)
+    const hasArrived = body && !params.post && (await dispatch(findPost(body, mark)))
+    const choice = draft && !hasArrived && (await askAboutPost(Strings.postCutOff, ['discard', 'edit']))
+    dispatch(forgetSent(mark))
+    dispatch(dropDraft(mark))
+    if (!draft || choice !== 'edit') continue
+    // The newest is the one that the composer opens with.
+    dispatch(keepDraft(draft))
+    NavigationService.navigate(route, params)
+  }
+}
+export const useUnsentPosts = () => {
+  const dispatch = useAppDispatch()
+  useEffect(() => {
+    dispatch(askAboutUnsent)
+  }, [dispatch])
+}

@@ -1,0 +1,7 @@
+import type { OtherTabs } from './types'
+
+/** A phone has one window. */
+export const otherTabs: OtherTabs = {
+  onOtherMember: () => () => {},
+  reload: async () => {},
+}
