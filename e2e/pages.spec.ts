@@ -196,6 +196,7 @@ test('a press that is refused or gets lost shows what has become of the page', a
   await expect(group.getByRole('button', { name: 'Unfollow' })).toBeVisible()
   await rest(page)
   await group.getByRole('button', { name: 'Unfollow' }).click()
+  await rest(page)
   await page.getByRole('button', { name: 'YES' }).click()
 
   await expect(follow).toBeVisible()

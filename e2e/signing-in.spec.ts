@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openMenu, passcodeFor, press, screen, test } from './journey'
+import { expect, openMenu, passcodeFor, press, rest, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 29.42, longitude: -98.49 } })
@@ -129,6 +129,8 @@ test('a forgotten password is replaced', async ({ page, server }) => {
   await expect(page.getByText('There is no account with this e-mail address.')).toBeVisible()
   await field(page, 'Email address').fill('maria@pewfold.example')
   await press(page, 'Send')
+  await expect(screen(page, 'VerifyIdentity')).toBeVisible()
+  await rest(page)
   await press(page, 'Verify Now')
   await expect(page.getByText('we sent to your email')).toBeVisible()
   const right = passcodeFor(server, 'maria@pewfold.example')

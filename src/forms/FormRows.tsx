@@ -10,6 +10,7 @@ import {
 import { Pressable, StyleSheet, TextInput, type TextInputProps } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { Icon, type IconName } from '../components/Icon'
+import { forgetPress } from '../components/meantPress'
 import { noOutline } from '../components/noOutline'
 import { text } from '../components/textStyles'
 import type { NamedFault } from '../utils/firstFault'
@@ -124,7 +125,10 @@ export function FormRows<Name extends string>({ rows, values, fault, onChange, o
           onDone={onDone}
           {...row}
           value={values[name]}
-          onChangeText={text => onChange(name, text)}
+          onChangeText={text => {
+            forgetPress()
+            onChange(name, text)
+          }}
         />
       </Faulty>
     )

@@ -1,3 +1,6 @@
+import { Keyboard } from 'react-native'
+
 /** Only a browser takes the focus from a field by itself. */
 export const afterEnter = {}
 export const besideField = {}
+export const closeKeyboard = () => Keyboard.dismiss()

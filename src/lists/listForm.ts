@@ -162,3 +162,12 @@ export const rowsFrom =
       end: ({ response }) => keep([...((endsWithRows && response && rowsOf(response)) || [])]),
     })
   }
+
+/** Nothing is asked for, and nothing comes. */
+export const noMore = async (): Promise<Answer> => ({ outcome: 'end', reply: { code: 225 } })
+
+/** For what comes in one reply, in a list that pages through other things. */
+export const whole =
+  <Row, About>(load: ReturnType<typeof rowsFrom<Row, About>>): typeof load =>
+  (asked, keep) =>
+    asked.skip ? noMore : load(asked, keep)

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { Strings } from '../localization/Strings'
 import { announce } from '../platform/announce'
+import { useSteady } from '../utils/hooks'
 import type { Paging } from './paging/usePagedList'
 
 /** What a search says that has found nothing. */
@@ -19,13 +20,16 @@ export const useHeardSearch = (
   title = '',
 ) => {
   const isThere = !!words && !lists.some(({ loading }) => loading) && lists.some(({ failed }) => !failed)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each search, not for further rows
-  useEffect(() => {
-    if (!isThere) return
+  const tell = useSteady(() => {
     const count = lists.reduce((sum, { rows }) => sum + rows.length, 0)
     const more = lists.some(({ hasMore }) => hasMore) ? '+' : ''
     const found = count ? Strings.searchFound.replace('{count}', `${count}${more}`) : nothingFor(words)
-    const timer = setTimeout(() => announce([title, found].filter(Boolean).join('. ')), pause)
+    announce([title, found].filter(Boolean).join('. '))
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each search, not for further rows
+  useEffect(() => {
+    if (!isThere) return
+    const timer = setTimeout(tell, pause)
     return () => clearTimeout(timer)
-  }, [isThere, words])
+  }, [isThere, words, tell])
 }

@@ -1,17 +1,14 @@
 import { useCallback, useEffect, useId } from 'react'
-import type { Answer } from '../network/request'
 import { useAppSelector } from '../store/AppStore'
-import type { ServerReply } from '../types'
 import { useAppEvent, useAppEvents, useSettled } from '../utils/hooks'
 import { holds } from '../utils/texts'
-import type { Listed, ListForm } from './listForm'
+import { type Listed, type ListForm, noMore } from './listForm'
 import { useLiveRows } from './paging/useLiveRows'
 import { type PageRequest, usePagedList } from './paging/usePagedList'
 import { useRowsInFront } from './paging/useRowsInFront'
 import { useHeardSearch } from './useHeardSearch'
 
 /** Nothing belongs to a page or person that is not known. */
-const nobody = async (): Promise<Answer> => ({ outcome: 'end', reply: {} as ServerReply })
 const isKnown = (about: unknown) => !(about instanceof Object && 'id' in about) || !!about.id
 
 /** The rows of a list, searched where the list says. */
@@ -36,7 +33,7 @@ export const useListRows = <Row extends Listed, About>(
         ? form.load({ ...page, search: asked, tab, about, list }, rows =>
             setKept(before => (page.skip ? [...before, ...rows] : rows)),
           )
-        : nobody,
+        : noMore,
     [form, asked, tab, about, list, setKept],
   )
   const { rows, loadMore, ...paging } = usePagedList(load, own, { isWhole: form.isWhole })

@@ -3,7 +3,7 @@ import { createElement } from 'react'
 import { Text } from 'react-native'
 import type { IconName } from '../components/Icon'
 import { TabIcon, tabColours } from '../components/tabs/TabIcon'
-import { text } from '../components/textStyles'
+import { mostInBars, text } from '../components/textStyles'
 import { type StringKey, Strings } from '../localization/Strings'
 
 /** The open tab tells its name below its icon. It is read while drawing, in the language of the moment. */
@@ -13,7 +13,11 @@ const tab = (icon: IconName, title: StringKey) => (): BottomTabNavigationOptions
     focused
       ? createElement(
           Text,
-          { numberOfLines: 1, style: { ...text.tiny, ...text.strong, fontSize: 10, lineHeight: 12, color } },
+          {
+            numberOfLines: 1,
+            maxFontSizeMultiplier: mostInBars,
+            style: { ...text.caption, ...text.strong, color },
+          },
           Strings[title],
         )
       : null,

@@ -1,3 +1,4 @@
+import { otherTabs } from '../platform/otherTabs'
 import type { AppThunk } from '../store/actions'
 import { put } from '../store/actions'
 import type { Draft } from '../store/slices/drafts'
@@ -14,18 +15,30 @@ export const isAfter = (time: string | undefined, mark: string) =>
 
 /** Keeps what is being written, over a restart of the app, too. Its id is its mark. */
 export const keepDraft = (draft: Draft) => put('KEEP_DRAFT', draft)
-export const dropDraft = (id: string) => put('DROP_DRAFT', { id })
+/** Forgets a draft. Another tab may have read it at its start, and would send it as well. */
+export const dropDraft =
+  (id: string): AppThunk =>
+  dispatch => {
+    dispatch(put('DROP_DRAFT', { id }))
+    otherTabs.tellDone(id)
+  }
 
 /** Sends a draft, once at a time. It is forgotten when `send` tells that it is done with. */
 export const sendDraft =
   (id: string, send: () => Promise<boolean>): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    const isKept = () => getState().drafts.drafts.some(({ _id }) => _id === id)
     if (getState().drafts.sending.includes(id)) return false
+    const wasKept = isKept()
     dispatch(put('SENDING_DRAFT', { id, action: true }))
     try {
-      const isDone = await send()
-      if (isDone) dispatch(dropDraft(id))
-      return isDone
+      return await otherTabs.inTurn(id, async () => {
+        // Another tab was at it, and is done.
+        if (wasKept && !isKept()) return true
+        const isDone = await send()
+        if (isDone) dispatch(dropDraft(id))
+        return isDone
+      })
     } finally {
       dispatch(put('SENDING_DRAFT', { id, action: false }))
     }

@@ -7,6 +7,7 @@ import {
   find,
   flag,
   invalid,
+  nearestFirst,
   need,
   ok,
   part,
@@ -19,7 +20,7 @@ import {
 import { findPerson, peopleRows } from '../reading'
 import { detail } from './anyPage'
 import { enter } from './membership'
-import { isTied, pageRows, reachableFirst } from './pageRows'
+import { bestFirst, isTied, pageRows } from './pageRows'
 
 const day = 24 * 3_600_000
 const startOf = ({ eventStartDate = '', eventStartTime = '' }: Record<string, any>) =>
@@ -35,12 +36,10 @@ const events = (ask: Ask, where: (event: Page) => boolean) => {
   return pageRows(ask, 'event', one => !isOver(one) && mayRead(world, me, one) && where(one) && isWanted(one))
 }
 
-const byDate = (a: object, b: object) => reachableFirst(a, b) || soonestFirst(a, b)
-
 /** The events of one list, by the word that asks for it. */
 const lists: Record<string, (ask: Ask) => ReturnType<typeof events>> = {
-  popular: ask => events(ask, () => true).sort(byDate),
-  nearby: ask => events(ask, () => true).sort(byDate),
+  popular: ask => events(ask, () => true).sort((a, b) => bestFirst(a, b) || soonestFirst(a, b)),
+  nearby: ask => events(ask, () => true).sort((a, b) => nearestFirst(a, b) || soonestFirst(a, b)),
   object: ask => {
     const { eventFor, eventForId } = need(ask.body, 'eventFor', 'eventForId')
     return events(ask, one => one.eventFor === eventFor && one.eventForId === eventForId).sort(soonestFirst)

@@ -40,7 +40,7 @@ const CardPicture = ({ card, isOdd, isChosen, onPress }: CardProps) => {
       <Icon name={chip} size={34} {...ink} />
       <Text style={[styles.number, ink]}>**** **** **** {card.last_four}</Text>
       <View style={styles.line}>
-        <Text style={[styles.valid, ink]}>{Strings.validThru}</Text>
+        <Text style={[text.tiny, ink]}>{Strings.validThru}</Text>
         <Text style={[text.bold, ink]}>
           {card.expiration_month}/{String(card.expiration_year).slice(-2)}
         </Text>
@@ -115,7 +115,6 @@ const styles = StyleSheet.create({
   chosen: { borderColor: AppColors.appYellowButton },
   number: { ...text.title, letterSpacing: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  valid: { ...text.tiny, fontSize: 9, lineHeight: 11 },
   owner: { ...text.body, flex: 1 },
   brand: { ...text.title, fontStyle: 'italic' },
 })

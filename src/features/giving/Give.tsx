@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     minWidth: '60%',
     minHeight: 52,
     // Above the church, which is half as high as it is wide.
-    marginBottom: '50%',
+    marginBottom: '56%',
     paddingHorizontal: 20,
     borderRadius: 26,
     overflow: 'hidden',

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { IconButton } from '../../components/IconButton'
+import { forgetPress } from '../../components/meantPress'
 import { noOutline } from '../../components/noOutline'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { text as look } from '../../components/textStyles'
@@ -59,6 +60,7 @@ export const AutocompleteInput = ({ ref, text, isLoading, least, onType, onPick,
           selection={selection}
           onSelectionChange={() => setSelection(undefined)}
           onChangeText={now => {
+            forgetPress()
             typed.current = now
             onType(now)
             search(now)

@@ -88,3 +88,6 @@ export const clearNotificationList = (body: { action: 'Clear' }) =>
       return put('CLEAR_NOTIFICATION', body)
     },
   })
+
+// Kept for the names alone: nothing uses what follows.
+export { readNotice as setNotificationList }

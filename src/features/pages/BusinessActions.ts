@@ -88,11 +88,6 @@ const to = creators({
   selectedBusinessIdDispatch: 'SELECTED_BUSINESS_ID',
 })
 
-/** Names the business whose page opens. */
-export const getBusinessDetails = ({ businessId, _id }: BusinessRecord) =>
-  to.getBusinessDetailsDispatch(businessId ?? _id)
-export const businessListInFullPageClear = () => put('BUSINESS_LIST_PAGE_FULL_CLEAR')
-
 type ListBody = { skip: number; limit: number } & ServerRecord
 
 export const getSavedBusiness = (body: { skip: number; limit: number }) =>
@@ -144,14 +139,6 @@ export const leaveBusiness = (body: { id: string }, name = '') =>
     },
     refused: () => toast(Strings.NetworkRequestFailed),
     lost: () => toast(Strings.NetworkRequestFailed),
-  })
-
-export const businessDetails = (body: { id: string }) =>
-  request('businessDetail', {
-    body,
-    latest: true,
-    ok: ({ response }) => to.getSelectedBusinessDetailDispatch(response),
-    lost: quietly,
   })
 
 /** A page of the open business's feed. One that comes when another business is open is dropped. */
@@ -240,12 +227,6 @@ export const nearByBusinessListFilteredList = filteredList(
   to.nearByBusinessFilteredListDispatch,
   to.nearByBusinessFilteredListErrorDispatch,
 )
-export const categoryBusinessList = (body: ListBody) =>
-  request('categoryBusinessList', {
-    body,
-    latest: true,
-    ok: ({ response }) => to.categoryBusinessListDispatch({ ...response, isFirstPage: !body.skip }),
-  })
 
 /** The full list behind a section of the directory. */
 export const businessListInFullPage = (body: ListBody, endpoint: ApiKey) =>
@@ -272,3 +253,23 @@ export const businessEntityMemberList = (body: { id: string; entity: 'business' 
     latest: 'members of a business',
     ok: ({ response }) => to.businessEntityMemberListDispatch(response.data),
   })
+
+// Kept for the names alone: nothing uses what follows.
+/** Names the business whose page opens. */
+export const getBusinessDetails = ({ businessId, _id }: BusinessRecord) =>
+  to.getBusinessDetailsDispatch(businessId ?? _id)
+export const businessListInFullPageClear = () => put('BUSINESS_LIST_PAGE_FULL_CLEAR')
+export const businessDetails = (body: { id: string }) =>
+  request('businessDetail', {
+    body,
+    latest: true,
+    ok: ({ response }) => to.getSelectedBusinessDetailDispatch(response),
+    lost: quietly,
+  })
+export const categoryBusinessList = (body: ListBody) =>
+  request('categoryBusinessList', {
+    body,
+    latest: true,
+    ok: ({ response }) => to.categoryBusinessListDispatch({ ...response, isFirstPage: !body.skip }),
+  })
+export { followBusiness as saveBusiness }

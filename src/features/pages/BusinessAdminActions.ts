@@ -149,3 +149,14 @@ export const getBusinessSettings = (id: string) =>
   })
 export const storeBusinessSetting = (key: string, value: unknown) =>
   to.businessSettingUpdateDispatch({ key, value })
+
+// Kept for the names alone: nothing uses what follows.
+export {
+  getBusinessesToVerify as getVerifyBusiness,
+  getBusinessSettings as businessSettingStatusUpdate,
+  getGroupsToVerify as getVerifyGroups,
+  getUsersToVerify as getVerifyUsers,
+  inviteToBusiness as businessMemberAdd,
+  saveBusinessSetting as businessSettingUpdate,
+  storeBusinessSetting as updateBusinessSettings,
+}

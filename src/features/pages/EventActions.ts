@@ -142,14 +142,6 @@ export const acceptEventInvite = (body: { id: string; attendStatus: true }) =>
     ok: () => to.acceptEventDispatch(body.id),
   })
 
-export const getEventDetails = (body: { id: string }) =>
-  request('eventDetail', {
-    ...silent,
-    body,
-    latest: true,
-    ok: ({ response }) => to.getEventDetailDispatch(response),
-  })
-
 /** A page of the open event's posts. One that comes when another event is open is dropped. */
 export const getEventFeeds = ({ id, skip, limit }: { id: string; skip: number; limit: number }) => {
   const store =
@@ -198,7 +190,16 @@ export const deleteEvent = (body: { id: string }, leave: () => void = Navigation
       return to.deleteEventDispatch(body.id)
     },
   })
+export const { updateMyEventDispatch: updateMyEvent } = eventDispatches
 
+// Kept for the names alone: nothing uses what follows.
+export const getEventDetails = (body: { id: string }) =>
+  request('eventDetail', {
+    ...silent,
+    body,
+    latest: true,
+    ok: ({ response }) => to.getEventDetailDispatch(response),
+  })
 export const showInternationalEvents =
   ({ body, show }: { body: EventListRequest; show: boolean }): AppThunk =>
   dispatch => {
@@ -211,5 +212,4 @@ export const changeEventFilter =
     dispatch(to.changeEventFilterDispatch(filterType))
     dispatch(getEvents(body))
   }
-export const { updateMyEventDispatch: updateMyEvent } = eventDispatches
 export const eventDetailObjectClean = () => put('CLEAN_EVENT_OBJECT')

@@ -30,14 +30,6 @@ const to = creators({
 
 export const { groupSelection } = to
 
-export const groupDetail = (body: { id: string }) =>
-  request('groupDetail', {
-    ...silent,
-    body,
-    latest: true,
-    ok: ({ response }) => to.groupDetailDispatch({ response }),
-  })
-
 interface Page {
   skip: number
   limit: number
@@ -58,3 +50,13 @@ export const getGroupFeeds = (body: Page & { id: string }) =>
 
 export const likeGroupPost = (body: Reaction, shown: PostRecord) =>
   sendReaction('GROUP_POST_LIKE', body, shown, request('saveLike', { body, loader: 'none' }))
+
+// Kept for the names alone: nothing uses what follows.
+export const groupDetail = (body: { id: string }) =>
+  request('groupDetail', {
+    ...silent,
+    body,
+    latest: true,
+    ok: ({ response }) => to.groupDetailDispatch({ response }),
+  })
+export { likeGroupPost as GroupPostlikePost }

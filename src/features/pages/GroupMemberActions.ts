@@ -196,11 +196,7 @@ export const linkGroup = (
   })
 
 /** The groups linked to a group: those that it recommends, or those below it. */
-export const getLinkedGroups = (
-  endpoint: ApiKey,
-  body: ListBody,
-  kind: 'RecommdedGroup' | 'SubGroup',
-) => {
+export const getLinkedGroups = (endpoint: ApiKey, body: ListBody, kind: 'RecommdedGroup' | 'SubGroup') => {
   const { skip, limit } = body
   const rows = (response: ServerRecord = {}) =>
     kind === 'RecommdedGroup'
@@ -223,3 +219,15 @@ export const groupEntityMemberList = (body: { id: string; entity: 'group' }) =>
     ok: ({ response }) => to.entityMemberListDispatch(response.data),
     refused: ({ code }) => (code === 417 ? to.entityMemberListDispatch([]) : undefined),
   })
+
+// Kept for the names alone: nothing uses what follows.
+export {
+  getGroupsToLink as groupListForLinkGroups,
+  getLinkedGroups as groupCommonApiForList,
+  getMembersToVerify as verifyGroupMember,
+  getPeopleToInvite as groupInviteMember,
+  inviteToGroup as groupMemberAdd,
+  joinGroup as discoveryJoinGroup,
+  leaveGroup as groupLeaveApi,
+  linkGroup as grouplink,
+}

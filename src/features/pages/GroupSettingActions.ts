@@ -133,3 +133,12 @@ export const saveWePayTerms = (body: ServerRecord) =>
     },
     lost: () => toast(Strings.givingNotSaved),
   })
+
+// Kept for the names alone: nothing uses what follows.
+export {
+  editGroup as editGroupSetting,
+  getGroupSettings as groupSettingStatusUpdate,
+  saveGroupSetting as groupSettingUpdate,
+  sendPageChange as groupPostCommonApi,
+  storeGroupSetting as updateGroupSettings,
+}

@@ -141,21 +141,6 @@ export const getDirectoryParishes = (page: ListQuery) => {
   })
 }
 
-/** The same, for a place that the next pages are asked for as well. */
-export const pewfoldParishList =
-  (location?: Location, skip = 0, limit = 10, search = ''): AppThunk<Promise<Answer>> =>
-  dispatch => {
-    if (location) dispatch(to.setLocationDispatch(location))
-    return dispatch(getAppParishes({ location, skip, limit, search }))
-  }
-export const massTimeParishList =
-  (location?: Location, page = 1): AppThunk<Promise<Answer>> =>
-  dispatch => {
-    if (location) dispatch(to.setLocationDispatch(location))
-    const skip = (Math.max(page, 1) - 1) * directoryPageSize
-    return dispatch(getDirectoryParishes({ location, skip, limit: directoryPageSize }))
-  }
-
 /** The parishes that the user follows. */
 export const getMyParishes = ({ skip, limit }: { skip: number; limit: number }) =>
   request('myParish', {
@@ -307,6 +292,27 @@ const kinds = {
 export const sendParishChange = (endpoint: ApiKey, body: object, kind: keyof typeof kinds) =>
   request(endpoint, { body, expired: endsSession, ...kinds[kind](body as any) })
 
+// Kept for the names alone: nothing uses what follows.
+/** Lists of parishes around a place, which the next pages are asked for as well. */
+export const pewfoldParishList =
+  (location?: Location, skip = 0, limit = 10, search = ''): AppThunk<Promise<Answer>> =>
+  dispatch => {
+    if (location) dispatch(to.setLocationDispatch(location))
+    return dispatch(getAppParishes({ location, skip, limit, search }))
+  }
+export const massTimeParishList =
+  (location?: Location, page = 1): AppThunk<Promise<Answer>> =>
+  dispatch => {
+    if (location) dispatch(to.setLocationDispatch(location))
+    const skip = (Math.max(page, 1) - 1) * directoryPageSize
+    return dispatch(getDirectoryParishes({ location, skip, limit: directoryPageSize }))
+  }
 /** Follows or leaves a parish from its own page. */
-export const followParish = (body: ParishFollowRequest) =>
-  sendParishChange('joinParish', body, 'joinParish')
+export const followParish = (body: ParishFollowRequest) => sendParishChange('joinParish', body, 'joinParish')
+export {
+  getAppParishes as getParishListApi,
+  getDirectoryParishes as commonApiForList,
+  getMyParishes as getMyParishListApi,
+  getParishFeeds as commonListApiForBody,
+  sendParishChange as commonApiForPostData,
+}

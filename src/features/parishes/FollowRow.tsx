@@ -3,7 +3,7 @@ import { Strings } from '../../localization/Strings'
 import { openEdition, openEntity } from '../../navigation/openEntity'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { FollowButton } from '../pages/follow/FollowButton'
-import { type AnyParish, sendParishChange, isOfDirectory, parishRequest } from '../pages/ParishActions'
+import { type AnyParish, isOfDirectory, parishRequest, sendParishChange } from '../pages/ParishActions'
 import { ParishRow } from './ParishRow'
 
 interface Props {

@@ -11,10 +11,10 @@ import { useAppEvent } from '../../utils/hooks'
 import {
   type AnyParish,
   appParishes,
-  getDirectoryParishes,
   directoryPageSize,
   directoryParishes,
   getAppParishes,
+  getDirectoryParishes,
   type Location,
 } from '../pages/ParishActions'
 

@@ -16,7 +16,57 @@ export interface PeopleQuery {
   verifyStatus?: boolean
 }
 
+/** What the store does with the replies for a list. */
+interface Listing {
+  page: (page: ReplyPage<UserRecord> & { id?: string }) => AppAction
+  /** Follows when there are no more rows. */
+  last?: (skip: number) => AppAction
+  /** Follows every reply, and a lost one. */
+  done?: () => AppAction
+}
+
+/** Asks for a page of people whom the store keeps. The list itself tells of a failure. */
+const listing =
+  (endpoint: ApiKey, { page, last, done }: Listing) =>
+  (body: PeopleQuery) => {
+    const { skip = 0, id } = body
+    const finish: Handler = () => done?.()
+    const steps = (...actions: (AppAction | undefined)[]) => actions.filter(action => !!action)
+    return request(endpoint, {
+      body,
+      latest: true,
+      ok: ({ response }) => steps(page({ response, skip, id }), done?.()),
+      // An empty first page leaves nothing of what was held.
+      end: () => steps(skip ? undefined : page({ response: { data: [] }, skip, id }), last?.(skip), done?.()),
+      refused: finish,
+      lost: finish,
+    })
+  }
+
+export const getFriendRequests = listing('friendRequestList', {
+  page: creator('FRIEND_INVITES'),
+  last: creator('IS_FRIEND_INVITES_LIST_LAST'),
+  done: creator('FRIEND_INVITE_LIST_HIDE'),
+})
+export const getRecommendedPeople = listing('recommendUserList', {
+  page: creator('RECOMMENDED_USERS'),
+  last: () => put('RECOMMENDED_USER_FULL_LIST_LAST_PAGE'),
+  done: creator('RECOMMENDED_USER_LIST_CALLING_FROM_DISCOVER_HIDE'),
+})
+export const getPeopleNearby = listing('nearByUserList', {
+  page: creator('DISCOVERY_NEAR_BY_USER'),
+  last: () => put('NEAR_BY_USER_FULL_LIST_LAST_PAGE'),
+  done: creator('NEAR_BY_LIST_CALLING_FROM_DISCOVER_HIDE'),
+})
+
+// Kept for the names alone: nothing uses what follows.
+
 export { getFriendRequestDispatch, selectedFriendIdDispatch, sendFriendRequest } from './friendActions'
+export {
+  getFriendRequests as friendInvites,
+  getPeopleNearby as discoverNearByUsers,
+  getRecommendedPeople as recommendedUser,
+}
 
 export const {
   getDiscoverGlobalUser,
@@ -86,48 +136,6 @@ export const sliceFriendList = (kind: 'all' | 'nearby') =>
   put(kind === 'all' ? 'FRIEND_LIST_SLICE_ALL' : 'FRIEND_LIST_SLICE_NEAR_BY')
 export const clearFeedSharedUsersList = () => put('FEED_SHARED_USER_LIST', { response: [], skip: 0 })
 
-/** What the store does with the replies for a list. */
-interface Listing {
-  page: (page: ReplyPage<UserRecord> & { id?: string }) => AppAction
-  /** Follows when there are no more rows. */
-  last?: (skip: number) => AppAction
-  /** Follows every reply, and a lost one. */
-  done?: () => AppAction
-}
-
-/** Asks for a page of people whom the store keeps. The list itself tells of a failure. */
-const listing =
-  (endpoint: ApiKey, { page, last, done }: Listing) =>
-  (body: PeopleQuery) => {
-    const { skip = 0, id } = body
-    const finish: Handler = () => done?.()
-    const steps = (...actions: (AppAction | undefined)[]) => actions.filter(action => !!action)
-    return request(endpoint, {
-      body,
-      latest: true,
-      ok: ({ response }) => steps(page({ response, skip, id }), done?.()),
-      // An empty first page leaves nothing of what was held.
-      end: () => steps(skip ? undefined : page({ response: { data: [] }, skip, id }), last?.(skip), done?.()),
-      refused: finish,
-      lost: finish,
-    })
-  }
-
-export const getFriendRequests = listing('friendRequestList', {
-  page: getFriendInvites,
-  last: creator('IS_FRIEND_INVITES_LIST_LAST'),
-  done: hideFriendInvites,
-})
-export const getRecommendedPeople = listing('recommendUserList', {
-  page: getRecommendedUsers,
-  last: () => put('RECOMMENDED_USER_FULL_LIST_LAST_PAGE'),
-  done: hideRecommededUserCallingFromDiscover,
-})
-export const getPeopleNearby = listing('nearByUserList', {
-  page: getDiscoveryNearByUser,
-  last: () => put('NEAR_BY_USER_FULL_LIST_LAST_PAGE'),
-  done: hideNearByCallingFromDiscover,
-})
 export const groupMemberUsersList = listing('groupMemberList', { page: groupMemberListDispatch })
 export const businessFollowersMemberList = listing('businessFollowers', {
   page: businessFollowersMemberListDispatch,

@@ -16,7 +16,7 @@ import type { RootState } from '../../store/reducers'
 import { getEndorsements } from '../../utils/texts'
 import { eventRow } from '../pages/event/EventCard'
 import { FriendButton } from './FriendButton'
-import { getPeopleNearby, getFriendRequests, type PeopleQuery, getRecommendedPeople } from './UserListActions'
+import { getFriendRequests, getPeopleNearby, getRecommendedPeople, type PeopleQuery } from './UserListActions'
 
 declare module '../../utils/AppEventBus' {
   interface AppEvents {

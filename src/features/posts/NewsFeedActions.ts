@@ -162,10 +162,10 @@ const reactWith = (type: ReactionType) => (body: Reaction, shown: PostRecord) =>
 
 /** Reacts to a post of any feed, or takes the reaction back. A failure says why. */
 export const likePost = reactWith('LIKE_POST')
-export const recommendationLikePost = reactWith('RECOMMENDATION_LIKE_POST')
+export const likeRecommendedPost = reactWith('RECOMMENDATION_LIKE_POST')
 
 /** Opens a post for a detail screen or the caption editor; `index` is its place in its list. */
-export const feedDetail = ({ feed, index }: { feed: PostRecord | null; index: number }) =>
+export const openPost = ({ feed, index }: { feed: PostRecord | null; index: number }) =>
   put('GET_POST_DETAIL', { data: feed, index })
 
 const detailFrom = (endpoint: ApiKey) => (body: { id: string; skip: 0; requestType: 1 }) =>
@@ -173,16 +173,16 @@ const detailFrom = (endpoint: ApiKey) => (body: { id: string; skip: 0; requestTy
     ...silent,
     body,
     latest: 'post detail',
-    ok: ({ response }) => feedDetail({ feed: response.data[0] ?? null, index: 0 }),
+    ok: ({ response }) => openPost({ feed: response.data[0] ?? null, index: 0 }),
     // It is gone, or not for this reader.
-    refused: () => feedDetail({ feed: null, index: 0 }),
+    refused: () => openPost({ feed: null, index: 0 }),
   })
 
-export const feedDetailApiCalling = detailFrom('postDataDetail')
+export const getPost = detailFrom('postDataDetail')
 /** The same for a post that an app link names. */
-export const linkDetailApiCalling = detailFrom('newPostDataDetail')
+export const getLinkedPost = detailFrom('newPostDataDetail')
 
-export const getRecommendationFeedListTwo = creator('GET_RECOMMENDATION_FEED_LIST')
+export const storeRecommendations = creator('GET_RECOMMENDATION_FEED_LIST')
 
 export type RecommendationType = 'video' | 'image'
 
@@ -197,7 +197,7 @@ export const getRecommendations = (feed: PostRecord, type: RecommendationType) =
         last = page
         const held = skip ? getState().Newsfeeds.recommendationAllFeeds : [feed]
         const others = found.filter(({ _id }) => !held.some(post => post._id === _id))
-        dispatch(getRecommendationFeedListTwo([...held, ...others]))
+        dispatch(storeRecommendations([...held, ...others]))
       }
     return request('getRecommendations', {
       ...silent,
@@ -212,14 +212,22 @@ export const getRecommendations = (feed: PostRecord, type: RecommendationType) =
 export const editPost = (position: number, postData: PostRecord) => put('EDIT_POST', { position, postData })
 
 /** Names the row in view, whose video may play; an empty text when there is none. */
-export const updataFeedListVisiableIndex = (visibleIndex: number | '') =>
-  put('NEWS_FEED_VISIBLE_INDEX', { visibleIndex })
-export const scrollValueUpdated = creator('UPDATE_FEEDLIST_SCROLLVALUE')
+export const setVisiblePost = (visibleIndex: number | '') => put('NEWS_FEED_VISIBLE_INDEX', { visibleIndex })
 
 export const newsfeedVideosPaused = (): AppAction => put('NEWSFEED_VIDEOS_PAUSED')
 export const newsfeedVideosPlayed = (): AppAction => put('NEWSFEED_VIDEOS_PLAYED')
 export const newsfeedVideosMuted = (): AppAction => put('NEWSFEED_VIDEOS_MUTED')
 export const newsfeedVideosUnmuted = (): AppAction => put('NEWSFEED_VIDEOS_UNMUTED')
 
+// Kept for the names alone: nothing uses what follows.
+export const scrollValueUpdated = creator('UPDATE_FEEDLIST_SCROLLVALUE')
 export const setScreenName = creator('SET_SCREEN_NAME')
 export const setOtherUserId = creator('SET_OTHER_USER_ID')
+export {
+  getLinkedPost as linkDetailApiCalling,
+  getPost as feedDetailApiCalling,
+  likeRecommendedPost as recommendationLikePost,
+  openPost as feedDetail,
+  setVisiblePost as updataFeedListVisiableIndex,
+  storeRecommendations as getRecommendationFeedListTwo,
+}

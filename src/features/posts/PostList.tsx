@@ -9,7 +9,7 @@ import { useAppDispatch } from '../../store/AppStore'
 import { appPictures } from '../../utils/pictures/pictures'
 import { FeedPostCard } from './card/FeedPostCard'
 import type { PostActions, PostScreen } from './card/postCard'
-import { updataFeedListVisiableIndex } from './NewsFeedActions'
+import { setVisiblePost } from './NewsFeedActions'
 import { postInView, viewOf } from './postInView'
 import { type Beside, lookOf, type PostRow, postRows } from './postRows'
 import { useNewPostInSight } from './useNewPostInSight'
@@ -32,7 +32,7 @@ const useVideosOf = (screen: PostScreen, list: RefObject<FlashListRef<PostRow> |
         firstPostSeen.happened()
         if (!isInFront.current) return
         const visible = viewableItems.filter(({ item }) => item.post).map(({ item }) => item.index)
-        dispatch(updataFeedListVisiableIndex(postInView(visible, view)))
+        dispatch(setVisiblePost(postInView(visible, view)))
       },
     }
   }, [dispatch, screen, isInFront])

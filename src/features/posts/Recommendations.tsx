@@ -7,9 +7,9 @@ import type { ScreenProps } from '../../navigation/ScreenProps'
 import { useAppSelector } from '../../store/AppStore'
 import {
   deleteAndLeave,
-  getRecommendationFeedListTwo,
   getRecommendations,
-  recommendationLikePost,
+  likeRecommendedPost,
+  storeRecommendations,
 } from './NewsFeedActions'
 import { PostList } from './PostList'
 import { closedPages, type PostOptions, usePostActions } from './usePostActions'
@@ -20,7 +20,7 @@ export const Recommendations = ({ navigation, route: { params } }: ScreenProps<'
   const options = useMemo(
     (): PostOptions => ({
       pageName: 'News',
-      like: recommendationLikePost,
+      like: likeRecommendedPost,
       remove: deleteAndLeave(navigation.goBack),
       overrides: closedPages,
     }),
@@ -28,7 +28,7 @@ export const Recommendations = ({ navigation, route: { params } }: ScreenProps<'
   )
   const { actions, dialogs } = usePostActions(options)
   const held = useAppSelector(state => state.Newsfeeds.recommendationAllFeeds)
-  const { own } = useOwnPlace(held, getRecommendationFeedListTwo)
+  const { own } = useOwnPlace(held, storeRecommendations)
   const load = useMemo(() => getRecommendations(feed, type), [feed, type])
   const { rows, ...paging } = usePagedList(load, own)
   return (

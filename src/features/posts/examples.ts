@@ -1,11 +1,11 @@
 import { AppStore } from '../../store/AppStore'
 import type { Examples } from '../dev/examples'
-import { feedDetailApiCalling } from './NewsFeedActions'
+import { getPost } from './NewsFeedActions'
 
 const id = 'post-soup-thanks'
 /** The store holds it as the chosen post from then on. */
 const choose = async () => {
-  const { reply } = await AppStore().store.dispatch(feedDetailApiCalling({ id, skip: 0, requestType: 1 }))
+  const { reply } = await AppStore().store.dispatch(getPost({ id, skip: 0, requestType: 1 }))
   return reply.response.data[0]
 }
 const comment = {

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { RouteKey } from '../../navigation/navigators'
-import { dropDraft, keepDraft } from '../../network/sendDraft'
+import { dropDraft, keepDraft, sendDraft } from '../../network/sendDraft'
 import type { PostRecord } from '../../records/PostRecord'
 import { isMe } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
@@ -68,22 +68,27 @@ export const askAboutPost = (reason: string, choices: readonly Choice[] = ['disc
     }),
   )
 
-/** Asks about each post that was on its way when the app was closed, unless it has arrived. */
-const askAboutUnsent: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  const { drafts, sending } = getState().drafts
-  for (const { mark, route, params, body } of drafts.filter(held => held.room === room) as (Draft &
-    SentPost)[]) {
-    if (sending.includes(mark)) continue
-    const draft = drafts.find(({ _id }) => _id === mark)
+/** Asks about a post that was on its way when the app was closed, unless it has arrived. Tells whether that is the end of it. */
+const askAbout =
+  ({ mark, route, params, body }: SentPost): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const draft = getState().drafts.drafts.find(({ _id }) => _id === mark)
     const hasArrived = body && !params.post && (await dispatch(findPost(body, mark)))
     const choice = draft && !hasArrived && (await askAboutPost(Strings.postCutOff, ['discard', 'edit']))
-    dispatch(forgetSent(mark))
-    dispatch(dropDraft(mark))
-    if (!draft || choice !== 'edit') continue
+    const isOver = !draft || choice !== 'edit'
+    // What went out without an answer is looked for again before it goes out once more.
+    if (isOver || !body) dispatch(forgetSent(mark))
+    if (isOver) return true
     // The newest is the one that the composer opens with.
+    dispatch(dropDraft(mark))
     dispatch(keepDraft(draft))
     NavigationService.navigate(route, params)
+    return false
   }
+/** Another tab may still be at it. Until its writer has chosen, no composer opens with it. */
+const askAboutUnsent: AppThunk = (dispatch, getState) => {
+  for (const held of getState().drafts.drafts as (Draft & SentPost)[])
+    if (held.room === room) dispatch(sendDraft(held.mark, () => dispatch(askAbout(held))))
 }
 export const useUnsentPosts = () => {
   const dispatch = useAppDispatch()

@@ -1,6 +1,6 @@
 import { request, silent } from '../../network/request'
 import { type ProfileRecord, profileFrom } from '../../records/ProfileRecord'
-import { creators, put } from '../../store/actions'
+import { creator, creators, put } from '../../store/actions'
 
 declare module '../../store/Payloads' {
   interface Payloads {
@@ -10,9 +10,11 @@ declare module '../../store/Payloads' {
   }
 }
 
+/** Names the user whose profile the profile screens show. */
+export const selectUser = creator('SELECT_USER')
+
+// Kept for the names alone: nothing uses what follows.
 export const {
-  /** Names the user whose profile the profile screens show. */
-  selectUser,
   resetGroupMember,
   resetUserProfile,
   selectUserDispatch,
@@ -23,7 +25,6 @@ export const {
   getMyProfileDispatch,
   editMyProfileDispatch,
 } = creators({
-  selectUser: 'SELECT_USER',
   resetGroupMember: 'GROUP_MEMBER_LIST_RESET',
   resetUserProfile: 'USER_PROFILE_RESET',
   selectUserDispatch: 'SELECT_USER',

@@ -1,6 +1,7 @@
 import { creators, put } from '../../store/actions'
 import { followPage } from '../pages/follow/followPage'
 
+// Kept for the names alone: nothing uses what follows.
 export { sendFriendRequest as friendAction } from '../people/friendActions'
 
 export const {

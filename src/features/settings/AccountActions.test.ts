@@ -4,7 +4,7 @@ import { NavigationService } from '../../navigation/NavigationService'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
 import { closeDialog, currentNotices, showDialog } from '../../utils/notices'
-import { deleteAccount, getFriendEndorseCount, logoutApiDispatch } from './AccountActions'
+import { deleteAccount, getFriendEndorseCount, logOut } from './AccountActions'
 
 // Toasts and the restoring store have timers that would outlive the tests.
 jest.useFakeTimers({
@@ -35,7 +35,7 @@ test.each([
 
   answer(reply)
   // A double tap sends twice, and is told of once.
-  await Promise.all([dispatch(logoutApiDispatch()), dispatch(logoutApiDispatch())])
+  await Promise.all([dispatch(logOut()), dispatch(logOut())])
   // The server ends the push messages to the device of the session that asks.
   expect(jest.mocked(fetch).mock.calls[0][1]?.headers).toMatchObject({ accessToken: 'token' })
   expect(currentNotices().toast).toBe(told)
@@ -52,7 +52,7 @@ test('without an answer the member may leave a device that others use, too', asy
   Object.assign(AppSingleToken, { _id: 'u1', accessToken: 'token' })
   answer()
   const choose = async (choice: number) => {
-    await dispatch(logoutApiDispatch())
+    await dispatch(logOut())
     const [{ buttons }] = currentNotices().dialogs
     closeDialog()
     buttons?.[choice].onPress?.()

@@ -47,7 +47,7 @@ const tellLater = (accessToken: string) => {
  * Logs the member out. Whom the server refuses to log out stays signed in; without an answer the member may leave this
  * device all the same, which others may use next.
  */
-export const logoutApiDispatch = () =>
+export const logOut = () =>
   request('logout', {
     via: 'basic',
     patience: 8000,
@@ -133,3 +133,6 @@ export const updateGender = (gender: number, options?: Request) =>
     },
     ...options,
   })
+
+// Kept for the names alone: nothing uses what follows.
+export { logOut as logoutApiDispatch }

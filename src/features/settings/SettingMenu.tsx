@@ -38,7 +38,7 @@ import { useSending } from '../../utils/useSending'
 import { CountBoxes } from '../profile/CountBoxes'
 import { selectUser } from '../profile/UserProfileActions'
 import { defaultParish, useOwnProfile } from '../shell/ownProfile'
-import { getFriendEndorseCount, logoutApiDispatch, logoutQuestion } from './AccountActions'
+import { getFriendEndorseCount, logOut, logoutQuestion } from './AccountActions'
 import { usePasswordExists } from './usePasswordExists'
 
 /** The account menu: the user, where to go, and the way out. It rises over the screen that was open. */
@@ -96,12 +96,10 @@ export function SettingMenu({ navigation }: ScreenProps) {
     doIfOnline(open, () => toastError(Strings.offlineMessage))
   }
   const logout = () =>
-    ask(
-      logoutQuestion() ?? Strings.logOutMsg,
-      () => send(() => dispatch(logoutApiDispatch())),
-      Strings.logouts,
-      [Strings.cancel, Strings.ok],
-    )
+    ask(logoutQuestion() ?? Strings.logOutMsg, () => send(() => dispatch(logOut())), Strings.logouts, [
+      Strings.cancel,
+      Strings.ok,
+    ])
   /** A swipe down closes the menu, or leads back up in it. */
   const isScrolled = useRef(false)
   const watch = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {

@@ -6,6 +6,7 @@ import { connectivity } from '../../platform/connectivity'
 import { otherTabs } from '../../platform/otherTabs'
 import { endHere } from '../../session/endSession'
 import { useAppDispatch } from '../../store/AppStore'
+import { put } from '../../store/actions'
 
 /** The app of one member. Who signs in or out in another tab does so here, too: this one must not go on as before. */
 export const OneMember = ({ children }: { children: ReactNode }) => {
@@ -21,6 +22,7 @@ export const OneMember = ({ children }: { children: ReactNode }) => {
       }),
     [dispatch, reload],
   )
+  useEffect(() => otherTabs.onDone(id => dispatch(put('DROP_DRAFT', { id }))), [dispatch])
   useEffect(() => {
     if (state === 'lost') return connectivity.watch(isOnline => isOnline && reload())
   }, [state, reload])

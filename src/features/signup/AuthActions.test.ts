@@ -7,7 +7,7 @@ import { AppStore } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { closeErrorToast, currentNotices } from '../../utils/notices'
 import { chatConnection } from '../chat/core/connection'
-import { authCommonApi, FbsignIn, type SocialSignUpBody, signInNormal, signUpNormalApi } from './AuthActions'
+import { type SocialSignUpBody, sendSignIn, sendSignUp, sendSignUpStep, signInSocially } from './AuthActions'
 import { sendPasscode } from './passcodes/passcodes'
 
 // Toasts and the restoring store have timers that would outlive the tests.
@@ -46,9 +46,9 @@ const member = {
 }
 const facebook = { email: member.email, signintype: 2 } as SocialSignUpBody
 
-const signIn = () => signInNormal({}, member.email, 'secret')
-const social = () => FbsignIn(facebook)
-const signUp = () => signUpNormalApi({})
+const signIn = () => sendSignIn({}, member.email, 'secret')
+const social = () => signInSocially(facebook)
+const signUp = () => sendSignUp({})
 const passcode = () => sendPasscode({ email: member.email, phoneNumber: '', fullName: '' })
 
 beforeEach(async () => {
@@ -145,7 +145,7 @@ test.each([
   const chosen = { userType: 2, relationStatus: 0, prefix: 'Fr.', suffix: '' }
   const sent = { ...chosen, profilePic: photo }
   const before = { ...member, profilePic: 'http://old', userType: 1 }
-  await dispatch(authCommonApi('profileSetupOne', sent, 'profileSetupOne', { response: before, gender: 1 }))
+  await dispatch(sendSignUpStep('profileSetupOne', sent, 'profileSetupOne', { response: before, gender: 1 }))
   expect(AppSingleToken).toMatchObject({ ...chosen, profilePic, gender: 1 })
   expect(opened).toHaveBeenCalledWith(
     'RegistrationParish',

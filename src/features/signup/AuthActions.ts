@@ -24,8 +24,6 @@ export const forgotPasswordDispatch = creator('FORGOT_PASSWORD')
 export const authCommonDispatch = creator('AUTH_COMMON_API')
 export const topEndorseListDispatch = creator('TOP_ENDORSE_LIST')
 export const topEndorseListUpdateDispatch = creator('TOP_ENDORSE_LIST_UPDATE')
-export const addPlace = creator('SIGN_IN')
-export const signUpStep1 = creator('SIGN_UP_1')
 
 declare module '../../store/Payloads' {
   interface Payloads {
@@ -57,7 +55,7 @@ const telling =
     return action(reply)
   }
 
-export const signInNormal = (body: ServerRecord, email: string, password: string) => {
+export const sendSignIn = (body: ServerRecord, email: string, password: string) => {
   const failed = (tell: Handler) => telling(tell, () => SignInFailure('error in login'))
   return request('login', {
     via: 'basic',
@@ -94,7 +92,7 @@ export interface SocialSignUpBody {
 }
 
 /** Signs in with a Google or Facebook account, and signs up on first use. */
-export const FbsignIn = (body: SocialSignUpBody) =>
+export const signInSocially = (body: SocialSignUpBody) =>
   request('signupFacebook', {
     via: 'basic',
     body,
@@ -128,7 +126,7 @@ export const enterIfTaken =
     return answer
   }
 
-export const signUpNormalApi =
+export const sendSignUp =
   (body: ServerRecord): AppThunk<Promise<Answer>> =>
   async dispatch => {
     const entered = await dispatch(enterIfTaken(body))
@@ -148,18 +146,6 @@ export const signUpNormalApi =
     unheard = answer.outcome === 'lost' ? body : undefined
     return answer
   }
-
-export const forgotPassword = (body: ServerRecord) => {
-  const told = (tell: Handler) => telling(tell, reply => forgotPasswordDispatch(resultOf(reply)))
-  const refused = told(toastMessage)
-  return request('forgotPassword', {
-    via: 'basic',
-    body,
-    ok: told(({ msg }) => toast(msg)),
-    end: refused,
-    refused,
-  })
-}
 
 /** The user has followed the first pages, or will not: nobody asks again. */
 export const endFirstFollows: AppThunk = () => {
@@ -190,7 +176,7 @@ const afterwards = {
 }
 
 /** Sends a step of the registration; `kind` names what follows its success. */
-export const authCommonApi = (
+export const sendSignUpStep = (
   endpoint: ApiKey,
   body: ServerRecord,
   kind: keyof typeof afterwards,
@@ -209,7 +195,7 @@ const offered = [
   ['7', 'localBussiSer', 'businessServices', 'business'],
 ] as const
 
-export const topEndorsedListApi = (body: { skip: number; limit: number }) =>
+export const getTopPages = (body: { skip: number; limit: number }) =>
   request('topEndorsedList', {
     body,
     ok: ({ response }) =>
@@ -228,4 +214,27 @@ export const topEndorsedListApi = (body: { skip: number; limit: number }) =>
     end: toastMessage,
   })
 
-export const topEndorsementUpdate = topEndorseListUpdateDispatch
+export const storeTopPages = topEndorseListUpdateDispatch
+
+// Kept for the names alone: nothing uses what follows.
+export const addPlace = creator('SIGN_IN')
+export const signUpStep1 = creator('SIGN_UP_1')
+export const forgotPassword = (body: ServerRecord) => {
+  const told = (tell: Handler) => telling(tell, reply => forgotPasswordDispatch(resultOf(reply)))
+  const refused = told(toastMessage)
+  return request('forgotPassword', {
+    via: 'basic',
+    body,
+    ok: told(({ msg }) => toast(msg)),
+    end: refused,
+    refused,
+  })
+}
+export {
+  getTopPages as topEndorsedListApi,
+  sendSignIn as signInNormal,
+  sendSignUp as signUpNormalApi,
+  sendSignUpStep as authCommonApi,
+  signInSocially as FbsignIn,
+  storeTopPages as topEndorsementUpdate,
+}

@@ -13,7 +13,7 @@ import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
 import { dayFromText, dayText, yearsBefore } from '../../utils/dates'
 import { resolvePic } from '../../utils/pictures/pictures'
-import { FbsignIn } from './AuthActions'
+import { signInSocially } from './AuthActions'
 import { socialBody } from './social/socialProfile'
 
 /** Completes the sign-up of a Google or Facebook account that tells no birthday. */
@@ -34,7 +34,7 @@ export function DateOfBirth({ navigation, route }: ScreenProps<'DateOfBirth'>) {
   const signUp = () => {
     const { deviceToken, deviceType } = AppSingleToken
     dispatch(
-      FbsignIn(socialBody(profile, { dob: profile.birthday || dob, deviceToken, deviceType, loc: '' })),
+      signInSocially(socialBody(profile, { dob: profile.birthday || dob, deviceToken, deviceType, loc: '' })),
     )
   }
   return (

@@ -17,7 +17,7 @@ import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { type AppDispatch, put } from '../../store/actions'
 import { firstFault, type NamedFault } from '../../utils/firstFault'
 import { toast } from '../../utils/notices'
-import { signInNormal } from './AuthActions'
+import { sendSignIn } from './AuthActions'
 import { AuthFrame } from './AuthFrame'
 import { socialSignIn } from './social/socialSignIn'
 
@@ -77,7 +77,7 @@ export function SignIn({ navigation, route }: ScreenProps<'SignIn'>) {
     setFault(wrong)
     if (wrong) return
     const body = { email, password: userPass, loc: [], deviceToken: '', deviceType: '' }
-    dispatch(signInNormal(body, email, userPass))
+    dispatch(sendSignIn(body, email, userPass))
   }
 
   /** A new password takes the place of the one that stands here. */

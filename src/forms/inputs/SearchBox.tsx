@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
-import { forgetPress } from '../../components/meantPress'
 import { Strings } from '../../localization/Strings'
 import { FormRows } from '../FormRows'
 
@@ -28,10 +27,7 @@ export const SearchBox = ({ value, onChange, placeholder = Strings.search, autoF
         },
       ]}
       values={{ search: value }}
-      onChange={(_, text) => {
-        forgetPress()
-        onChange(text)
-      }}
+      onChange={(_, text) => onChange(text)}
     />
   </View>
 )

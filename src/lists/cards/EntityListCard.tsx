@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, type TextStyle, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
@@ -59,12 +59,12 @@ interface Props<Row extends AnyEntity> {
 }
 
 /** Side by side with dots between them, or one below the other where there is no room. */
-export const Counts = ({ counts }: { counts: string[] }) => (
+export const Counts = ({ counts, style = text.tiny }: { counts: string[]; style?: TextStyle }) => (
   <View style={styles.counts}>
     {counts.map((count, i) => (
-      <View key={i}>
+      <View key={i} style={styles.count}>
         <View style={styles.dot} />
-        <Text style={styles.count}>{count}</Text>
+        <Text style={style}>{count}</Text>
       </View>
     ))}
   </View>
@@ -95,7 +95,7 @@ const Entity = memo(({ record, type, tapAction, name: given, details }: EntityPr
             <Counts counts={counts} />
           </>
         ) : (
-          !!details && <Text style={styles.details}>{details}</Text>
+          !!details && <Counts counts={details.split(' · ')} style={text.small} />
         )}
       </View>
     </Frame>
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, alignSelf: 'center', justifyContent: 'center', minHeight: 60, padding: 8 },
   details: text.small,
   counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 * textScale, overflow: 'hidden' },
-  count: text.tiny,
+  count: { maxWidth: '100%' },
   // The first of a line has none in sight.
   dot: {
     position: 'absolute',

@@ -73,13 +73,19 @@ const answered = (state: PagingState, asked: Asked, { outcome, reply }: Answer):
       }
 }
 
+/** Behind a page that has come. All that is held may be more than the server gives at once. */
+const endOf = ({ kind, skip, limit, held }: Asked, count: number) => {
+  if (kind !== 'again') return skip + limit
+  return count < held ? count : Math.max(limit, count)
+}
+
 /** Finds out how far the page has led that has come, now that so many rows are held. */
 const counted = ({ come, ...state }: PagingState, count: number): PagingState => {
   if (!come) return state
-  const { kind, skip, limit, held, isLast } = come
+  const { kind, skip, held, isLast } = come
   const { before, idle } = kind === 'more' ? state.place : { before: 0, idle: 0 }
   const hasNew = count > (kind === 'more' ? held : 0)
-  const end = isLast && !hasNew ? skip : skip + limit
+  const end = isLast && !hasNew ? skip : endOf(come, count)
   // Another list may have read on in the same place: what is held already tells nothing.
   const isIdle = !hasNew && end > count
   const place = {

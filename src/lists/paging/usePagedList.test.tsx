@@ -107,9 +107,12 @@ const first = answer(0, 'ok')
 const moveDown: Step = () => {
   moved = 1
 }
-const onlyThose: Step = () => {
-  total = 2
-}
+const there =
+  (rows: number): Step =>
+  () => {
+    total = rows
+  }
+const onlyThose = there(2)
 const hide =
   (...places: number[]): Step =>
   () => {
@@ -183,6 +186,15 @@ test.each<[string, Step[], string[], string]>([
     [first, press('loadMore'), press('reload'), press('reload'), answer(1, 'ok')],
     ['ann 0+2', 'ann 2+2', 'ann 0+4'],
     'ann ann ann ann',
+  ],
+  [
+    'where a reload has brought less than was held, the next page starts behind that',
+    [
+      ...[first, press('loadMore'), answer(1, 'ok'), onlyThose, press('reload'), answer(2, 'ok')],
+      ...[there(100), press('loadMore')],
+    ],
+    ['ann 0+2', 'ann 2+2', 'ann 0+4', 'ann 2+2'],
+    'ann ann loadingMore',
   ],
   ["nobody else's rows are shown while waiting", [first, of('ben')], ['ann 0+2', 'ben 0+2'], 'loading'],
   [

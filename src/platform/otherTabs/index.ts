@@ -4,4 +4,7 @@ import type { OtherTabs } from './types'
 export const otherTabs: OtherTabs = {
   onOtherMember: () => () => {},
   reload: async () => {},
+  inTurn: (_name, work) => work(),
+  tellDone: () => {},
+  onDone: () => () => {},
 }

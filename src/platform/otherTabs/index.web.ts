@@ -1,5 +1,7 @@
 import type { OtherTabs } from './types'
 
+const done = new BroadcastChannel('done')
+
 export const otherTabs: OtherTabs = {
   onOtherMember(listener) {
     // The id stays when only the token is a new one.
@@ -11,5 +13,24 @@ export const otherTabs: OtherTabs = {
     // Without an answer, the page of the browser itself would stand there for good.
     await fetch(window.location.href, { cache: 'no-store' })
     window.location.reload()
+  },
+  inTurn: (name, work) =>
+    // Browsers have locks for pages that came over https, and for the own computer.
+    navigator.locks
+      ? new Promise((resolve, reject) => {
+          navigator.locks
+            .request(name, async () => {
+              await work().then(resolve, reject)
+              // What was told of it arrives first.
+              await new Promise(rest => setTimeout(rest, 200))
+            })
+            .catch(reject)
+        })
+      : work(),
+  tellDone: id => done.postMessage(id),
+  onDone(listener) {
+    const hear = ({ data }: MessageEvent<string>) => listener(data)
+    done.addEventListener('message', hear)
+    return () => done.removeEventListener('message', hear)
   },
 }

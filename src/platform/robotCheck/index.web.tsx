@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { View } from 'react-native'
+import { Strings } from '../../localization/Strings'
 import { checkPage, type RobotCheckProps } from './types'
 
 export const RobotCheckFrame = ({ onMessage, style }: RobotCheckProps) => {
@@ -20,7 +21,7 @@ export const RobotCheckFrame = ({ onMessage, style }: RobotCheckProps) => {
   }, [])
   return (
     <View style={style}>
-      <iframe ref={frame} title="Robot check" style={frameStyle} />
+      <iframe ref={frame} title={Strings.notABot} style={frameStyle} />
     </View>
   )
 }

@@ -15,7 +15,6 @@ export const checkPage = (tell: string) => {
   return `<!doctype html>
 <html lang="en">
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<title>Robot check</title>
 <style>body { display: grid; place-items: center; min-height: 100vh; margin: 0 }</style>
 <div id="check"></div>
 <script>

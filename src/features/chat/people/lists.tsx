@@ -1,5 +1,12 @@
 import { ageAndMiles } from '../../../lists/cards/details'
-import { type Asked, type ListForm, type PickForm, type RowButton, rowsFrom } from '../../../lists/listForm'
+import {
+  type Asked,
+  type ListForm,
+  type PickForm,
+  type RowButton,
+  rowsFrom,
+  whole,
+} from '../../../lists/listForm'
 import { screensOf } from '../../../lists/screensOf'
 import { Strings } from '../../../localization/Strings'
 import type { ParamsOf } from '../../../navigation/RouteParams'
@@ -26,10 +33,12 @@ const pending = rowsFrom<UserRecord, unknown>('spritualPendingFriendRequest', ({
   skip,
   limit,
 }))
-const contacts = rowsFrom<UserRecord, unknown>(
-  'guidanceContactList',
-  ({ search }) => ({ id: AppSingleToken._id, searchKey: search }),
-  'all',
+const contacts = whole(
+  rowsFrom<UserRecord, unknown>(
+    'guidanceContactList',
+    ({ search }) => ({ id: AppSingleToken._id, searchKey: search }),
+    'all',
+  ),
 )
 
 export const chatPeople = screensOf({

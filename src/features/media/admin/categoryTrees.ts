@@ -1,8 +1,7 @@
-import { rowsFrom, type TileForm } from '../../../lists/listForm'
+import { rowsFrom, type TileForm, whole } from '../../../lists/listForm'
 import { screensOf } from '../../../lists/screensOf'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
-import type { Answer } from '../../../network/request'
 import type { MediaCategory, MediaVideo } from '../../../records/MediaRecord'
 import type { MediaPageKind } from '../../../records/pageKinds'
 import { pageMedia } from '../pageMediaActions'
@@ -60,7 +59,6 @@ const additions: Partial<Record<MediaCategoryKind, [text: () => string, category
 
 /** A level hides the rows of others, so what it shows does not tell where a next page would begin: it comes whole. */
 const wholeLevel = { skip: 0, limit: 100 }
-const noMore = async (): Promise<Answer> => ({ outcome: 'end', reply: { code: 225 } })
 
 /** What those who run a page see of its videos: the tiles of a level or of a category, to add to and to delete. */
 const tree = (kind: MediaPageKind) => {
@@ -96,9 +94,7 @@ const tree = (kind: MediaPageKind) => {
     load: (asked, keep) => {
       const { page } = asked.about
       if (page === Other) return videos(asked, keep)
-      return asked.skip
-        ? noMore
-        : categories(asked, rows => keep(rows.filter(row => isOnLevel[page]?.(row) ?? true)))
+      return whole(categories)(asked, rows => keep(rows.filter(row => isOnLevel[page]?.(row) ?? true)))
     },
     above: ({ catId }) => waitingVideosOf(catId),
     empty: () => Strings.noMediaTShow,

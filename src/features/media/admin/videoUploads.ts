@@ -87,9 +87,7 @@ export const sendWaitingVideo =
     }
     // The session may have ended meanwhile.
     if (!find(id)) return
-    const { outcome } = await dispatch(
-      sendPageChange('addMediaInGroup', { ...video, mark: id }, 'addMedia'),
-    )
+    const { outcome } = await dispatch(sendPageChange('addMediaInGroup', { ...video, mark: id }, 'addMedia'))
     if (outcome === 'ok') giveUpVideo({ id })
     else change(id, { sending: 'failed' })
   }

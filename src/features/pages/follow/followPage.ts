@@ -4,9 +4,9 @@ import { pageKinds, pageName } from '../../../records/pageKinds'
 import type { AppThunk } from '../../../store/actions'
 import { joinedStatus } from '../../../store/moves/statuses'
 import { AppEventBus } from '../../../utils/AppEventBus'
-import { leaveBusiness, followBusiness } from '../BusinessActions'
+import { followBusiness, leaveBusiness } from '../BusinessActions'
 import { joinGroup, leaveGroup } from '../GroupMemberActions'
-import { type AnyParish, sendParishChange, parishRequest } from '../ParishActions'
+import { type AnyParish, parishRequest, sendParishChange } from '../ParishActions'
 import type { Followed, FollowKind } from './followState'
 
 type Send = (page: Followed, follows: boolean) => AppThunk<Promise<Answer>>

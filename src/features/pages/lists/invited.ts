@@ -5,13 +5,13 @@ import { request, toastMessage } from '../../../network/request'
 import type { GroupRecord } from '../../../records/GroupRecord'
 import type { UserRecord } from '../../../records/UserRecord'
 import { getEndorsements, getMiles } from '../../../utils/texts'
-import { businessCoAdminInvite, inviteToBusiness, getUsersForBusinessInvite } from '../BusinessAdminActions'
+import { businessCoAdminInvite, getUsersForBusinessInvite, inviteToBusiness } from '../BusinessAdminActions'
 import {
+  getGroupsToLink,
   getLinkedGroups,
   getPeopleToInvite,
-  getGroupsToLink,
-  linkGroup,
   inviteToGroup,
+  linkGroup,
 } from '../GroupMemberActions'
 import { type AboutPage, ofPage, type PageListForm } from './ofPage'
 

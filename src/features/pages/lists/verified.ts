@@ -1,5 +1,5 @@
 import { coordinates } from '../../../device/position'
-import { type Asked, query, type RowButton, rowsFrom } from '../../../lists/listForm'
+import { type Asked, query, type RowButton, rowsFrom, whole } from '../../../lists/listForm'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import type { ApiKey } from '../../../network/ApiEndpoints'
 import { request, silent, toastMessage } from '../../../network/request'
@@ -152,7 +152,7 @@ const ofBusiness = (
 type ParishMode = Required<Pick<PageListForm<Candidate>, 'title' | 'entityOf' | 'load' | 'buttons'>>
 
 /** The rows come without a mark of their own: the device remembers it. */
-const spiritualDirectors: Load = (asked, keep) => async dispatch => {
+const spiritualDirectors: Load = whole((asked, keep) => async dispatch => {
   const marked = await verifiedIds()
   return dispatch(
     request('verifyParishusers', {
@@ -164,7 +164,7 @@ const spiritualDirectors: Load = (asked, keep) => async dispatch => {
       end: () => keep([]),
     }),
   )
-}
+})
 const verifiedByParish: ParishMode = {
   title: about => Strings[kindOf('parish', about).title],
   entityOf: about => kindOf('parish', about).entity,

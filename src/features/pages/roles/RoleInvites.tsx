@@ -148,7 +148,7 @@ export const InviteByName = (form: Form) => {
   }
   return (
     <Invite {...form} person={person} button={Strings.send} onSent={() => type('')}>
-      <View>
+      <View style={!found.length && styles.alone}>
         <FormRows
           rows={[{ name: 'search', icon: 'search', placeholder: Strings.search, autoCorrect: false }]}
           values={{ search: typed }}
@@ -170,5 +170,7 @@ const styles = StyleSheet.create({
   form: { gap: 12, paddingHorizontal: 16 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   grow: { flexGrow: 1, flexShrink: 1, flexBasis: 150 * textScale },
+  // The field brings its own distance to what follows.
+  alone: { marginBottom: -12 },
   found: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 14 },
 })

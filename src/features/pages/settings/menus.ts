@@ -9,11 +9,7 @@ import type { AppThunk } from '../../../store/actions'
 import type { AppAction } from '../../../store/Payloads'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { toast } from '../../../utils/notices'
-import {
-  getBusinessSettings,
-  saveBusinessSetting,
-  storeBusinessSetting,
-} from '../BusinessAdminActions'
+import { getBusinessSettings, saveBusinessSetting, storeBusinessSetting } from '../BusinessAdminActions'
 import {
   type GroupSettingChange,
   getGroupSettings,

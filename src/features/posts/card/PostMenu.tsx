@@ -7,7 +7,7 @@ import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { AppDispatch } from '../../../store/actions'
-import { feedDetail } from '../NewsFeedActions'
+import { openPost } from '../NewsFeedActions'
 import type { FeedPostCardProps } from './postCard'
 
 interface Entry {
@@ -19,7 +19,7 @@ interface Entry {
 const editCaption =
   ({ feed, index }: FeedPostCardProps) =>
   (dispatch: AppDispatch) => {
-    dispatch(feedDetail({ feed, index }))
+    dispatch(openPost({ feed, index }))
     NavigationService.navigate('EditCaption')
   }
 

@@ -71,7 +71,6 @@ export const rssNewsFeedCommentLike = liked<{
   emojiType?: number
 }>('rssfeedcommentlike', 'RSS_NEWS_FEED_COMMENT_LIKE')
 export const rssNewsFeedCommentDelete = deleted('deleteRssFeedComment', 'RSS_NEWS_FEED_DELETE_COMMENT')
-export const resetCommentList = () => put('RSS_NEWS_FEED_COMMENT_LIST_RESET')
 
 export const groupNewsFeedCommentList = commentsOf('groupFeedCommentsList', 'GROUP_NEWS_FEED_COMMENT_LIST')
 export const groupNewsFeedComment = written<{ articleId: string; comment: string; mark?: string }>(
@@ -86,3 +85,6 @@ export const groupNewsFeedCommentLike = liked<{
   emojiType: 0
 }>('groupfeedcommentlike', 'GROUP_NEWS_FEED_COMMENT_LIKE')
 export const groupNewsFeedCommentDelete = deleted('deleteGroupFeedComment', 'GROUP_NEWS_FEED_DELETE_COMMENT')
+
+// Kept for the names alone: nothing uses what follows.
+export const resetCommentList = () => put('RSS_NEWS_FEED_COMMENT_LIST_RESET')

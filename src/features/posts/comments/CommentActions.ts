@@ -164,7 +164,8 @@ export const adminCoAdminList = (body: {
     ok: ({ response }) => put('GET_ADMIN_COADMIN', response),
     refused: ({ code }) => (code === 417 ? put('GET_ADMIN_COADMIN', []) : undefined),
   })
+export const resetVideoFeedComments = () => put('VIDEO_FEED_COMMENT_LIST_RESET')
 
+// Kept for the names alone: nothing uses what follows.
 /** Empty a list of comments before another one is shown. */
 export const resetComments = () => put('COMMENT_LIST_RESET')
-export const resetVideoFeedComments = () => put('VIDEO_FEED_COMMENT_LIST_RESET')

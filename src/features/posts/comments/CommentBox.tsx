@@ -1,7 +1,8 @@
-import { Keyboard, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { Picture } from '../../../components/pictures/Picture'
+import { besideField, closeKeyboard } from '../../../forms/keepFocus'
 import { Strings } from '../../../localization/Strings'
 import { useTyped } from '../../../network/useTyped'
 import { AppSingleToken } from '../../../session/AppSingleToken'
@@ -22,7 +23,7 @@ export const CommentBox = ({ room, onSend }: Props) => {
   const isReady = typed !== '' && keywordAt(typed, typed.length)?.start !== 0
   const send = () => {
     setValue(noText)
-    Keyboard.dismiss()
+    closeKeyboard()
     onSend(value)
   }
   return (
@@ -43,6 +44,7 @@ export const CommentBox = ({ room, onSend }: Props) => {
         color={isReady ? AppColors.appButtonBottom : AppColors.gray}
         disabled={!isReady}
         onPress={send}
+        {...besideField}
         style={styles.send}
       />
     </View>

@@ -6,7 +6,7 @@ import { useAppDispatch } from '../../../store/AppStore'
 import { getNotificationCount, getNotificationNRequestCount } from '../../notifications/NotificationActions'
 import { Comments } from '../comments/Comments'
 import { useComments } from '../comments/useComments'
-import { deleteAndLeave, feedDetailApiCalling, updataFeedListVisiableIndex } from '../NewsFeedActions'
+import { deleteAndLeave, getPost, setVisiblePost } from '../NewsFeedActions'
 import { closedPages, type PostOptions, usePostActions } from '../usePostActions'
 import { useVideosInFront } from '../useVideosInFront'
 import { usePostDetail } from './usePostDetail'
@@ -24,10 +24,10 @@ export const FeedDetail = ({ navigation, route }: ScreenProps<'FeedDetail'>) => 
     [navigation],
   )
   const { actions, dialogs } = usePostActions(options)
-  const { card, missing, refresh, reload } = usePostDetail(id, feedDetailApiCalling, actions)
+  const { card, missing, refresh, reload } = usePostDetail(id, getPost, actions)
   const comments = useComments('post', id, { pageName: 'FeedDetail', limit: 10, onCount: reload })
   useVideosInFront('FeedDetail', () => {
-    dispatch(updataFeedListVisiableIndex(0))
+    dispatch(setVisiblePost(0))
     dispatch(getNotificationCount({ action: '' }))
     dispatch(getNotificationNRequestCount({ action: '' }))
   })

@@ -10,7 +10,7 @@ import { CommentHeart } from '../comments/CommentHeart'
 import { CommentRow } from '../comments/CommentRow'
 import { NoComments } from '../comments/NoComments'
 import { useComments } from '../comments/useComments'
-import { linkDetailApiCalling } from '../NewsFeedActions'
+import { getLinkedPost } from '../NewsFeedActions'
 import { type PostOptions, usePostActions } from '../usePostActions'
 import { usePostDetail } from './usePostDetail'
 
@@ -20,7 +20,7 @@ const shared: PostOptions = { pageName: 'FeedDetail' }
 export const LinkDetail = ({ route }: ScreenProps<'LinkDetail'>) => {
   const { id } = route.params
   const { actions, dialogs } = usePostActions(shared)
-  const { card, missing, refresh } = usePostDetail(id, linkDetailApiCalling, actions)
+  const { card, missing, refresh } = usePostDetail(id, getLinkedPost, actions)
   const comments = useComments('post', id, { pageName: 'FeedDetail', limit: 10 })
   return (
     <Screen title={Strings.Detail}>

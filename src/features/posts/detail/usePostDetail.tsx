@@ -10,15 +10,15 @@ import { useAppSelector } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
 import { FeedPostCard } from '../card/FeedPostCard'
 import type { PostActions } from '../card/postCard'
-import { feedDetail, type feedDetailApiCalling } from '../NewsFeedActions'
+import { type getPost, openPost } from '../NewsFeedActions'
 
-const show = (feed: PostRecord | null) => feedDetail({ feed, index: 0 })
+const show = (feed: PostRecord | null) => openPost({ feed, index: 0 })
 
 /**
  * The post that a screen is about, asked for with one of the two requests for it. `card` draws it above its
  * comments; `missing` stands in for all of them when it is gone or could not be loaded.
  */
-export const usePostDetail = (id: string, ask: typeof feedDetailApiCalling, actions: PostActions) => {
+export const usePostDetail = (id: string, ask: typeof getPost, actions: PostActions) => {
   const selected = useAppSelector(state => state.Newsfeeds.selectedFeedDetail)
   const { own, isBack } = useOwnPlace(selected, show)
   const load = useCallback(

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import { isMotionReduced } from '../../../utils/motion'
 import { youtubeId, youtubeStill } from '../../../utils/pictures/videos'
 import type { FeedPostCardProps } from '../card/postCard'
-import { newsfeedVideosPaused, newsfeedVideosPlayed, updataFeedListVisiableIndex } from '../NewsFeedActions'
+import { newsfeedVideosPaused, newsfeedVideosPlayed, setVisiblePost } from '../NewsFeedActions'
 import { currentlyVideoPlayingInstance, videoStartPage } from './playingVideo'
 import { VideoStill } from './VideoStill'
 
@@ -65,7 +65,7 @@ export const YoutubeVideo = ({ feed, index, screen }: FeedPostCardProps) => {
 
   const play = () => {
     dispatch(videoStartPage(screen))
-    dispatch(updataFeedListVisiableIndex(index))
+    dispatch(setVisiblePost(index))
     dispatch(newsfeedVideosPlayed())
     setIsAskedFor(true)
   }

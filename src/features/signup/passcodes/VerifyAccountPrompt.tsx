@@ -10,7 +10,7 @@ import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
 import { askFirst } from '../../../utils/ask'
 import { useSending } from '../../../utils/useSending'
-import { logoutApiDispatch, logoutQuestion } from '../../settings/AccountActions'
+import { logOut, logoutQuestion } from '../../settings/AccountActions'
 import { sendPasscode } from './passcodes'
 
 /** Lies over the home page of a member whose address and phone number are both unproven. */
@@ -41,7 +41,7 @@ export function VerifyAccountPrompt({
       <Text style={styles.text}>{Strings.verifyBeforeUse}</Text>
       <MainButton text={Strings.verifyNow} disabled={isSending} onPress={() => send(verify)} />
       <PlatformTouchable
-        onPress={() => askFirst(logoutQuestion(), () => dispatch(logoutApiDispatch()))}
+        onPress={() => askFirst(logoutQuestion(), () => dispatch(logOut()))}
         style={styles.logOut}
       >
         <Text style={styles.link}>{Strings.logouts}</Text>

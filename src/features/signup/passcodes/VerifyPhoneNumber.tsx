@@ -3,8 +3,8 @@ import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
 import { askFirst } from '../../../utils/ask'
-import { logoutApiDispatch, logoutQuestion } from '../../settings/AccountActions'
-import { signUpNormalApi } from '../AuthActions'
+import { logOut, logoutQuestion } from '../../settings/AccountActions'
+import { sendSignUp } from '../AuthActions'
 import type { SignupValues } from '../Signup'
 import { PasscodeEntry } from './PasscodeEntry'
 import type { PasscodeReply } from './passcodes'
@@ -37,9 +37,9 @@ export function VerifyPhoneNumber({ navigation, route }: ScreenProps<'VerifyPhon
       params={route.params}
       loading={['signup', 'login', 'logout']}
       onBack={signup ? () => navigation.goBack() : undefined}
-      onLogOut={signup ? undefined : () => askFirst(logoutQuestion(), () => dispatch(logoutApiDispatch()))}
+      onLogOut={signup ? undefined : () => askFirst(logoutQuestion(), () => dispatch(logOut()))}
       onVerify={(passcode, otp) => {
-        if (signup && state) dispatch(signUpNormalApi(signUpBody(state, passcode, otp)))
+        if (signup && state) dispatch(sendSignUp(signUpBody(state, passcode, otp)))
         else NavigationService.navigate('VerifyOldAccount', { otp, passcode })
       }}
     />

@@ -5,7 +5,7 @@ import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
-import { VerificationBadge } from '../../../components/VerificationBadge'
+import { VerifiedName } from '../../../components/VerificationBadge'
 import { PagedList } from '../../../lists/paging/PagedList'
 import { useOwnList } from '../../../lists/paging/useOwnList'
 import type { PageRequest } from '../../../lists/paging/usePagedList'
@@ -80,14 +80,11 @@ const Friend = ({ friend, onPress }: { friend: ServerRecord; onPress: () => void
   <PlatformTouchable onPress={onPress} style={styles.row}>
     <Picture source={friend.profilePic} style={styles.picture} />
     <View style={styles.texts}>
-      <View style={styles.nameRow}>
-        <Text numberOfLines={2} style={styles.name}>
-          {nameOf(friend).trim()}
-        </Text>
-        <VerificationBadge badge={friend.badge} />
-      </View>
-      <Text style={styles.figures}>
-        {friend.age ? `${friend.age} ${Strings.years} • ` : ''}
+      <Text numberOfLines={2} style={text.bold}>
+        <VerifiedName name={nameOf(friend).trim()} badge={friend.badge} />
+      </Text>
+      <Text style={text.small}>
+        {friend.age ? `${friend.age} ${Strings.years} · ` : ''}
         {getMiles(friend)}
       </Text>
     </View>
@@ -108,9 +105,6 @@ const styles = StyleSheet.create({
   },
   picture: { width: 56, height: 56, borderRadius: 15, backgroundColor: AppColors.line },
   texts: { flex: 1, gap: 4 },
-  nameRow: { flexDirection: 'row', alignItems: 'center' },
-  name: { ...text.bold, flexShrink: 1 },
-  figures: text.small,
   end: { alignItems: 'center', gap: 10, paddingVertical: 24 },
   or: text.small,
   invite: { ...text.bold, color: AppColors.appHeaderTop },

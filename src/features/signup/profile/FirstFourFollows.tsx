@@ -15,7 +15,7 @@ import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { TopFollowCategory } from '../../../store/slices/AuthReducer'
 import { useApiLoading } from '../../../utils/hooks'
 import type { AppPicture } from '../../../utils/pictures/pictures'
-import { authCommonApi, endFirstFollows, topEndorsedListApi, topEndorsementUpdate } from '../AuthActions'
+import { endFirstFollows, getTopPages, sendSignUpStep, storeTopPages } from '../AuthActions'
 
 /** What stands in for a missing picture, by the id of the card. */
 const standIns: Record<string, AppPicture> = {
@@ -41,7 +41,7 @@ export function FirstFourFollows() {
   const isChosen = chosen.some(ids => ids.length)
 
   const load = useCallback(async () => {
-    const { outcome } = await dispatch(topEndorsedListApi({ skip: 0, limit: 4 }))
+    const { outcome } = await dispatch(getTopPages({ skip: 0, limit: 4 }))
     setFailed(outcome !== 'ok')
   }, [dispatch])
   useEffect(() => {
@@ -50,7 +50,7 @@ export function FirstFourFollows() {
 
   const toggle = (page: Page) =>
     dispatch(
-      topEndorsementUpdate(
+      storeTopPages(
         cards.map(card => ({
           ...card,
           categoryData: card.categoryData.map(one =>
@@ -61,7 +61,7 @@ export function FirstFourFollows() {
     )
   const follow = () => {
     const [groups, parishes, business] = chosen
-    dispatch(authCommonApi('saveTopFollows', { groups, parishes, business }, 'saveTopFollows'))
+    dispatch(sendSignUpStep('saveTopFollows', { groups, parishes, business }, 'saveTopFollows'))
   }
 
   return (

@@ -17,7 +17,7 @@ import { silent } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { showDialog } from '../../../utils/notices'
 import { updateGender } from '../../settings/AccountActions'
-import { authCommonApi } from '../AuthActions'
+import { sendSignUpStep } from '../AuthActions'
 import { AuthFrame } from '../AuthFrame'
 import { useProfilePhoto } from './useProfilePhoto'
 
@@ -50,7 +50,7 @@ export function RegistrationInfo({ route }: ScreenProps<'RegistrationInfo'>) {
     const [prefix, suffix] = [titles.prefix.trim(), titles.suffix.trim()]
     const body = { profilePic: photo.address, userType, relationStatus: relation ?? 0, prefix, suffix }
     const extra = { response, gpsLocation: noPosition, userTypeInfo: userType, gender }
-    dispatch(authCommonApi('profileSetupOne', body, 'profileSetupOne', extra))
+    dispatch(sendSignUpStep('profileSetupOne', body, 'profileSetupOne', extra))
   }
   const title = (name: keyof typeof titles, label: string, placeholder: string) => (
     <View style={styles.half}>

@@ -14,7 +14,7 @@ import { useAppDispatch } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
 import { useSending } from '../../../utils/useSending'
 import type { Location } from '../../pages/ParishActions'
-import { authCommonApi } from '../AuthActions'
+import { sendSignUpStep } from '../AuthActions'
 import { InstagramSignIn } from '../social/InstagramSignIn'
 import { useInstagram } from '../social/useInstagram'
 
@@ -57,7 +57,7 @@ export function RegistrationParish({ navigation, route }: ScreenProps<'Registrat
     const { token, name } = instagram
     const body = { step: 2, parish: parishes, ...unlinked, instagramId: token, instagramName: name }
     const extra = { accessToken: response.accessToken, response }
-    send(() => dispatch(authCommonApi('profileSetupTwo', body, 'profileSetupTwo', extra)))
+    send(() => dispatch(sendSignUpStep('profileSetupTwo', body, 'profileSetupTwo', extra)))
   }
 
   return (

@@ -5,7 +5,7 @@ import { AppSingleToken } from '../../../session/AppSingleToken'
 import type { AppThunk } from '../../../store/actions'
 import { log } from '../../../utils/log'
 import { showDialog, toastError } from '../../../utils/notices'
-import { FbsignIn } from '../AuthActions'
+import { signInSocially } from '../AuthActions'
 import {
   facebookProfile,
   googleProfile,
@@ -35,7 +35,7 @@ export const socialSignIn =
     const { id: fbId, email, birthday, providerToken } = profile
     if (!email) return toastError(Strings.unableToFetch, 'long')
 
-    const enter = () => FbsignIn(socialBody(profile, { deviceType: '', loc: AppSingleToken.loc }))
+    const enter = () => signInSocially(socialBody(profile, { deviceType: '', loc: AppSingleToken.loc }))
     if (birthday) {
       await dispatch(enter())
       return

@@ -48,11 +48,7 @@ const named = (
 const categoriesOf = (kind: MediaPageKind) => {
   const { slice, actions, changed } = pageMedia[kind]
   const saveVideos = (pageId: string, id?: string) => (name: string) =>
-    sendPageChange(
-      'addAndEditVideoCategory',
-      { [`${kind}_id`]: pageId, type: 1, id, name },
-      'editCategory',
-    )
+    sendPageChange('addAndEditVideoCategory', { [`${kind}_id`]: pageId, type: 1, id, name }, 'editCategory')
   return {
     title: ({ isNews }) => (isNews ? Strings.newsCategory : Strings.mediaCategory),
     of: ({ isNews }) => ({ kind, isNews: !!isNews, id: openIdOf(AppStore().store.getState(), kind) ?? '' }),
