@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, WebSocketRoute } from '@playwright/test'
 import { entryFrom, sayAs, writeAs } from './chatClient'
 import { expect, openMenu, press, screen, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
@@ -137,6 +137,41 @@ test('a message that finds no connection waits in sight, and arrives once', asyn
   await open(page, 'Claire Thompson')
   await expect(room(page).getByText('Are you there?')).toBeVisible()
   await expect(room(page).getByText(/Sending|Try Again/)).toHaveCount(0)
+  expect(said()).toBe(1)
+})
+
+test('what waits in one tab is not sent by another as well', async ({ page, server, context }) => {
+  const lines = new Set<WebSocketRoute>()
+  let isCut = false
+  await context.routeWebSocket(/./, line => {
+    if (isCut) return line.close()
+    lines.add(line)
+    line.connectToServer()
+  })
+  const text = 'Are you there?'
+  const said = () =>
+    Object.values<any>((server.world.chat.get() as any).chatrooms['maria-claire']).filter(
+      message => message.text === text,
+    ).length
+  await startSignedIn(page, server)
+  await openChats(page)
+  await open(page, 'Claire Thompson')
+  await expect(room(page).getByText('Never mind, I can hear it from here.')).toBeVisible()
+  isCut = true
+  for (const line of lines) line.close()
+  await write(page, text)
+  await expect(room(page).getByText(text)).toBeVisible()
+
+  const other = await context.newPage()
+  await other.goto('/')
+  await expect(badge(other, 0)).toBeVisible()
+  isCut = false
+  await expect.poll(said).toBe(1)
+  await openChats(other)
+  await open(other, 'Claire Thompson')
+  await expect(room(other).getByText('Never mind, I can hear it from here.')).toBeVisible()
+  await expect(room(other).getByText(text)).toHaveCount(1)
+  await expect(room(other).getByText(/Sending|Try Again/)).toHaveCount(0)
   expect(said()).toBe(1)
 })
 

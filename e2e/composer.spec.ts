@@ -162,7 +162,7 @@ test('what a page says on the wall stands on its own, and its writer is shown it
   })
 })
 
-test('a post waits for its photo, also when its writer goes on', async ({ page, server }) => {
+test('a post waits for its photo, also when its writer goes on', async ({ page, server, context }) => {
   await startSignedIn(page, server)
   let answer = (_isStored: boolean) => {}
   const isStored = new Promise<boolean>(resolve => {
@@ -185,6 +185,11 @@ test('a post waits for its photo, also when its writer goes on', async ({ page, 
   await press(page, 'POST')
   await expect(words(page)).toHaveValue('')
   await composer(page).getByRole('button', { name: 'Go back' }).click()
+  // Another tab leaves it alone.
+  const other = await context.newPage()
+  await other.goto('/')
+  await press(other, 'POST')
+  await expect(words(other)).toHaveValue('')
 
   answer(false)
   await expect(page.getByText('Your post has not been sent')).toBeVisible()

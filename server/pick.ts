@@ -1,5 +1,3 @@
-/** Some fields of a record, by their names in one text; those that it lacks are left out. */
-export const pick = (record: Record<string, any>, fields: string) =>
-  Object.fromEntries(
-    fields.split(' ').flatMap(field => (record[field] === undefined ? [] : [[field, record[field]]])),
-  )
+/** Some fields of a record; those that it lacks are left out. */
+export const pick = (record: Record<string, any>, names: readonly string[]): Record<string, any> =>
+  Object.fromEntries(names.flatMap(name => (record[name] === undefined ? [] : [[name, record[name]]])))

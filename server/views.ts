@@ -1,10 +1,12 @@
 import type { CommentRecord } from '../src/records/CommentRecord'
+import type { MapPins } from '../src/records/MapPin'
 import type { MentionedMap, PostRecord } from '../src/records/PostRecord'
 import { type PageRecords, pageKinds } from '../src/records/pageKinds'
 import type { UserRecord } from '../src/records/UserRecord'
 import { findPage, isHead, isShut, mayRead, writersFor } from './pages'
 import { areApart } from './people'
 import { pick } from './pick'
+import { told } from './told'
 import type { Comment, Item, Notification, Page, PageKind, Post, Spot, User, World } from './world'
 
 /** What the records look like from outside: with the viewer's own relation to them, and without secrets. */
@@ -41,13 +43,14 @@ const friendStatus = ({ ties }: World, me: Viewer, { _id }: User) => {
   return ties.has(me._id, 'asks', _id) ? 2 : ties.has(_id, 'asks', me._id) ? 1 : 0
 }
 
+/** What lists tell of somebody who stands there for something they did. */
+export const shortly = ['userId', 'name', 'prefix', 'suffix', 'profilePic', 'badge']
+
 /** Somebody in a list of people. */
 export const personRow = (world: World, me: Viewer, user: User): UserRecord => ({
   _id: user._id,
-  userId: user._id,
   ...nameParts(user),
   username: user.username,
-  userType: user.userType,
   age: user.hideAge ? 0 : ageOf(user, world.now()),
   distance: user.hideDistance ? undefined : milesBetween(me?.loc, user.loc),
   endorsedCount: world.ties.to(user._id, 'endorses').length,
@@ -62,24 +65,22 @@ const birthday = ({ dob }: User) => {
 }
 
 /** A member's own record, as signing in gives it. */
-export const ownRecord = ({ password, provider, at, ...record }: User) => ({
-  ...record,
-  dob: birthday(record as User),
-})
-
-/** What others may see of a member. A new field stays private until it is named here. */
-const forAll =
-  'aboutMe buttons dob gender instagramName interest job linkedinId linkedinName parish partner photos ' +
-  'relationStatus showBusinessProfile showEventProfile showGroupProfile showRelationshipStatus twitterId twitterName ' +
-  'university'
+export const ownRecord = (user: User) => ({ ...pick(user, told.account), dob: birthday(user) })
 
 export const profile = (world: World, me: User, user: User) => {
-  const { chatPassword, ...own } = ownRecord(user)
+  const forOthers = {
+    ...pick(user, told.profile),
+    dob: user.hideAge ? '' : birthday(user),
+    relationStatus: user.showRelationshipStatus ? user.relationStatus : undefined,
+  }
   return {
-    ...(user === me ? own : pick(own, forAll)),
-    ...(user !== me && user.hideAge && { dob: '' }),
-    ...(user !== me && !user.showRelationshipStatus && { partner: {}, relationStatus: undefined }),
-    ...personRow(world, me, user),
+    ...(user === me ? ownRecord(user) : forOthers),
+    _id: user._id,
+    ...nameParts(user),
+    username: user.username,
+    buttons: user.buttons,
+    friendRequestStatus: friendStatus(world, me, user),
+    friendStatus: friendStatus(world, me, user) === 3,
     totalFriend: world.ties.from(user._id, 'friend').length,
     totalEndorsed: world.ties.to(user._id, 'endorses').length,
     endorsedStatus: world.ties.has(me._id, 'endorses', user._id),
@@ -96,12 +97,28 @@ export const ratingOf = ({ reviews }: World, id: string) => {
 /** What a closed page tells those who may not read it. */
 const nameOnly = (kind: PageKind, page: Page): Page => {
   const { name, picture } = pageKinds[kind].fields
-  const shown = `_id at userName badge privacyType publicEvent businessCreatedById ${name} ${picture}`
+  const shown = [
+    '_id',
+    'at',
+    'userName',
+    'badge',
+    'privacyType',
+    'publicEvent',
+    'businessCreatedById',
+    name,
+    picture,
+  ]
   return { ...(pick(page, shown) as Page), loc: [] }
 }
 
 /** A page as its viewer meets it, in lists and on its own. */
-export const pageRecord = <Kind extends PageKind>(world: World, me: Viewer, kind: Kind, held: Page) => {
+export const pageRecord = <Kind extends PageKind>(
+  world: World,
+  me: Viewer,
+  kind: Kind,
+  held: Page,
+  names: readonly string[] = told[kind],
+) => {
   const page = mayRead(world, me, held) ? held : nameOnly(kind, held)
   const { ties } = world
   const has = (tie: Parameters<typeof ties.has>[1]) => !!me && ties.has(me._id, tie, page._id)
@@ -119,7 +136,7 @@ export const pageRecord = <Kind extends PageKind>(world: World, me: Viewer, kind
     coAdminStatus: has('coAdmin') ? 2 : has('calledToRun') ? 1 : 0,
     inviteStatus: joined !== 2 && has('invited'),
   }
-  const own: { [Name in PageKind]: Partial<PageRecords[Name]> } = {
+  const own: { [Name in PageKind]: Partial<(PageRecords & MapPins)[Name]> } = {
     group: { groupJoinStatus: joined, groupMemberStatus: joined === 2 },
     business: {
       businessId: page._id,
@@ -133,6 +150,7 @@ export const pageRecord = <Kind extends PageKind>(world: World, me: Viewer, kind
       admins: ties.to(page._id, 'admin'),
       joined: ties.to(page._id, 'coAdmin').map(by => ({ by, coAdmin: 2 })),
       phone: page.phone_number,
+      parishAddress: [page.church_address_street_address, page.full_address].filter(Boolean).join(', '),
     },
     event: {
       eventAttendStatus: joined === 2,
@@ -141,8 +159,8 @@ export const pageRecord = <Kind extends PageKind>(world: World, me: Viewer, kind
       totalEndorsed: endorsedCount,
     },
   }
-  const record = { ...common, ...own[kind], loc: { type: 'Point', coordinates: page.loc } }
-  return record as typeof record & PageRecords[Kind]
+  const loc = { type: 'Point', coordinates: page.loc }
+  return pick({ ...common, ...own[kind], loc }, names) as PageRecords[Kind] & { loc: typeof loc }
 }
 
 /** Words after an at sign that are somebody's or some page's name. */
@@ -186,7 +204,7 @@ export const itemCounts = (world: World, me: Viewer, item: Item) => {
     }),
     likeUsers: newest.slice(0, 10).flatMap(({ by, emojiType }) => {
       const user = world.people.find(person => person._id === by)
-      return user ? { _id: by, ...nameParts(user), emojiType } : []
+      return user ? { _id: by, ...pick(user, ['prefix', 'name', 'suffix', 'profilePic']), emojiType } : []
     }),
     commentCount: commentsUnder(world, me, item._id).length,
   }
@@ -256,14 +274,15 @@ export const postRecord = (world: World, me: Viewer, post: Post): PostRecord => 
 }
 
 export const commentRecord = (world: World, me: Viewer, comment: Comment): CommentRecord => {
-  const writer = author(world, comment.by)
+  const writer = world.people.find(({ _id }) => _id === comment.by)
+  const [name, profilePic] = writer ? [fullName(writer), writer.profilePic] : []
   const likes = comment.likes.filter(id => !areApart(world, me, id))
+  // Under a video the writer stands in a record of their own, and nowhere else.
+  const isUnderVideo = world.contents.some(({ _id, shelf }) => _id === comment.on && shelf === 'video')
   return {
-    ...writer,
+    ...(isUnderVideo ? { userDetails: { _id: comment.by, name, profilePic } } : { name, profilePic }),
     _id: comment._id,
     userId: comment.by,
-    userDetails: writer,
-    commentPostId: comment.on,
     comment: comment.comment,
     mentioned: mentionsIn(world, comment.comment),
     createdAt: time(comment.at),

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { requireNativeModule } from 'expo-modules-core'
-import { Platform } from 'react-native'
+import { AppState, Platform } from 'react-native'
 import '../../src/startedByPhone'
 
 const tasks = requireNativeModule('ExpoTaskManager')
@@ -29,6 +29,13 @@ test('a data message of the server shows with its text', async () => {
   const notice = { title: 'Maria', body: 'likes your post', data: { ...data, isRemote: true } }
   const trigger = Platform.OS === 'android' ? { type: 'channel', channelId: 'insider1' } : null
   expect(await receive(fromService)).toHaveBeenCalledWith('m1', expect.objectContaining(notice), trigger)
+})
+
+test.each(['active', 'background'] as const)('it rings once while the app is %s', async state => {
+  AppState.currentState = state
+  const [[, { sound }]] = (await receive(fromService)).mock.calls
+  // There, Android shows the title at once, with a sound.
+  expect(sound).toBe(Platform.OS === 'android' && state === 'background' ? false : 'default')
 })
 
 test('nothing shows on a phone that its member has left', async () => {

@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto'
 import { pageKinds } from '../../src/records/pageKinds'
 import { lostAnswer, paymentKeys, refusedLater, silence } from '../outside/cards'
 import { findPage } from '../pages'
+import { pick } from '../pick'
 import type { Payment, User, World } from '../world'
 import {
   type Ask,
@@ -121,12 +122,13 @@ const charge = async (ask: Ask, payment: Payment, means: string) => {
   return answer(1, 'giftReceived')
 }
 
-const donation = (world: World, { at, by, checkOutId, chargedWith, isConfirmed, ...payment }: Payment) => {
+const donation = (world: World, payment: Payment) => {
   const { kind, page: one } = findPage(world, payment.donationForId) ?? {}
   const fields = kind && pageKinds[kind].fields
+  const told = ['_id', 'donationFor', 'beneficiary', 'amount', 'paymentStatus', 'repeatType', 'note']
   return {
-    ...payment,
-    createdAt: new Date(at).toISOString(),
+    ...pick(payment, told),
+    createdAt: new Date(payment.at).toISOString(),
     donationForName: (fields && one?.[fields.name]) ?? '',
     donationForProfilePic: (fields && one?.[fields.picture]) ?? '',
   }

@@ -1,4 +1,6 @@
+import { mayRead } from '../pages'
 import { others } from '../people'
+import { pins } from '../told'
 import { personRow } from '../views'
 import type { PageKind } from '../world'
 import {
@@ -18,10 +20,10 @@ import { bestFirst, discovered, pageRows } from './pages/pageRows'
 import { feed } from './reading'
 
 /** What can be reached in an evening, in miles. */
-const near = 60
-const pins = <Kind extends PageKind>(ask: Ask, kind: Kind) =>
-  pageRows(ask, kind)
-    .filter(({ distance = near, loc }) => distance < near && loc.coordinates.length)
+const farthest = 60
+const around = (ask: Ask, kind: PageKind, names?: readonly string[]) =>
+  pageRows(ask, kind, () => true, names)
+    .filter(({ distance = farthest }) => distance < farthest)
     .sort(nearestFirst)
     .slice(0, 100)
 
@@ -53,12 +55,12 @@ const popular: Record<string, Lists> = {
 export const mapRoutes: Routes = {
   'POST /dataNearBy': ask => {
     need(ask.body, 'coordinates')
-    const parishes = pins(ask, 'parish').map(row => ({
-      ...row,
-      parishAddress: [row.church_address_street_address, row.full_address].filter(Boolean).join(', '),
-    }))
-    const [groups, businesses] = [pins(ask, 'group'), pins(ask, 'business')]
-    const found = { groups, parishes, businesses, eventList: pins(ask, 'event') }
+    const found = {
+      groups: around(ask, 'group', pins.group),
+      parishes: around(ask, 'parish', pins.parish),
+      businesses: around(ask, 'business', pins.business),
+      eventList: around(ask, 'event'),
+    }
     return { code: codeFor(Object.values(found).flat()), response: found }
   },
   'POST /popularList': ask => {
@@ -67,7 +69,8 @@ export const mapRoutes: Routes = {
     const type = need(body, 'type').type.replace(' ', '')
     if (type === 'posts') return feed(() => () => true)(ask)
     if (type === 'events') {
-      const events = part(pageRows(ask, 'event').sort(bestFirst), body)
+      const open = pageRows(ask, 'event', one => mayRead(ask.world, ask.me, one))
+      const events = part(open.sort(bestFirst), body)
       return { code: codeFor(events), response: { events } }
     }
     if (!Object.hasOwn(popular, type)) return invalid('type')

@@ -1,3 +1,4 @@
+import type { UserRecord } from '../../src/records/UserRecord'
 import { isAdmin, kindsOfPages, mayRead } from '../pages'
 import { areApart } from '../people'
 import { personRow, postRecord } from '../views'
@@ -63,11 +64,14 @@ export const peopleRows = (world: World, me: User | undefined, ids: string[]) =>
     return user && !areApart(world, me, id) ? [personRow(world, me, user)] : []
   })
 
+/** A row of a list in which people stand for what they did: it names them in another field. */
+export const byUserId = ({ _id: userId, ...person }: UserRecord) => ({ userId, ...person })
+
 /** Who reacted, and how; all at once to those who ask for no page. */
 export const likers = (world: World, me: User, reactions: Reaction[], body: Body) =>
   page(
     reactions.flatMap(({ by, emojiType }) =>
-      peopleRows(world, me, [by]).map(person => ({ ...person, emojiType })),
+      peopleRows(world, me, [by]).map(person => ({ ...byUserId(person), emojiType })),
     ),
     { limit: 100, ...body },
   )

@@ -7,21 +7,32 @@ import { routes } from './routes'
 import { takeOnce } from './takeOnce'
 import { languageNumber, say, type Text } from './texts'
 
+/** Endpoints whose text for the user has another name. */
+const sayMessage = ['/oneTimePasscode', '/connectVoreviv']
+
+/** A list with nothing in it may be missing. Here it always is, or the app would come to count on it. */
+const withoutEmptyLists = (value: any): any => {
+  if (Array.isArray(value)) return value.map(withoutEmptyLists)
+  if (!value || typeof value !== 'object') return value
+  const filled = Object.entries(value).filter(([, part]) => !Array.isArray(part) || part.length)
+  return Object.fromEntries(filled.map(([name, part]) => [name, withoutEmptyLists(part)]))
+}
+const isEmpty = (response: unknown) => !!response && !Object.keys(response).length
+
 /** The app's own server. */
 export const rest = (world: World): Handler => {
   const once = takeOnce()
   return async ({ method, path, headers, query, body, origin }) => {
     if (!path.startsWith('/v2/')) return
     const language = headers.lang
-    const answer = (reply: Reply) => {
-      const msg = reply.msg ?? say('done', language)
-      // The passcode screens read the message under its second name.
-      const full = { ...reply, msg, message: msg }
-      return { body: withAddresses(full, origin) }
+    const name = path.slice(3)
+    const answer = ({ code, msg = say('done', language), response, data }: Reply) => {
+      const said = { [sayMessage.includes(name) ? 'message' : 'msg']: msg }
+      const told = isEmpty(response) ? {} : { response }
+      return { body: withAddresses(withoutEmptyLists({ code, ...said, ...told, data }), origin) }
     }
     const refusal = (text: Text, code: number, more = '') => answer({ code, msg: say(text, language) + more })
 
-    const name = path.slice(3)
     const route = routes[`${method} ${name}` as keyof typeof routes]
     if (!route) {
       world.miss(`${method} ${name}`)

@@ -69,7 +69,7 @@ export const InputRow = ({
       <Input
         ref={own}
         accessibilityLabel={input.placeholder}
-        autoCorrect={false}
+        autoCorrect={!!input.multiline}
         placeholderTextColor={AppColors.appText}
         returnKeyType={onNext ? 'next' : 'done'}
         submitBehavior={input.multiline ? 'newline' : onNext ? 'submit' : 'blurAndSubmit'}

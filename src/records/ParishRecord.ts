@@ -41,6 +41,8 @@ export interface ParishRecord extends PageFields, ChurchFields {
   /** Times that were entered by hand, read where there are no others. */
   mass_times_updated?: { day?: string; time_string?: string }[]
   mass_times?: Partial<WorshipTimesList[number]>[]
+  confession_times?: Partial<WorshipTimesList[number]>[]
+  adoration_times?: Partial<WorshipTimesList[number]>[]
   /** False until somebody has looked at a new parish. */
   isVerified?: boolean
   isDelete?: boolean

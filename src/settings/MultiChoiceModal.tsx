@@ -47,7 +47,7 @@ export const MultiChoiceModal = ({
     </Text>
   )
   return (
-    <BottomPanel isVisible={visible} onClose={on.onClose} canSwipe={() => true} style={styles.panel}>
+    <BottomPanel isVisible={visible} onClose={on.onClose} style={styles.panel}>
       <View style={styles.head}>
         <Text accessibilityRole="header" style={styles.title}>
           {title}

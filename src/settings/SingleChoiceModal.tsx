@@ -29,7 +29,7 @@ export const SingleChoiceModal = <Value extends string | number>({
   onChange,
   value: chosen,
 }: Props<Value>) => (
-  <BottomPanel isVisible={visible} onClose={onCancel} canSwipe={() => true} style={styles.panel}>
+  <BottomPanel isVisible={visible} onClose={onCancel} style={styles.panel}>
     <View style={styles.head}>
       <IconButton icon="arrow-back" label={Strings.cancel} onPress={onCancel} />
       <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>

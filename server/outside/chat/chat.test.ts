@@ -167,6 +167,9 @@ test('members reach what is theirs, and what they share with others', async () =
 
     [ann, 'inbox/ben/ben-ann', true, from('ann')],
     [ann, 'inbox/ben/ben-ann', false, from('cleo')],
+    // For good at the top of the list, or read before it was seen.
+    [ann, 'inbox/ben/ben-ann', false, from('ann', { _id: 8e15 })],
+    [ann, 'inbox/ben/ben-ann', false, from('ann', { isRead: true })],
     [ann, 'inbox/ben/ben-ann', false, null],
     [cleo, 'inbox/ben/ben-ann', false, from('cleo')],
     [cleo, 'inbox/ben/cleo-ann', false, from('cleo')],
@@ -326,11 +329,17 @@ test('two phones see what the other writes, changes and takes away', async () =>
   })
   await until(() => heard.length === 1)
   await set(ben.at('inbox/ben/cleo-ben'), { user_id: 'cleo', text: 'Ho' })
-  await update(ann.at('inbox/ben/ben-ann'), { isRead: true, text: null })
+  await update(ann.at('inbox/ben/ben-ann'), { isNotify: true, text: null })
   await remove(ben.at('inbox/ben/cleo-ben'))
   await until(() => heard.length === 4)
   expect(heard).toEqual(['+ben-ann', '+cleo-ben', '~ben-ann', '-cleo-ben'])
-  expect(whole).toEqual({ user_id: 'ann', isRead: true, createdAt: expect.any(Number), tags: ['x', 'y'] })
+  expect(whole).toEqual({
+    user_id: 'ann',
+    isRead: false,
+    isNotify: true,
+    createdAt: expect.any(Number),
+    tags: ['x', 'y'],
+  })
   expect((whole as { createdAt: number }).createdAt).toBeGreaterThanOrEqual(before)
 })
 

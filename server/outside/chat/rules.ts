@@ -89,18 +89,21 @@ const isNews = ({ before, after }: Access) => {
   return news.every(([field]) => groupFields.includes(field)) && sizeOf(Object.fromEntries(news)) <= longest
 }
 
-/** Nobody hides, ages or pins a conversation in somebody else's list, nor marks it as read there. */
-const isInPlace = ({ now, room, before, after }: Access) =>
+/** Nobody hides, ages or pins a conversation in somebody else's list. */
+const isListed = ({ now, room, before, after }: Access) =>
   (after._id === now || after._id === before?._id) &&
-  (after.chatRoomId === room || after.chatRoomId === before?.chatRoomId) &&
-  (after.isRead !== true || before?.isRead === true)
+  (after.chatRoomId === room || after.chatRoomId === before?.chatRoomId)
+/** Nor marks it as read there. */
+const isInPlace = (access: Access) =>
+  isListed(access) && (access.after.isRead !== true || access.before?.isRead === true)
 
 /** What somebody else puts into one's list of conversations: their own words, in the very room that both share. */
 const entryIn =
   (inbox: InboxNode): Rule =>
   access => {
     const { me, user, room, after } = access
-    return after?.user_id === me && belongsIn(inbox, room, me, user) && !isBlocked(access)
+    const isOwn = after?.user_id === me && isInPlace(access)
+    return isOwn && belongsIn(inbox, room, me, user) && !isBlocked(access)
   }
 /** Members tell of themselves alone. A group's name is its administrator's to change. */
 const groupEntry: Rule = access => {
@@ -122,7 +125,8 @@ const businessEntry: Rule = access => {
   const isTheirs =
     [me, user].every(id => [customer, owner].includes(id)) && ownerOf(tree, businessId) === owner
   const isAsked = customer === me || before?.user_id === customer || !!read(tree, ['trash', user, room])
-  return isTheirs && isAsked && belongsIn('businessinbox', room, me, user, businessId) && !isBlocked(access)
+  const isInIt = belongsIn('businessinbox', room, me, user, businessId) && !isBlocked(access)
+  return isTheirs && isAsked && isInIt && isListed(access)
 }
 /** Whoever writes to somebody counts what they have not read. */
 const counted: Rule = access => {

@@ -1,3 +1,4 @@
+import { pick } from '../../pick'
 import { commentRecord, commentsUnder, itemCounts, reactionsTo, sharesOf } from '../../views'
 import type { Item, User, World } from '../../world'
 import { find, matches, need, newestFirst, ok, page, type Routes, type Run, text } from '../kit'
@@ -13,6 +14,12 @@ const findArticle = (world: World, me: User, id: string): Item => {
 const comments: Run = ({ world, me, body }) => {
   const { _id } = findArticle(world, me, need(body, 'id').id)
   return page(commentsUnder(world, me, _id), body, row => commentRecord(world, me, row))
+}
+
+/** Of a comment on the news, the answer tells only what its writer does not know. */
+const saveNewsComment: Run = async ask => {
+  const { response } = await saveComment(findArticle)(ask)
+  return ok(pick(response as object, ['_id', 'createdAt']))
 }
 
 /** News of the web feeds. */
@@ -43,7 +50,7 @@ export const articleRoutes: Routes = {
     react(article, me, body)
     return ok({ data: itemCounts(world, me, article) })
   },
-  'POST /saveRssFeedComment': saveComment(findArticle),
+  'POST /saveRssFeedComment': saveNewsComment,
   'POST /rssFeedCommentsList': comments,
   'POST /deleteRssFeedComment': deleteComment,
   'POST /rssfeedcommentlike': likeComment,
@@ -59,7 +66,7 @@ export const articleRoutes: Routes = {
   'POST /getArticleCommentList': comments,
   'POST /saveArticleComment': ask => {
     const { articleId: commentPostId } = need(ask.body, 'articleId')
-    return saveComment(findArticle)({ ...ask, body: { ...ask.body, commentPostId } })
+    return saveNewsComment({ ...ask, body: { ...ask.body, commentPostId } })
   },
   'POST /saveArticleCommentLikes': likeComment,
   'POST /deleteArticleComment': deleteComment,

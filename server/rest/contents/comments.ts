@@ -1,4 +1,5 @@
 import { notify } from '../../notify'
+import { isAdmin, isShutOut } from '../../pages'
 import { areApart } from '../../people'
 import { commentRecord, commentsUnder, mentionsIn } from '../../views'
 import type { Item, User, World } from '../../world'
@@ -29,10 +30,11 @@ export const findComment = (world: World, me: User, id: string) => {
 
 /** Writes a comment, unless `check` refuses what it shall stand under. */
 export const saveComment =
-  (check: (world: World, me: User, id: string) => unknown): Run =>
+  (check: (world: World, me: User, id: string) => Item & { on?: string | string[] }): Run =>
   ({ world, me, body }) => {
     const { commentPostId: on, comment } = need(body, 'commentPostId', 'comment')
-    check(world, me, on)
+    const pages = [check(world, me, on).on ?? []].flat()
+    if (pages.some(id => isShutOut(world, me._id, id) && !isAdmin(world, me, id))) refuse('notAllowed', 403)
     const saved = { _id: world.newId('comment'), at: world.now(), on, by: me._id, comment, likes: [] }
     world.comments.push(saved)
     const post = world.posts.find(({ _id }) => _id === on)
@@ -54,8 +56,7 @@ export const likeComment: Run = ({ world, me, body }) => {
   const comment = findComment(world, me, text(body, 'commentId') || text(body, 'id'))
   drop(comment.likes, id => id === me._id)
   if (body.status) comment.likes.push(me._id)
-  const { likeStatus, likeCount } = commentRecord(world, me, comment)
-  return ok({ data: { likeStatus, likeCount } })
+  return ok({ data: { likeStatus: !!body.status } })
 }
 
 export const commentRoutes: Routes = {

@@ -1,3 +1,4 @@
+import type { UserRecord } from '../../../src/records/UserRecord'
 import { others } from '../../people'
 import { personRow, profile } from '../../views'
 import type { User, World } from '../../world'
@@ -21,6 +22,13 @@ import {
 import { callerNow } from '../pages/pageRows'
 import { findPerson, peopleRows } from '../reading'
 
+/** A row of these lists: its status is about guidance, not friendship. */
+const row = ({ friendStatus, ...person }: UserRecord, friendRequestStatus: number) => ({
+  ...person,
+  userId: person._id,
+  friendRequestStatus,
+})
+
 /** 0 not asked, 1 asked, 2 guides the caller. */
 const statusOf = ({ ties }: World, me: User, id: string) =>
   ties.has(me._id, 'guidedBy', id) ? 2 : ties.has(me._id, 'seeks', id) ? 1 : 0
@@ -30,10 +38,7 @@ const directors = (ask: Ask) => {
   const here = callerNow(ask)
   return [...others(world, me), me]
     .filter(({ isDirector }) => isDirector)
-    .map(user => ({
-      ...personRow(world, here, user),
-      friendRequestStatus: statusOf(world, me, user._id),
-    }))
+    .map(user => row(personRow(world, here, user), statusOf(world, me, user._id)))
 }
 
 const findDirector = ({ world, me, body }: Ask) => {
@@ -56,10 +61,7 @@ const setContact =
 /** Those who are looked after by the caller, or ask to be. */
 const contacts = ({ world, me }: Ask, ...ties: ('seeks' | 'guidedBy')[]) =>
   ties.flatMap(tie =>
-    peopleRows(world, me, world.ties.to(me._id, tie)).map(row => ({
-      ...row,
-      friendRequestStatus: tie === 'guidedBy' ? 2 : 1,
-    })),
+    peopleRows(world, me, world.ties.to(me._id, tie)).map(one => row(one, tie === 'guidedBy' ? 2 : 1)),
   )
 
 /** Spiritual directors, and those who look for one. */

@@ -53,7 +53,8 @@ export const mediaRoutes: Routes = {
   'POST /videoFeedLikePost': ({ world, me, body }) => {
     const video = findItem(world, me, need(body, 'commentPostId').commentPostId)
     react(video, me, { ...body, status: !flag(body, 'likeStatus') })
-    return ok({ _id: video._id, ...itemCounts(world, me, video) })
+    const { likeCount, emojiCount, emojiType, emojiArray } = itemCounts(world, me, video)
+    return ok({ _id: video._id, likeCount, emojiCount, emojiType, emojiArray })
   },
   'POST /videoFeedLikeList': ({ world, me, body }) =>
     likers(world, me, reactionsTo(world, me, findItem(world, me, need(body, 'id').id)), body),

@@ -54,7 +54,7 @@ test('a feed pages to its end, each post once, and then says so', async () => {
     seen.push(...reply.response.data.map(({ _id }: { _id: string }) => _id))
     reply = await ask('POST /feedsList', { skip: seen.length, limit: 50 }, 'maria')
   }
-  expect(reply).toMatchObject({ code: 225, response: { data: [] } })
+  expect(reply).toMatchObject({ code: 225, response: { totalRecord: world.posts.length } })
   expect(new Set(seen).size).toBe(world.posts.length)
 })
 

@@ -1,6 +1,6 @@
 import { notify } from '../../notify'
 import { findPage, isAdmin, kindsOfPages, mayPost } from '../../pages'
-import { itemCounts, mentionsIn, pageRecord, postRecord, reactionsTo, sharesOf } from '../../views'
+import { mentionsIn, pageRecord, postRecord, reactionsTo, sharesOf } from '../../views'
 import type { Post, User, World } from '../../world'
 import {
   type Ask,
@@ -25,6 +25,7 @@ import {
   textList,
 } from '../kit'
 import {
+  byUserId,
   feed,
   feedPage,
   findPost,
@@ -39,7 +40,7 @@ import { findComment, findItem, likeComment } from './comments'
 import { shareItem } from './media'
 
 const onePost = (world: World, me: User | undefined, id: string) =>
-  ok({ data: [postRecord(world, me, findPost(world, me, id))], totalRecord: 1 })
+  ok({ data: [postRecord(world, me, findPost(world, me, id))] })
 
 /** A post, or the one that it shares. */
 const findOriginal = (world: World, me: User, id: string) => {
@@ -164,16 +165,19 @@ export const postRoutes: Routes = {
     const share = find(world.posts, need(body, 'id').id)
     if (share.by !== me._id || !share.shares) refuse('notAllowed', 403)
     share.caption = text(body, 'caption')
-    return ok(postRecord(world, me, share))
+    return ok()
   },
 
   'POST /saveLike': ask => {
     const { world, me, body } = ask
-    if (body.commentId) return likeComment(ask)
+    if (body.commentId) {
+      likeComment(ask)
+      return ok()
+    }
     const post = findPost(world, me, need(body, 'commentPostId').commentPostId)
     react(post, me, body)
     if (body.status) notify(world, post.by, me, [101, post._id, 'reactedToPost'])
-    return ok(itemCounts(world, me, post))
+    return ok()
   },
   'POST /likeUserList': ({ world, me, body }) => {
     const { id } = need(body, 'id')
@@ -186,7 +190,7 @@ export const postRoutes: Routes = {
   'POST /getPostShareUsersList': ({ world, me, query }) => {
     const shares = sharesOf(world, me, findItem(world, me, need(query, 'id').id)).sort(newestFirst)
     const sharers = shares.map(({ by }) => by)
-    return page(peopleRows(world, me, sharers), { limit: 100 })
+    return page(peopleRows(world, me, sharers), { limit: 100 }, byUserId)
   },
   'POST /getPostedOnObjects': ({ world, me, body }) => {
     const { on } = findOriginal(world, me, need(body, 'id').id)

@@ -7,7 +7,7 @@ test('who may not read a page gets its name and picture, and does nothing on it'
   expect(response).toMatchObject({ groupName: 'Night Shift Prayers', groupImage: expect.any(String) })
   const secrets = ['groupDescription', 'groupEmail', 'groupCreatedById', 'location', 'distance']
   expect(secrets.filter(field => response[field] !== undefined)).toEqual([])
-  expect(response.groupMember).toEqual([])
+  expect(response.groupMember).toBe(undefined)
 
   const on = (postOnType: string, id: string) => ({ description: 'Hi', postOnType, postedOnId: [{ id }] })
   await expectCodes([

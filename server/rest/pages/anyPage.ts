@@ -1,4 +1,5 @@
 import { pageKinds } from '../../../src/records/pageKinds'
+import type { UserRecord } from '../../../src/records/UserRecord'
 import { notify } from '../../notify'
 import { findPage, isAdmin, mayRead } from '../../pages'
 import { pageRecord } from '../../views'
@@ -50,13 +51,16 @@ export const anyPageRoutes: Routes = {
       peopleRows(world, me, world.ties.to(_id, tie)),
     )
     if (body.admin) {
-      const rows = admin.map(row => ({ ...row, adminStatus: 2 }))
-      return rows.length ? ok({ admin: rows, coAdmin }) : refuse('gone', 417)
+      const withRole = (rows: UserRecord[], adminStatus: number) =>
+        rows.map(({ name, profilePic }) => ({ name, profilePic, adminStatus }))
+      return admin.length
+        ? ok({ admin: withRole(admin, 2), coAdmin: withRole(coAdmin, 0) })
+        : refuse('gone', 417)
     }
     const running = new Set([...admin, ...coAdmin].map(row => row._id))
     const others = members.filter(row => !running.has(row._id))
     if (!others.length) refuse('gone', 417)
-    return page(others, { limit: 100, ...body }, row => ({ ...row, value: row._id, label: row.name }))
+    return page(others, { limit: 100, ...body }, row => ({ value: row._id, label: row.name }))
   },
   /** People are endorsed as pages are. */
   'POST /addEndorsed': ask => {
@@ -67,9 +71,6 @@ export const anyPageRoutes: Routes = {
     const isEndorsed = body.action !== 'delete'
     world.ties.set(me._id, 'endorses', _id, isEndorsed)
     if (isEndorsed) notify(world, _id, me, [5, me._id, 'endorsedYou'])
-    return ok(
-      { endorsedStatus: isEndorsed, totalEndorsed: world.ties.to(_id, 'endorses').length },
-      say(isEndorsed ? 'endorsed' : 'notEndorsed'),
-    )
+    return ok({}, say(isEndorsed ? 'endorsed' : 'notEndorsed'))
   },
 }

@@ -18,26 +18,22 @@ import {
 import { peopleRows } from '../reading'
 import { openPage, ownPage, pageRows, searched } from './pageRows'
 
-/** How somebody stands to a page, for lists of its people. */
-const standing = ({ ties }: World, id: string, about: string) => {
-  const verified = ties.has(id, 'verified', about)
-  return { verified, verifiedUser: verified, adminStatus: ties.has(id, 'admin', about) ? 2 : 0 }
-}
-
 /** Some pages show visitors only whom and what they have verified. */
 const showsVerified = ({ world, me, body }: OpenAsk, { _id, displayType, displayOption }: Page) =>
   body.verifyStatus === true || (!isAdmin(world, me, _id) && [displayType, displayOption].includes(2))
 
-/** The people who belong to a page. */
-const members = (ask: OpenAsk) => {
+/** The people who belong to a page; each list has its own word for those whom it has verified. */
+const members = (ask: OpenAsk, isVerified: 'verified' | 'verifiedUser' = 'verified') => {
   const { world, me, body } = ask
+  const { ties } = world
   const about = openPage(ask, need(body, 'id').id).page
   const isWanted = showsVerified(ask, about)
   const event = text(body, 'eventId')
   if (event) openPage(ask, event)
-  const rows = peopleRows(world, me, world.ties.to(about._id, 'follows'))
-    .map(row => ({ ...row, ...standing(world, row._id, about._id) }))
-    .filter(({ verified, adminStatus }) => (verified || !isWanted) && !(body.onlyMember && adminStatus))
+  const rows = peopleRows(world, me, ties.to(about._id, 'follows'))
+    .filter(({ _id }) => !body.onlyMember || !ties.has(_id, 'admin', about._id))
+    .map(row => ({ ...row, [isVerified]: ties.has(row._id, 'verified', about._id) }))
+    .filter(row => row[isVerified] || !isWanted)
     .filter(({ name = '', username = '' }) => matches(searched(body), name, username))
     .map(row => (event ? { ...row, inviteStatus: isGuest(world, row._id, event) } : row))
   // Whoever chooses guests for an event gets the list whole.
@@ -75,16 +71,16 @@ const verify: Run = ask => {
 
 /** Who and what belongs to a page. */
 export const connectedRoutes: Routes = {
-  'POST /groupMemberList': members,
-  'POST /businessMemberList': members,
-  'POST /businessFollowers': members,
+  'POST /groupMemberList': ask => members(ask),
+  'POST /businessMemberList': ask => members(ask),
+  'POST /businessFollowers': ask => members(ask, 'verifiedUser'),
   // A parish is open to visitors.
   'POST /parishJoinee': open(ask => {
     if (!ask.me && findPage(ask.world, ask.body.id)?.kind !== 'parish') refuse('notAllowed', 403)
     return members(ask)
   }),
-  'POST /getParishusers': ask => members({ ...ask, body: { limit: 100, ...ask.body } }),
-  'POST /eventGoingUserList': members,
+  'POST /getParishusers': ask => members({ ...ask, body: { limit: 100, ...ask.body } }, 'verifiedUser'),
+  'POST /eventGoingUserList': ask => members(ask),
 
   'POST /connectedGroupsByGroup': connected('group'),
   'POST /connectedGroupsByParish': open(connected('group')),

@@ -1,5 +1,6 @@
 import { pageKinds } from '../../../src/records/pageKinds'
 import { findPage, isShut } from '../../pages'
+import { pick } from '../../pick'
 import { commentRecord, commentsUnder, itemCounts, sharesOf } from '../../views'
 import type { Content, Shelf } from '../../world'
 import {
@@ -23,10 +24,13 @@ import {
 import { openPage, ownPage } from './pageRows'
 
 /**
- * What a page keeps of its own: what each kind tells, the fields that may name the page, and the one that names the
- * category it lies in.
+ * What a page keeps of its own: the texts of each kind and what else it tells, the fields that may name the page, and
+ * the one that names the category it lies in.
  */
-const shelves: Record<Shelf, { texts: string; needed: string; owners: string; category?: string }> = {
+const shelves: Record<
+  Shelf,
+  { texts: string; more?: string; needed: string; owners: string; category?: string }
+> = {
   newsCategory: {
     texts: 'categoryName categoryFor',
     needed: 'categoryName',
@@ -45,6 +49,7 @@ const shelves: Record<Shelf, { texts: string; needed: string; owners: string; ca
   },
   video: {
     texts: 'videoTitle videoDesc videoType videoUrl videoThumb videoCategory buttonName buttonUrl creator',
+    more: 'channelLogo channelName createdBy publisher publisherId publisherName publisherUrl',
     needed: 'videoTitle',
     owners: 'group_id parish_id tag',
     category: 'videoCategory',
@@ -56,6 +61,7 @@ const shelves: Record<Shelf, { texts: string; needed: string; owners: string; ca
   },
   channel: {
     texts: 'youtubeChannelUrl publisherName tagType videoCategory',
+    more: 'isActive isGuidance isAdmin createdBy',
     needed: 'youtubeChannelUrl',
     owners: 'tag',
     category: 'videoCategory',
@@ -67,27 +73,45 @@ const ownerOf = (shelf: Shelf, body: Body) =>
 
 export const liesIn = ({ shelf, ...content }: Content) => content[shelves[shelf].category ?? '']
 
-const view = ({ world, me }: OpenAsk, content: Content) => {
-  const { reactions, at, on, shelf, ...fields } = content
-  const owner = on ? findPage(world, on) : undefined
-  const isItem = shelf === 'article' || shelf === 'video'
-  const talk = commentsUnder(world, me, content._id).slice(-3)
-  return {
-    ...fields,
-    createdAt: new Date(at).toISOString(),
-    categoryForId: on,
-    isPrivate: isShut(world, on),
-    ...(shelf === 'more' && owner && { [`${owner.kind}Id`]: on }),
-    ...(shelf === 'video' && owner && { channelLogo: owner.page[pageKinds[owner.kind].fields.picture] }),
-    ...(shelf === 'videoCategory' && {
-      videoCount: world.contents.filter(one => liesIn(one) === content._id).length,
-    }),
-    ...(isItem && {
-      ...itemCounts(world, me, content),
+/** What a kind tells beside what is kept of it. */
+const found: Partial<Record<Shelf, (ask: OpenAsk, content: Content) => object>> = {
+  newsCategory: (_ask, { on }) => ({ categoryForId: on }),
+  article: ({ world, me }, content) => {
+    const { likeCount, likeStatus, emojiType, commentCount } = itemCounts(world, me, content)
+    const talk = commentsUnder(world, me, content._id).slice(-3)
+    const commentArray = talk.map(row => commentRecord(world, me, row))
+    const isPrivate = isShut(world, content.on)
+    return {
+      categoryForId: content.on,
+      likeCount,
+      likeStatus,
+      emojiType,
+      commentCount,
+      commentArray,
+      isPrivate,
+    }
+  },
+  videoCategory: ({ world }, { _id, on }) => ({
+    ...(on && { [`${findPage(world, on)?.kind}_id`]: on }),
+    videoCount: world.contents.filter(one => liesIn(one) === _id).length,
+  }),
+  video: ({ world, me }, content) => {
+    const { on, at } = content
+    const owner = findPage(world, on)
+    const { likeCount, likeStatus, likeUsers, commentCount } = itemCounts(world, me, content)
+    return {
+      ...{ likeCount, likeStatus, likeUsers, commentCount },
+      ...(owner && { channelLogo: owner.page[pageKinds[owner.kind].fields.picture] }),
+      createdAt: new Date(at).toISOString(),
       shareCount: sharesOf(world, me, content).length,
-      commentArray: talk.map(row => commentRecord(world, me, row)),
-    }),
-  }
+      isPrivate: isShut(world, on),
+    }
+  },
+  more: ({ world }, { on }) => (on ? { [`${findPage(world, on)?.kind}Id`]: on } : {}),
+}
+const view = (ask: OpenAsk, content: Content) => {
+  const { texts, more = '' } = shelves[content.shelf]
+  return { ...pick(content, `_id ${texts} ${more}`.split(' ')), ...found[content.shelf]?.(ask, content) }
 }
 
 /** A page of a shelf: of one category, or else of the whole page. Visitors read those of open pages. */

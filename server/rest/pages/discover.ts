@@ -1,18 +1,14 @@
 import { categoriesOf, parishCommunity } from '../../categories'
 import { mayRead } from '../../pages'
 import type { Page, PageKind, Tie } from '../../world'
-import { codeFor, need, newestFirst, ok, page, type Routes, type Run, text } from '../kit'
+import { codeFor, need, ok, page, type Routes, type Run, text } from '../kit'
 import { findPerson } from '../reading'
-import { bare, byTie, discovered, isTied, pageRows } from './pageRows'
+import { bare, byTie, discovered, isTied, pageRows, withTotal } from './pageRows'
 
 const list =
   (kind: PageKind, action: 'nearby' | 'recommend'): Run =>
   ask =>
     page(discovered(ask, kind, action), ask.body)
-const newest =
-  (kind: PageKind): Run =>
-  ask =>
-    page(pageRows(ask, kind).sort(newestFirst), ask.body)
 
 /** Pages that the caller is tied to in one of these ways, the newest first. */
 const tiedTo =
@@ -29,7 +25,7 @@ const ofPerson =
     const isShown = person === me || person[shownBy] !== false
     const belongs = (one: Page) =>
       isShown && world.ties.has(person._id, 'follows', one._id) && mayRead(world, me, one)
-    return page(pageRows(ask, kind, belongs), body)
+    return page(pageRows(ask, kind, belongs), body, kind === 'group' ? withTotal : row => row)
   }
 
 /** Lists of groups, businesses and parishes to find, and those that one knows already. */
@@ -42,8 +38,6 @@ export const discoverRoutes: Routes = {
   'POST /nearByBusinessList': list('business', 'nearby'),
   'POST /recommendBusinesList': list('business', 'recommend'),
   'POST /categoryBusinessList': list('business', 'nearby'),
-  'POST /newgroupList': newest('group'),
-  'POST /newBusinessList': newest('business'),
   'POST /parishCommunity': ask => {
     const action = text(ask.body, 'action') || 'all'
     if (action !== 'all')

@@ -8,9 +8,9 @@ test('a guest of an event stands where the answer puts him', async () => {
     return Object.keys(response).filter(name => JSON.stringify(response[name]).includes('"ruth"'))
   }
   const invitations = async () =>
-    (await ask('POST /eventList', { action: 'myevents' }, 'ruth')).response.invitesEvents.map(
+    (await ask('POST /eventList', { action: 'myevents' }, 'ruth')).response.invitesEvents?.map(
       (row: { _id: string }) => row._id,
-    )
+    ) ?? []
   await ask('POST /eventInvite', { id, invitedUserId: ['ruth'] }, 'maria')
   expect([await sections(), await invitations()]).toEqual([['invitedGoing'], expect.arrayContaining([id])])
   await ask('POST /eventAccept', { id, attendStatus: true }, 'ruth')

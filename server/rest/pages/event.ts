@@ -1,5 +1,8 @@
+import type { UserRecord } from '../../../src/records/UserRecord'
 import { notify } from '../../notify'
 import { isAdmin, leave, mayRead } from '../../pages'
+import { pick } from '../../pick'
+import { shortly } from '../../views'
 import type { Page } from '../../world'
 import {
   type Ask,
@@ -17,7 +20,7 @@ import {
   text,
   textList,
 } from '../kit'
-import { findPerson, peopleRows } from '../reading'
+import { byUserId, findPerson, peopleRows } from '../reading'
 import { detail } from './anyPage'
 import { enter } from './membership'
 import { bestFirst, isTied, pageRows } from './pageRows'
@@ -90,16 +93,11 @@ export const eventRoutes: Routes = {
     const [going, invited] = (['follows', 'invited'] as const).map(tie =>
       peopleRows(world, me, world.ties.to(event._id, tie)),
     )
+    const guests = (rows: UserRecord[]) => part(rows, body).map(row => pick(byUserId(row), shortly))
     return ok({
-      friendGoing: part(
-        going.filter(({ friendStatus }) => friendStatus),
-        body,
-      ),
-      otherGoing: part(
-        going.filter(({ friendStatus }) => !friendStatus),
-        body,
-      ),
-      invitedGoing: part(invited, body),
+      friendGoing: guests(going.filter(({ friendStatus }) => friendStatus)),
+      otherGoing: guests(going.filter(({ friendStatus }) => !friendStatus)),
+      invitedGoing: guests(invited),
     })
   },
   'POST /eventInvite': ({ world, me, body }) => {

@@ -1,4 +1,4 @@
-import { ask, expectRefusals } from '../cases'
+import { ask, expectRefusals, world } from '../cases'
 
 const picture = '/pictures/shop/1.png'
 /** New pages as the forms send them. */
@@ -57,7 +57,8 @@ test('a new page is found, changed by its founder alone, and gone with its posts
     ['event', 'eventName', 'POST /addEvent', 'POST /addEvent', 'DELETE /deleteEvent', 'POST /eventList'],
   ] as const) {
     const form = forms[kind]
-    const { _id: id } = (await ask(save, form, 'maria')).response
+    await ask(save, form, 'maria')
+    const { _id: id } = world[kind].at(-1)!
     const found = async () =>
       JSON.stringify(await ask(list, { action: 'nearby', searchKey: 'breakfast' }, 'ruth')).includes(id)
     expect(await found()).toBe(true)

@@ -1,6 +1,6 @@
 import { pageKinds } from '../../../src/records/pageKinds'
 import { categoriesOf } from '../../categories'
-import { findPage, isAdmin, mayRead } from '../../pages'
+import { findPage, isAdmin, isShutOut, mayRead } from '../../pages'
 import { handle, nameIsTaken } from '../../people'
 import { pageRecord } from '../../views'
 import type { Page, PageKind, Spot, World } from '../../world'
@@ -73,8 +73,8 @@ const belongsTo = ({ world, me, body }: Ask) => {
   if (!eventForId) return {}
   const { kind, page } = findPage(world, eventForId) ?? refuse('gone', 404)
   if (kind !== eventFor) invalid('eventFor')
-  if (!isAdmin(world, me, page._id) && (page.eventSetting === 2 || !mayRead(world, me, page)))
-    refuse('notAllowed', 403)
+  const isClosed = page.eventSetting === 2 || !mayRead(world, me, page) || isShutOut(world, me._id, page._id)
+  if (!isAdmin(world, me, page._id) && isClosed) refuse('notAllowed', 403)
   return { eventFor, eventForId }
 }
 
@@ -202,7 +202,7 @@ const create =
     for (const tie of ['admin', 'follows', 'verified'] as const) world.ties.set(me._id, tie, made._id)
     // The chat lets nobody else answer for it.
     if (kind === 'business') world.chat.put(`businessOwner/${made._id}`, me._id)
-    return ok(pageRecord(world, me, kind, made))
+    return kind === 'group' || kind === 'business' ? ok(pageRecord(world, me, kind, made)) : ok()
   }
 const edit =
   (kind: PageKind): Run =>
@@ -211,7 +211,7 @@ const edit =
     const held = find(world[kind], need(body, 'id').id)
     if (!isAdmin(world, me, held._id)) refuse('notAllowed', 403)
     Object.assign(held, readForm(ask, kind, held))
-    return ok(pageRecord(world, me, kind, held), ask.say('saved'))
+    return ok(kind === 'parish' ? {} : pageRecord(world, me, kind, held), ask.say('saved'))
   }
 /** With a page go its ties, and the posts that were written there, or in its name. */
 const remove =

@@ -1,15 +1,13 @@
 import { isAdmin } from '../../pages'
 import type { Tie } from '../../world'
 import { type Ask, find, nearestFirst, need, number, ok, page, type Routes, refuse } from '../kit'
-import { openPage, ownPage, pageRows } from './pageRows'
+import { openPage, ownPage, pageRows, withTotal } from './pageRows'
 
 const ties: Tie[] = ['recommends', 'holds']
 
-/** Groups for a list of links, under the names that those lists read. */
+/** Groups for a list of links. */
 const groups = (ask: Ask, isWanted: (id: string) => boolean) =>
-  pageRows(ask, 'group', ({ _id }) => isWanted(_id))
-    .map(row => ({ ...row, groupUsername: row.userName }))
-    .sort(nearestFirst)
+  pageRows(ask, 'group', ({ _id }) => isWanted(_id)).sort(nearestFirst)
 
 /** Groups that a group recommends, and those that stand below it. */
 export const linkRoutes: Routes = {
@@ -19,6 +17,7 @@ export const linkRoutes: Routes = {
       page(
         groups(ask, id => ask.world.ties.has(_id, tie, id)),
         ask.body,
+        withTotal,
       ),
     )
     return {
@@ -30,6 +29,7 @@ export const linkRoutes: Routes = {
     const { _id } = ownPage(ask, need(ask.body, 'groupId').groupId).page
     const rows = groups(ask, id => id !== _id).map(row => ({
       ...row,
+      groupUsername: row.userName,
       linkedType: ties.findIndex(tie => ask.world.ties.has(_id, tie, row._id)) + 1,
     }))
     const { code, response } = page(rows, ask.body)

@@ -53,7 +53,7 @@ test('whoever accepts to help run a page may do so until leaving it', async () =
   const { response: page } = await ask('POST /businessDetail', { id }, 'isabel')
   expect(page).toMatchObject({ coAdminStatus: 2, isBusinessAdmin: false })
   const { coAdmin } = (await ask('POST /entityMemberList', { id, admin: true }, 'maria')).response
-  expect(coAdmin).toEqual([expect.objectContaining({ _id: 'isabel' })])
+  expect(coAdmin).toEqual([expect.objectContaining({ name: 'Isabel Ortiz' })])
   await ask('DELETE /leaveBusiness', { id }, 'isabel')
   expect(await maySee()).toBe(false)
 })
@@ -88,8 +88,14 @@ test('whom an administrator has blocked stays outside, invited or not', async ()
   const post = { description: 'Hi', postOnType: 'group', postedOnId: [{ id: 'soup-kitchen' }] }
   world.ties.set('walter', 'follows', 'soup-kitchen')
   await expectCodes([['walter', 'POST /postData', post, 200]])
+  const commentPostId = world.posts.find(({ by, on }) => by === 'grace' && on.includes('soup-kitchen'))?._id
+  const comment = { commentPostId, comment: 'Hi' }
+  await expectCodes([['walter', 'POST /saveComment', comment, 200]])
   world.ties.set('maria', 'blocks', 'walter')
-  await expectCodes([['walter', 'POST /postData', post, 403]])
+  await expectCodes([
+    ['walter', 'POST /postData', post, 403],
+    ['walter', 'POST /saveComment', comment, 403],
+  ])
   // As to everybody where the administrators alone write: he is offered no composer.
   const { response } = await ask('POST /groupDetail', { id: 'soup-kitchen' }, 'walter')
   expect(response.feedType).toBe(3)

@@ -54,7 +54,7 @@ const joins =
   ask => {
     const one = find(ask.world[kind], need(ask.body, 'id').id)
     enter(ask, kind, one)
-    return ok({ data: { groupId: one._id, userId: ask.me._id } })
+    return ok(kind === 'group' ? { data: { groupId: one._id } } : {})
   }
 const leaves =
   (kind: PageKind): Run =>

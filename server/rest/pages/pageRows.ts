@@ -1,6 +1,7 @@
+import type { PageFields } from '../../../src/records/PageRecord'
 import { pageKinds } from '../../../src/records/pageKinds'
 import { findPage, isAdmin, isListed, mayRead } from '../../pages'
-import { milesBetween, pageRecord } from '../../views'
+import { pageRecord } from '../../views'
 import type { Page, PageKind, Spot, Tie, User } from '../../world'
 import {
   type Ask,
@@ -44,8 +45,9 @@ export const pageRows = <Kind extends PageKind>(
   { world, me, body }: Pick<OpenAsk, 'world' | 'me' | 'body'>,
   kind: Kind,
   where: (page: Page) => boolean = () => true,
+  names?: readonly string[],
 ) => {
-  const from = placeOf(me, body)
+  const here = callerNow({ me: me as User, body })
   const { name } = pageKinds[kind].fields
   const category = text(body, 'category').trim()
   const type = body.businessType ? number(body, 'businessType', [1, 2]) : 0
@@ -57,12 +59,12 @@ export const pageRows = <Kind extends PageKind>(
     })
     .filter(one => (!category || one.categoryId === category) && (!type || one.businessType === type))
     .filter(where)
-    .map(one => {
-      const row = pageRecord(world, me, kind, one)
-      return { ...row, totalEndorsed: row.endorsedCount, distance: milesBetween(from, row.loc.coordinates) }
-    })
+    .map(one => pageRecord(world, here, kind, one, names))
 }
 type Row = ReturnType<typeof pageRows>[number]
+
+/** Some lists have another name for the endorsements. */
+export const withTotal = ({ endorsedCount, ...row }: PageFields) => ({ ...row, totalEndorsed: endorsedCount })
 
 /** What lies too far away to go there comes last. */
 export const reachableFirst = (a: { distance?: number }, b: { distance?: number }) =>

@@ -1,9 +1,10 @@
 import { churches } from '../../outside/massTimes'
 import { isAdmin, leave } from '../../pages'
+import { parishPage } from '../../told'
 import { pageRecord } from '../../views'
 import type { Page, World } from '../../world'
 import { find, flag, formFlags, need, ok, open, type Routes, refuse } from '../kit'
-import { detailOf, membersOf } from './anyPage'
+import { membersOf } from './anyPage'
 import { enter } from './membership'
 
 /** The page of a church in the directory of mass times. It comes to be when somebody first asks for it. */
@@ -37,9 +38,16 @@ const pageOfChurch = (world: World, id: string): Page | undefined => {
 export const parishRoutes: Routes = {
   'POST /parishDataDetail': open(({ world, me, body }) => {
     const { id } = need(body, 'id')
-    const { parishjoinstatus, ...parish } = detailOf(world, me, 'parish', id) as Record<string, any>
+    const names = [...parishPage, 'adminStatus', 'coAdminStatus', 'endorsedStatus']
+    const { parishjoinstatus, adminStatus, coAdminStatus, endorsedStatus, ...parish } = pageRecord(
+      world,
+      me,
+      'parish',
+      find(world.parish, id),
+      names,
+    )
     const users = membersOf(world, me, id)
-    const { endorsedStatus, endorsedCount, adminStatus, coAdminStatus } = parish
+    const { endorsedCount } = parish
     return ok({
       parish,
       users,
@@ -47,7 +55,6 @@ export const parishRoutes: Routes = {
       coAdminStatus,
       endorsedStatus,
       endorsedCount,
-      feeds: [],
       canEdit: isAdmin(world, me, id),
       parishJoinStatus: parishjoinstatus,
       totalEndorsed: endorsedCount,
@@ -65,6 +72,6 @@ export const parishRoutes: Routes = {
     if (!parish) return refuse('gone', 404)
     if (joinOrLeave) enter(ask, 'parish', parish)
     else leave(world, me._id, parish._id)
-    return ok({ parishData: { ...pageRecord(world, me, 'parish', parish), id: parish.directoryId } })
+    return ok({ parishData: { _id: parish._id, id: parish.directoryId } })
   },
 }

@@ -1,3 +1,4 @@
+import { pick } from '../../pick'
 import { ratingOf } from '../../views'
 import type { Review } from '../../world'
 import { type Ask, find, need, newestFirst, number, ok, type Routes, refuse, text } from '../kit'
@@ -22,9 +23,13 @@ export const reviewRoutes: Routes = {
     const reviews = world.reviews.filter(({ on }) => on === _id).sort(newestFirst)
     const mine = reviews.find(({ by }) => by === me._id)
     const userReview = reviews.flatMap(review =>
-      peopleRows(world, me, [review.by]).map(person => ({ ...person, ...view(review) })),
+      peopleRows(world, me, [review.by]).map(({ name, profilePic }) => ({
+        ...pick(view(review), ['createdAt', 'rating', 'description']),
+        name,
+        profilePic,
+      })),
     )
-    return ok({ myReview: mine ? view(mine) : {}, userReview })
+    return ok({ myReview: mine ? pick(view(mine), ['_id', 'rating', 'description']) : {}, userReview })
   },
   'POST /saveReview': ask => {
     const { world, me } = ask

@@ -65,7 +65,7 @@ const change = (ask: Ask, name: string, valueIn: string) => {
       ties.set(id, 'waits', page._id, false)
       ties.set(id, 'follows', page._id, !isShutOut(ask.world, id, page._id))
     }
-  return ok({ settingData: settingsOf(kind, page) }, ask.say('settingsSaved'))
+  return ok({}, ask.say('settingsSaved'))
 }
 const changeByKey: Run = ask => change(ask, need(ask.body, 'key').key, 'status')
 
@@ -75,7 +75,10 @@ const models: Record<string, PageKind> = { Group: 'group', Business: 'business',
 export const settingRoutes: Routes = {
   'POST /getGroupSetting': ask => ok({ settingData: read(ask, need(ask.body, 'id').id) }),
   'GET /getBusinessSetting': ask => ok({ settingData: read(ask, need(ask.query, 'id').id) }),
-  'GET /getParishSetting': ask => ok(read(ask, need(ask.query, 'id').id)),
+  'GET /getParishSetting': ask => {
+    const { defaultPayamentGateway, ...settings } = read(ask, need(ask.query, 'id').id)
+    return ok(settings)
+  },
   'POST /updateGroupSetting': ask => {
     const { action } = need(ask.body, 'action')
     return change(ask, groupActions[action] ?? action, 'type')

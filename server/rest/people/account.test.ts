@@ -8,7 +8,7 @@ test('whoever is blocked is no friend any more, and finds nobody', async () => {
     ['aoife', 'POST /newBlockUser', { id: 'aoife', action: true }, 403],
   ])
   const blocked = async (who: string) => (await ask('POST /newBlockUsersList', { all: true }, who)).response
-  expect(await blocked('ruth')).toEqual({ myBlockedList: [], blockedMeList: ['aoife'] })
+  expect(await blocked('ruth')).toEqual({ blockedMeList: ['aoife'] })
   const [row] = (await ask('POST /newBlockUsersList', {}, 'aoife')).response
   expect(row).toMatchObject({ _id: 'ruth', name: 'Ruth Bennett' })
   await expectCodes([
@@ -82,14 +82,11 @@ test('a profile is saved whole or not at all', async () => {
   expect(response.partner.partnerName).not.toBe('Somebody Else')
   expect(await own()).toEqual(response)
   // Nobody else hears of it unless she says so.
-  const seen = async () => {
-    const { relationStatus, partner } = (await ask('POST /userProfileDetail', { id: 'maria' }, 'ruth'))
-      .response
-    return [relationStatus, partner]
-  }
-  expect(await seen()).toEqual([undefined, {}])
+  const seen = async () =>
+    (await ask('POST /userProfileDetail', { id: 'maria' }, 'ruth')).response.relationStatus
+  expect(await seen()).toBe(undefined)
   await ask('PUT /setting', { showRelationshipStatus: true }, 'maria')
-  expect(await seen()).toEqual([2, response.partner])
+  expect(await seen()).toBe(2)
 })
 
 test('a report names somebody or something that is there', () =>

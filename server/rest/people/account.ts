@@ -35,6 +35,9 @@ const forget = (world: World, id: string) => {
   for (const node of ownNodes.split(' ')) world.chat.put(`${node}/${id}`, null)
 }
 
+/** As much as the list of blocked people tells. */
+const listed = ['_id', 'name', 'profilePic', 'age', 'distance']
+
 export const accountRoutes: Routes = {
   'GET /deleteAccount': ({ world, me }) => {
     forget(world, me._id)
@@ -45,9 +48,7 @@ export const accountRoutes: Routes = {
   'POST /newBlockUsersList': ({ world, me, body }) => {
     const blocked = world.ties.from(me._id, 'blocks')
     if (body.all) return ok({ myBlockedList: blocked, blockedMeList: world.ties.to(me._id, 'blocks') })
-    const rows = blocked.map(id =>
-      pick(personRow(world, me, find(world.people, id)), '_id name prefix suffix username profilePic badge'),
-    )
+    const rows = blocked.map(id => pick(personRow(world, me, find(world.people, id)), listed))
     return { code: rows.length ? 200 : 225, response: rows.reverse() }
   },
   'POST /newBlockUser': ({ world, me, body }) => {

@@ -12,7 +12,18 @@ test('a message reaches the phones of those who may hear of it, under the sender
   const room = Object.keys(group.groupChatMember).find(
     id => group.inbox.maria[id].name === 'Friday soup crew',
   )!
-  await ask(notify, { userId: ['maria', 'dean', 'ruth'], message }, 'maria')
+  const toRuth = { userId: ['maria', 'dean', 'ruth'], message }
+  // Nothing is told that does not stand in the room.
+  await ask(notify, toRuth, 'maria')
+  expect(world.pushed).toEqual([])
+  for (const [place, user_id] of [
+    ['ruth-maria', 'maria'],
+    [room, 'maria'],
+    ['maria-corner-bakery-grace', 'grace'],
+    ['maria-corner-bakery-ben', 'ben'],
+  ])
+    world.chat.put(`chatrooms/${place}/said`, { user_id, text: 'Hi' })
+  await ask(notify, toRuth, 'maria')
   expect(world.pushed).toEqual([
     {
       to: 'phone of ruth',

@@ -34,6 +34,12 @@ const titles: Record<number, Title> = {
   },
 }
 
+/** Whether somebody has said this in a room. What stands nowhere could not be reported. */
+const hasSaid = (world: World, me: User, room: string, text: string) =>
+  Object.values<any>(Object(read(world.chat.get(), ['chatrooms', room]))).some(
+    message => message.user_id === me._id && message.text === text,
+  )
+
 export const chatRoutes: Routes = {
   /** Tells phones of a new message: 1 from somebody, 2 in a group, 3 for guidance, 4 to or from a business. */
   'POST /chatNotification': ({ world, me, body }) => {
@@ -49,6 +55,7 @@ export const chatRoutes: Routes = {
     for (const { by, pushToken } of world.sessions.values()) {
       const chatRoomId = named || roomIds.direct(me._id, by)
       if (!pushToken || !receivers.includes(by) || !reaches(tree, me._id, by, chatRoomId)) continue
+      if (!hasSaid(world, me, chatRoomId, description)) continue
       const title = titles[type](world, me, by, chatRoomId)
       if (title === undefined) continue
       const data = {

@@ -50,5 +50,8 @@ export const friendRoutes: Routes = {
   },
   /** Who asks the caller to be friends, the newest first. */
   'POST /friendRequestList': ({ world, me, body }) =>
-    page(peopleRows(world, me, world.ties.to(me._id, 'asks').reverse()), { limit: 100, ...body }),
+    page(peopleRows(world, me, world.ties.to(me._id, 'asks').reverse()), { limit: 100, ...body }, row => ({
+      ...row,
+      userId: row._id,
+    })),
 }

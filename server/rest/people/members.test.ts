@@ -9,16 +9,14 @@ test('no secret of a member reaches another', async () => {
     )
 })
 
-test('whom somebody is with is told by their own choice', async () => {
+test('whether somebody is alone is told by their own choice', async () => {
   const ruth = world.people.find(({ _id }) => _id === 'ruth')!
-  Object.assign(ruth, { relationStatus: 2, partner: { _id: 'ben', name: 'Ben Whitaker' } })
-  const told = async () => {
-    const { response } = await ask('POST /userProfileDetail', { id: 'ruth' }, 'maria')
-    return [response.relationStatus, response.partner._id]
-  }
-  expect(await told()).toEqual([undefined, undefined])
+  ruth.relationStatus = 2
+  const told = async () =>
+    (await ask('POST /userProfileDetail', { id: 'ruth' }, 'maria')).response.relationStatus
+  expect(await told()).toBe(undefined)
   await ask('PUT /setting', { showRelationshipStatus: true }, 'ruth')
-  expect(await told()).toEqual([2, 'ben'])
+  expect(await told()).toBe(2)
 })
 
 test('a profile keeps only what makes sense', () =>

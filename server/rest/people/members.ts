@@ -1,10 +1,11 @@
 import { join, kindsOfPages } from '../../pages'
 import { handle, nameIsTaken } from '../../people'
 import { pick } from '../../pick'
-import { ownRecord, personRow, profile } from '../../views'
+import { ownRecord, profile } from '../../views'
 import type { Spot, User, World } from '../../world'
 import {
   type Body,
+  codeFor,
   find,
   formFlags,
   formTexts,
@@ -49,11 +50,9 @@ const friends: Run = ask => {
   const rows = peopleRows(world, me, world.ties.from(_id, 'friend').filter(isWanted)).map(row =>
     eventId ? { ...row, inviteStatus: isGuest(world, row._id, eventId) } : row,
   )
-  const { code, response } = page(
-    body.action === 'nearby' ? rows.sort(nearestFirst) : rows,
-    eventId ? { limit: 100, ...body } : body,
-  )
-  return { code, response: { ...response, all: rows } }
+  // Whoever asks for no page gets them all, under another name.
+  if (!eventId && body.limit === undefined) return { code: codeFor(rows), response: { all: rows } }
+  return page(body.action === 'nearby' ? rows.sort(nearestFirst) : rows, { limit: 100, ...body })
 }
 
 /** The parishes that somebody calls their own, and belongs to from now on. */
@@ -73,12 +72,12 @@ export const memberRoutes: Routes = {
     // Whoever blocked somebody still finds the name, to lift the block there.
     if (world.ties.has(me._id, 'blocks', id) && !world.ties.has(id, 'blocks', me._id)) {
       const record = profile(world, me, find(world.people, id))
-      return ok(pick(record, '_id name firstName lastName prefix suffix profilePic username blockStatus'))
+      return ok(pick(record, ['_id', 'name', 'prefix', 'suffix', 'profilePic', 'username', 'blockStatus']))
     }
     return ok(profile(world, me, findPerson(world, me, id)))
   },
   'POST /userProfile': ({ world, me, body }) =>
-    ok(personRow(world, me, findPerson(world, me, need(body, 'id').id))),
+    ok({ profilePic: findPerson(world, me, need(body, 'id').id).profilePic }),
   'POST /friendList': friends,
   'POST /findPartnerList': friends,
 

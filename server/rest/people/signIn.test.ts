@@ -22,7 +22,7 @@ test('a password that was reset by mail ends every session, and the way to the c
   const { email, chatPassword } = maria
   await ask('POST /forgotPassword', { email })
   const reset = { email, newPassword: 'candle', passcode: world.outbox.at(-1)?.code }
-  expect((await ask('POST /forgotPasswordNew', reset)).response).toEqual({})
+  expect((await ask('POST /forgotPasswordNew', reset)).response).toBe(undefined)
   expect((await ask('POST /feedsList', {}, lost)).code).toBe(401)
   expect(maria.chatPassword).not.toBe(chatPassword)
 })

@@ -9,7 +9,8 @@ import { chosenHandle } from '../pages/forms'
 const enter = (world: World, user: User) => {
   const accessToken = secret()
   world.sessions.set(accessToken, { by: user._id })
-  return ok({ ...ownRecord(user), accessToken, isParishLogin: !!user.parishId })
+  const { chatPassword, parishId } = user
+  return ok({ ...ownRecord(user), accessToken, chatPassword, parishId, isParishLogin: !!parishId })
 }
 
 /** A new member goes on with the sign-up where the server says. */

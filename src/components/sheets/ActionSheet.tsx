@@ -51,6 +51,8 @@ export const ActionSheet = <Row,>({
   ...list
 }: ActionSheetProps<Row>) => {
   const scrolled = useRef(0)
+  // It opens anew at its top.
+  if (!isVisible) scrolled.current = 0
   return (
     <BottomPanel
       isVisible={isVisible}

@@ -4,6 +4,7 @@ import {
   Modal,
   PanResponder,
   Platform,
+  ScrollView,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
@@ -20,8 +21,8 @@ interface Props {
   onClose?: () => void
   /** The panel has gone, and another window may open. */
   onModalHide?: () => void
-  /** Whether a swipe down moves the panel, not what is in it. */
-  canSwipe: () => boolean
+  /** Whether a swipe down moves the panel, not what is in it. For panels that scroll by themselves. */
+  canSwipe?: () => boolean
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
@@ -36,8 +37,10 @@ export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, 
   const [isDragged, setIsDragged] = useState(false)
   /** How far the panel is down: 0 open, the window's height closed. */
   const down = useRef(new Animated.Value(height)).current
-  const newest = useRef({ onClose, onModalHide, canSwipe })
-  newest.current = { onClose, onModalHide, canSwipe }
+  const scrolled = useRef(0)
+  const isAtTop = canSwipe ?? (() => scrolled.current <= 0)
+  const newest = useRef({ onClose, onModalHide, isAtTop })
+  newest.current = { onClose, onModalHide, isAtTop }
 
   if (isVisible && !isShown) setIsShown(true)
   useEffect(() => {
@@ -49,6 +52,7 @@ export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, 
     }).start(({ finished }) => {
       if (isVisible || !finished) return
       setIsShown(false)
+      scrolled.current = 0
       // Elsewhere the window itself tells when it has gone.
       if (Platform.OS === 'android') newest.current.onModalHide?.()
     })
@@ -58,7 +62,7 @@ export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, 
     () =>
       PanResponder.create({
         onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
-          dy > 8 && dy > Math.abs(dx) && newest.current.canSwipe(),
+          dy > 8 && dy > Math.abs(dx) && newest.current.isAtTop(),
         onPanResponderGrant: () => setIsDragged(true),
         onPanResponderTerminate: () => setIsDragged(false),
         onPanResponderMove: (_, { dy }) => down.setValue(Math.max(dy, 0)),
@@ -102,7 +106,22 @@ export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, 
           style,
         ]}
       >
-        <View style={[styles.content, isDragged && styles.dragged]}>{children}</View>
+        <View style={[styles.content, isDragged && styles.dragged]}>
+          {canSwipe ? (
+            children
+          ) : (
+            <ScrollView
+              bounces={false}
+              keyboardShouldPersistTaps="handled"
+              scrollEventThrottle={50}
+              onScroll={({ nativeEvent }) => {
+                scrolled.current = nativeEvent.contentOffset.y
+              }}
+            >
+              {children}
+            </ScrollView>
+          )}
+        </View>
       </Animated.View>
     </Modal>
   )

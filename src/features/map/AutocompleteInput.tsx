@@ -138,6 +138,7 @@ const PlaceSuggestionList = ({
 
 const styles = StyleSheet.create({
   frame: {
+    flexShrink: 1,
     borderRadius: 24,
     backgroundColor: AppColors.white,
     boxShadow: '0 2px 10px rgba(15,0,27,0.18)',
@@ -145,7 +146,8 @@ const styles = StyleSheet.create({
   field: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 16, paddingRight: 6 },
   input: { ...look.input, flex: 1, minWidth: 0, alignSelf: 'stretch', paddingHorizontal: 10 },
   clear: { width: 36, height: 36 },
-  list: { maxHeight: 260, borderTopWidth: 1, borderColor: AppColors.line, paddingBottom: 8 },
+  // What does not fit above the keyboard can be scrolled to.
+  list: { flexShrink: 1, maxHeight: 260, borderTopWidth: 1, borderColor: AppColors.line, paddingBottom: 8 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

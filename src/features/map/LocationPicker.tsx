@@ -199,7 +199,7 @@ const UserPinMarker = () => (
 
 const styles = StyleSheet.create({
   room: { flex: 1, overflow: 'hidden' },
-  top: { position: 'absolute', top: 12, left: 12, right: 12, gap: 10 },
+  top: { position: 'absolute', top: 12, left: 12, right: 12, maxHeight: '94%', gap: 10 },
   lost: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { text } from '../../components/textStyles'
+import { Strings } from '../../localization/Strings'
 import { AdFrame, AdPart, AdPicture, useFeedAd } from '../../platform/feedAd'
 
 /** The advertising service knows its parts by their views, so that this one must be a view of its own. */
@@ -31,6 +32,7 @@ export const FeedAdRow = memo(() => {
             </AdPart>
           )}
           <View style={styles.texts}>
+            {ad.isPaid && <Text style={styles.label}>{Strings.ad}</Text>}
             <AdPart part="headline">
               <Text numberOfLines={1} style={styles.headline}>
                 {ad.headline}
@@ -83,6 +85,14 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },
   icon: { width: 60, height: 60, borderRadius: 12 },
   texts: { flex: 1, gap: 2 },
+  label: {
+    ...text.tiny,
+    alignSelf: 'flex-start',
+    paddingHorizontal: 5,
+    borderRadius: 4,
+    color: AppColors.headerContent,
+    backgroundColor: AppColors.appYellowButton,
+  },
   headline: text.smallBold,
   tagline: text.tiny,
   advertiser: text.tiny,

@@ -28,8 +28,8 @@ interface NotificationPage {
   data: NotificationRecord[]
   isNotificationListLast: boolean
 }
-export const getNotifications = creator('GET_NOTIFICATION')
-export const setNotifications = creator('SET_NOTIFICATION')
+export const storeNotices = creator('GET_NOTIFICATION')
+export const storeNoticeRead = creator('SET_NOTIFICATION')
 
 export const getNotificationCount = (body: { action: string }) =>
   request('getNotificationCount', {
@@ -65,8 +65,8 @@ export const getNotificationList = (body: ListParams) =>
     latest: true,
     loader: { isLoading: body.isLoading, isLoadMore: body.isLoadMore },
     ok: ({ response }) =>
-      getNotifications({ pg: body.skip, data: response.notif, isNotificationListLast: false }),
-    end: () => getNotifications({ pg: body.skip, data: [], isNotificationListLast: true }),
+      storeNotices({ pg: body.skip, data: response.notif, isNotificationListLast: false }),
+    end: () => storeNotices({ pg: body.skip, data: [], isNotificationListLast: true }),
   })
 
 export const readNotice = (body: { notificationId: string; status: 'Read' }) =>
@@ -74,7 +74,7 @@ export const readNotice = (body: { notificationId: string; status: 'Read' }) =>
     body,
     ok: () => {
       AppEventBus.emit('noticeRead')
-      return setNotifications(body.notificationId)
+      return storeNoticeRead(body.notificationId)
     },
     lost: quietly,
   })
@@ -90,4 +90,8 @@ export const clearNotificationList = (body: { action: 'Clear' }) =>
   })
 
 // Kept for the names alone: nothing uses what follows.
-export { readNotice as setNotificationList }
+export {
+  readNotice as setNotificationList,
+  storeNoticeRead as setNotifications,
+  storeNotices as getNotifications,
+}

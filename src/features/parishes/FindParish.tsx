@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react'
+import { useCallback } from 'react'
 import { ScrollView } from 'react-native'
 import { coordinates } from '../../device/position'
 import { PreviewSection } from '../../lists/PreviewSection'
@@ -8,9 +8,9 @@ import { usePagedList } from '../../lists/paging/usePagedList'
 import { Strings } from '../../localization/Strings'
 import { openEdition } from '../../navigation/openEntity'
 import type { ScreenProps } from '../../navigation/ScreenProps'
-import { request, silent } from '../../network/request'
+import { type Answer, request, silent } from '../../network/request'
 import type { ParishRecord } from '../../records/ParishRecord'
-import { useAppDispatch } from '../../store/AppStore'
+import type { AppThunk } from '../../store/actions'
 import { useAppEvent } from '../../utils/hooks'
 import { PageCard } from '../pages/PageCard'
 import { type AnyParish, getMyParishIds } from '../pages/ParishActions'
@@ -19,22 +19,26 @@ import { placeOf } from './ParishRow'
 import { DirectoryFooter } from './PickerFrame'
 import { type ParishSource, parishSources, useBothSources } from './parishSources'
 
-/** What the server suggests to the user, and what is near. */
+/** What the server suggests to the user, what is near, and which of all those the user follows. */
 const useCommunity = () => {
   const [suggested, setSuggested] = useLiveRows<ParishRecord>()
   const [nearby, setNearby] = useLiveRows<ParishRecord>()
-  const load = useCallback(() => {
+  const load = useCallback((): AppThunk<Promise<Answer>> => {
     const take = ({ recommendation = [], nearby = [] }: Record<string, ParishRecord[]>) => {
       setSuggested(recommendation)
       setNearby(nearby)
     }
-    return request('parishCommunity', {
+    const ask = request('parishCommunity', {
       body: { action: 'all', skip: 0, limit: 10, coordinates: coordinates() },
       latest: 'parishes to discover',
       ok: ({ response }) => take(response),
       end: () => take({}),
       ...silent,
     })
+    return dispatch => {
+      dispatch(getMyParishIds())
+      return dispatch(ask)
+    }
   }, [setSuggested, setNearby])
   const list = usePagedList(load, suggested, { isWhole: true })
   useAppEvent('positionChanged', list.reload)
@@ -43,12 +47,8 @@ const useCommunity = () => {
 
 /** Parishes to discover: suggested ones, those near by, and both sources. */
 export function FindParish({ navigation }: ScreenProps) {
-  const dispatch = useAppDispatch()
   const { suggested, nearby, ...community } = useCommunity()
   const { lists, refreshing, refresh } = useBothSources()
-  useEffect(() => {
-    dispatch(getMyParishIds())
-  }, [dispatch])
 
   const found = (data: 'recommend' | 'nearby') => () =>
     navigation.navigate('FindParishFullScreen', { data, searchEnabled: false })

@@ -69,7 +69,6 @@ const Found = ({ search }: { search: string }) => {
   const known = own.rows as ParishRecord[]
   const others = (directory.rows as AnyParish[]).filter(church => !known.some(sameChurch(church)))
   const both = [own, directory]
-  const next = both.find(({ hasMore }) => hasMore)
   const lost = both.find(({ failed }) => failed)
   const list: Paging = {
     ...own,
@@ -78,8 +77,10 @@ const Found = ({ search }: { search: string }) => {
     loadingMore: both.some(({ loadingMore }) => loadingMore),
     failed: !!lost,
     refusal: lost?.refusal,
-    hasMore: !!next,
-    loadMore: () => next?.loadMore(),
+    hasMore: both.some(({ hasMore }) => hasMore),
+    loadMore: () => {
+      for (const { loadMore } of both) loadMore()
+    },
     retry: async () => lost?.retry(),
     refresh: () => {
       for (const { refresh } of both) refresh()

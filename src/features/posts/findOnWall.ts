@@ -8,14 +8,14 @@ import type { AppThunk } from '../../store/actions'
 
 /**
  * Looks for what was posted after a mark was made, among the newest posts of the member or of a page: when its answer
- * got lost, nobody knows whether the server has taken it.
+ * got lost, nobody knows whether the server has taken it. Null when that cannot be told now, either.
  */
 export const findOnWall =
   (
     isIt: (post: PostRecord) => boolean | undefined,
     mark: string,
     page?: { kind: PageKind; id: string },
-  ): AppThunk<Promise<PostRecord | undefined>> =>
+  ): AppThunk<Promise<PostRecord | undefined | null>> =>
   async dispatch => {
     const newest = request(page ? pageKinds[page.kind].endpoints.feed : 'userFeeds', {
       ...silent,
@@ -24,6 +24,7 @@ export const findOnWall =
       patience: 10_000,
     })
     const { outcome, reply } = await duringSession(dispatch(newest))
+    if (outcome === 'lost') return null
     const posts: PostRecord[] = (outcome === 'ok' && reply.response?.data) || []
     return posts.find(post => isAfter(post.postedTime, mark) && isIt(post))
   }

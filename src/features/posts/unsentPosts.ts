@@ -73,8 +73,10 @@ const askAbout =
   ({ mark, route, params, body }: SentPost): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const draft = getState().drafts.drafts.find(({ _id }) => _id === mark)
-    const hasArrived = body && !params.post && (await dispatch(findPost(body, mark)))
-    const choice = draft && !hasArrived && (await askAboutPost(Strings.postCutOff, ['discard', 'edit']))
+    const arrived = body && !params.post ? await dispatch(findPost(body, mark)) : undefined
+    // Without a connection nobody can tell. It waits in its composer.
+    if (arrived === null) return false
+    const choice = draft && !arrived && (await askAboutPost(Strings.postCutOff, ['discard', 'edit']))
     const isOver = !draft || choice !== 'edit'
     // What went out without an answer is looked for again before it goes out once more.
     if (isOver || !body) dispatch(forgetSent(mark))

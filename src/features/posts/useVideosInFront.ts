@@ -1,8 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef } from 'react'
 import { useAppDispatch } from '../../store/AppStore'
+import { isPlatformIOS } from '../../utils/layout'
 import type { PostScreen } from './card/postCard'
+import { newsfeedVideosMuted } from './NewsFeedActions'
 import { currentlyVideoPlayingInstance, videoStartPage } from './video/playingVideo'
+
+/** Videos sound on an iPhone that is set to silent, too: with each start of the app they wait there to be asked for it. */
+let beginsSilent = isPlatformIOS
 
 /** Lets the videos of a list play while its screen is in front. `onFront` hears whenever it comes there. */
 export const useVideosInFront = (screen: PostScreen, onFront: () => void) => {
@@ -13,6 +18,8 @@ export const useVideosInFront = (screen: PostScreen, onFront: () => void) => {
   useFocusEffect(
     useCallback(() => {
       isInFront.current = true
+      if (beginsSilent) dispatch(newsfeedVideosMuted())
+      beginsSilent = false
       dispatch(videoStartPage(screen))
       newest.current()
       return () => {

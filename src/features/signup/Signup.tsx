@@ -62,7 +62,7 @@ const inputs = (): FormRow<keyof SignupValues>[] => [
     placeholder: Strings.userNameField,
     icon: 'at-outline',
     autoCapitalize: 'none',
-    autoComplete: 'username-new',
+    autoComplete: 'username',
   },
   {
     name: 'email',

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react'
-import { ScrollView, StyleSheet, Text } from 'react-native'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
@@ -17,7 +17,6 @@ interface Props<Value> {
 /** A choice of one among many, which open in a sheet. */
 export const Select = <Value extends string | number>({ label, options, value, onChange }: Props<Value>) => {
   const [isOpen, setIsOpen] = useState(false)
-  const scrolled = useRef(0)
   return (
     <>
       <ValueButton
@@ -25,23 +24,11 @@ export const Select = <Value extends string | number>({ label, options, value, o
         value={options.find(([own]) => own === value)?.[1]}
         onPress={() => setIsOpen(true)}
       />
-      <BottomPanel
-        isVisible={isOpen}
-        onClose={() => setIsOpen(false)}
-        canSwipe={() => scrolled.current <= 0}
-        style={styles.panel}
-      >
+      <BottomPanel isVisible={isOpen} onClose={() => setIsOpen(false)} style={styles.panel}>
         <Text accessibilityRole="header" style={styles.title}>
           {label}
         </Text>
-        <ScrollView
-          accessibilityRole="radiogroup"
-          accessibilityLabel={label}
-          scrollEventThrottle={50}
-          onScroll={({ nativeEvent }) => {
-            scrolled.current = nativeEvent.contentOffset.y
-          }}
-        >
+        <View accessibilityRole="radiogroup" accessibilityLabel={label}>
           {options.map(([own, words]) => (
             <PlatformTouchable
               key={own}
@@ -57,7 +44,7 @@ export const Select = <Value extends string | number>({ label, options, value, o
               {own === value && <Icon name="checkmark" color={AppColors.appTheme} />}
             </PlatformTouchable>
           ))}
-        </ScrollView>
+        </View>
       </BottomPanel>
     </>
   )

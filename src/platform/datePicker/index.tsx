@@ -4,6 +4,9 @@ import { Strings } from '../../localization/Strings'
 import { isAndroid } from '../../utils/AppConstants'
 import type { DatePickerProps } from './types'
 
+/** Between the minutes that can be chosen. */
+const step = 5
+
 /** The phone's own picker for a day or a time of day, in a modal. */
 export const DatePicker = ({
   mode = 'date',
@@ -14,12 +17,13 @@ export const DatePicker = ({
   title,
   ...on
 }: DatePickerProps) => {
+  // The last step: an iPhone shows that, and would take the minutes since then as well.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the time at which it opens; another one would set it back
-  const now = useMemo(() => new Date(), [visible])
+  const now = useMemo(() => new Date(Date.now() - (Date.now() % (step * 60_000))), [visible])
   return (
     <DateTimePicker
       mode={mode}
-      minuteInterval={5}
+      minuteInterval={step}
       display="spinner"
       isVisible={visible}
       date={date ?? latest ?? now}

@@ -46,6 +46,7 @@ const chooseAgain = async () => {
 type Held = FeedAd & { source: NativeAd }
 const adOf = (source: NativeAd): Held => ({
   source,
+  isPaid: true,
   headline: source.headline,
   tagline: source.body,
   advertiser: source.advertiser ?? undefined,

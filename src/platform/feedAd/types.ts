@@ -3,6 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native'
 
 /** An advertisement between the posts. What it lacks is left out. */
 export interface FeedAd {
+  /** Has to be called an advertisement. */
+  isPaid?: true
   headline: string
   tagline?: string
   advertiser?: string

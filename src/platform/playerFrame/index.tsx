@@ -1,4 +1,5 @@
-import { useImperativeHandle, useRef } from 'react'
+import { useEffect, useImperativeHandle, useRef } from 'react'
+import { AppState } from 'react-native'
 import { WebView } from 'react-native-webview'
 import { settings } from '../../utils/settings'
 import type { PlayerFrameProps } from './types'
@@ -22,9 +23,16 @@ const pageAround = (url: string) => `<!doctype html>
 
 export const PlayerFrame = ({ ref, url, onMessage, style }: PlayerFrameProps) => {
   const view = useRef<WebView>(null)
-  useImperativeHandle(ref, () => ({
-    send: text => view.current?.injectJavaScript(`tell(${JSON.stringify(text)}); true`),
-  }))
+  const send = (text: string) => view.current?.injectJavaScript(`tell(${JSON.stringify(text)}); true`)
+  useImperativeHandle(ref, () => ({ send }))
+  // Android lets a page sound on behind other apps.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it reaches the view by its ref
+  useEffect(() => {
+    const watcher = AppState.addEventListener('change', state => {
+      if (state === 'background') send('{"event":"command","func":"pauseVideo"}')
+    })
+    return () => watcher.remove()
+  }, [])
   return (
     <WebView
       ref={view}

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { defineTask } from 'expo-task-manager'
-import { Platform } from 'react-native'
+import { AppState, Platform } from 'react-native'
 import { notificationValidationCheck, type PushMessageData } from './PushMessageData'
 
 export const backgroundTask = 'push-data'
@@ -39,12 +39,14 @@ defineTask<Message>(backgroundTask, async ({ data: message }) => {
   // The server may not have heard of a logout yet.
   if (!(await AsyncStorage.getItem('_id'))) return
   const { scheduleNotificationAsync } = await import('expo-notifications')
+  // Android has rung already for the title that it shows while the app is not in front.
+  const hasRung = Platform.OS === 'android' && AppState.currentState !== 'active'
   await scheduleNotificationAsync({
     identifier: data.tag ?? messageId,
     content: {
       title: data.title,
       body: data.description,
-      sound: 'default',
+      sound: hasRung ? false : 'default',
       data: { ...data, isRemote: true },
     },
     trigger: { channelId },

@@ -5,6 +5,7 @@ import { MainButton } from '../../../components/MainButton'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { ShareLinkHelper } from '../../../device/ShareLinkHelper'
+import { useInFront } from '../../../lists/paging/useInFront'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { PlayerFrame } from '../../../platform/playerFrame'
@@ -38,15 +39,21 @@ interface Look {
 
 const listen = () => {}
 
-/** Other services bring players of their own, which play at once. */
-const Player = ({ video: { _id, still }, url }: { video: MediaItem; url: string }) =>
-  isUploadedVideo(url) ? (
+/** Other services bring players of their own, which play at once, and would go on below another screen. */
+const Player = ({ video: { _id, still }, url }: { video: MediaItem; url: string }) => {
+  const isInFront = useInFront()
+  return (
     <View style={styles.player}>
-      <TappedVideo id={_id} url={url} still={still} />
+      {isUploadedVideo(url) ? (
+        <TappedVideo id={_id} url={url} still={still} />
+      ) : (
+        isInFront && (
+          <PlayerFrame url={makeMediaPlayerUrl(url)} onMessage={listen} style={StyleSheet.absoluteFill} />
+        )
+      )}
     </View>
-  ) : (
-    <PlayerFrame url={makeMediaPlayerUrl(url)} onMessage={listen} style={styles.player} />
   )
+}
 
 const itemPage =
   ({ header, share: offer }: Look) =>

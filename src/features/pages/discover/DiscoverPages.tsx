@@ -128,7 +128,7 @@ const DiscoverPages = ({ kind, isTab }: Props) => {
   const [typed, setTyped] = useState('')
   const [round, setRound] = useState(0)
   const searchKey = useSettled(typed.trim(), 800)
-  // A pull asks for everything anew, and so does whoever finds nothing: the connection has been gone for all of it.
+  // A pull asks for everything anew, and so does a second try: without a connection, all of it got lost.
   const refresh = () => setRound(round + 1)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each round is a new question
   const params = useMemo(() => ({ searchKey }), [searchKey, round])

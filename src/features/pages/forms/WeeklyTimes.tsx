@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { MainButton } from '../../../components/MainButton'
@@ -65,13 +65,8 @@ export const WeeklyTimes = ({ title, value, onChange }: Props) => {
         value={value.map(({ day, times }) => `${day} - ${times}`).join('; ')}
         onPress={open}
       />
-      <BottomPanel
-        isVisible={isOpen}
-        onClose={() => setIsOpen(false)}
-        canSwipe={() => true}
-        style={styles.panel}
-      >
-        <ScrollView contentContainerStyle={styles.sheet}>
+      <BottomPanel isVisible={isOpen} onClose={() => setIsOpen(false)} style={styles.panel}>
+        <View style={styles.sheet}>
           <Text accessibilityRole="header" style={styles.title}>
             {title}
           </Text>
@@ -100,7 +95,7 @@ export const WeeklyTimes = ({ title, value, onChange }: Props) => {
             {times.join(', ')}
           </Text>
           <MainButton text={Strings.SUBMIT} onPress={submit} />
-        </ScrollView>
+        </View>
       </BottomPanel>
     </>
   )

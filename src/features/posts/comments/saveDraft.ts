@@ -26,7 +26,8 @@ export const saveDraft =
     const { _id: mark, room, comment, ...mentions } = draft
     const taken = async (): Promise<Answer | undefined> => {
       if (!isInFront()) return
-      await dispatch(kind.load(id, { skip: 0, limit: 100 }))
+      const list = await dispatch(kind.load(id, { skip: 0, limit: 100 }))
+      if (list.outcome === 'lost') return list
       const response = kind
         .held(getState())
         .find(row => row.comment === comment && isMe(writerOf(row).id) && isAfter(row.createdAt, mark))

@@ -4,6 +4,7 @@ import { AppColors } from '../../../components/AppColors'
 import { watchPlace } from '../../../platform/inView'
 import type { Place } from '../../../platform/inView/types'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
+import { isPlatformIOS } from '../../../utils/layout'
 import { isMotionReduced } from '../../../utils/motion'
 import type { FeedPostCardProps } from '../card/postCard'
 import { currentlyVideoPlayingInstance, videoStartPage } from './playingVideo'
@@ -79,7 +80,7 @@ export const DirectVideo = ({ feed, screen, video }: Props) => {
             position={position}
             state={isPlaying || state === 'ended' ? state : 'paused'}
             onState={next => (next === 'playing' ? start() : setState(next))}
-            canMute={screen !== 'UserFeeds'}
+            canMute={screen !== 'UserFeeds' || isPlatformIOS}
             onReady={() => setIsReady(true)}
             onFailed={() => {
               setState('paused')

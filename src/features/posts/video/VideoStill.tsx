@@ -3,6 +3,9 @@ import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
 import { Picture } from '../../../components/pictures/Picture'
 import { Strings } from '../../../localization/Strings'
+import { useAppDispatch } from '../../../store/AppStore'
+import { isPlatformIOS } from '../../../utils/layout'
+import { newsfeedVideosUnmuted } from '../NewsFeedActions'
 
 interface Props {
   source?: string
@@ -12,25 +15,32 @@ interface Props {
 }
 
 /** The still of a video that does not play yet, over the whole frame. */
-export const VideoStill = ({ source, isLoading, onPress }: Props) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={Strings.play}
-    onPress={onPress}
-    style={styles.frame}
-  >
-    <Picture source={source} kind="media" style={StyleSheet.absoluteFill} />
-    <View style={styles.veil}>
-      {isLoading ? (
-        <ActivityIndicator size="small" color={AppColors.white} />
-      ) : (
-        <View style={styles.play}>
-          <Icon name="play" size={28} color={AppColors.white} style={styles.arrow} />
-        </View>
-      )}
-    </View>
-  </Pressable>
-)
+export const VideoStill = ({ source, isLoading, onPress }: Props) => {
+  const dispatch = useAppDispatch()
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={Strings.play}
+      onPress={() => {
+        // Until somebody asks for one, videos are silent there.
+        if (isPlatformIOS) dispatch(newsfeedVideosUnmuted())
+        onPress()
+      }}
+      style={styles.frame}
+    >
+      <Picture source={source} kind="media" style={StyleSheet.absoluteFill} />
+      <View style={styles.veil}>
+        {isLoading ? (
+          <ActivityIndicator size="small" color={AppColors.white} />
+        ) : (
+          <View style={styles.play}>
+            <Icon name="play" size={28} color={AppColors.white} style={styles.arrow} />
+          </View>
+        )}
+      </View>
+    </Pressable>
+  )
+}
 
 const styles = StyleSheet.create({
   frame: { ...StyleSheet.absoluteFill, backgroundColor: AppColors.black },

@@ -57,7 +57,7 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
   const address = isPhone ? params.phoneNumber : params.email
   const title = isPhone ? Strings.codeSentToNumber : Strings.codeSentToEmail
   return (
-    <Screen header="none" loading={loading} style={styles.screen}>
+    <Screen header="none" loading={loading} aboveKeyboard style={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <View style={styles.emblem}>
           <Icon

@@ -60,7 +60,7 @@ export const EntryPanel = ({ entry, isOpen, close }: Props) => {
         })
       : setFault(kind.fault)
   return (
-    <BottomPanel isVisible={isOpen} onClose={close} canSwipe={() => true} style={styles.panel}>
+    <BottomPanel isVisible={isOpen} onClose={close} style={styles.panel}>
       <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>

@@ -5,7 +5,7 @@ import type { ScreenProps } from '../../../../navigation/ScreenProps'
 import type { Answer } from '../../../../network/request'
 import { dropDraft, keepDraft, newMark, sendDraft } from '../../../../network/sendDraft'
 import type { PostRecord } from '../../../../records/PostRecord'
-import { AppSingleToken } from '../../../../session/AppSingleToken'
+import { AppSingleToken, isMe } from '../../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../../store/AppStore'
 import type { ServerReply } from '../../../../types'
 import { toast, toastError } from '../../../../utils/notices'
@@ -40,13 +40,20 @@ export const usePublishing = ({ navigation, route }: ScreenProps<'NewsPost'>) =>
   const post = async (body: PostBody, mark: string): Promise<Answer> => {
     const isInFront = navigation.isFocused()
     if (!isNew) return dispatch(sendPost(body, isInFront))
-    const change = ({ _id }: PostRecord) => dispatch(sendPost({ ...body, _id, mark: newMark() }, isInFront))
+    const change = ({ _id }: Pick<PostRecord, '_id'>) => {
+      const changed = { ...body, _id }
+      keep(mark, changed)
+      return dispatch(sendPost({ ...changed, mark: newMark() }, isInFront))
+    }
     const unheard = dispatch(unheardOf(mark))
-    const before = unheard && (await dispatch(findPost(unheard, mark)))
+    // A change that got lost names its post.
+    const before = unheard && (isMe(unheard._id) ? await dispatch(findPost(unheard, mark)) : unheard)
+    if (before === null) return { outcome: 'lost', reply: {} as ServerReply }
     if (before) return change(before)
     keep(mark, body)
     const answer = await dispatch(sendPost({ ...body, mark }, isInFront))
     const { outcome, reply } = answer
+    if (outcome === 'refused') keep(mark)
     const taken =
       outcome === 'lost'
         ? await dispatch(findPost(body, mark))
@@ -76,9 +83,9 @@ export const usePublishing = ({ navigation, route }: ScreenProps<'NewsPost'>) =>
     const { outcome, reply } = await post(body, mark)
     if (outcome === 'late') return
     if (outcome !== 'ok') {
-      if (outcome !== 'lost') keep(mark)
-      else if (navigation.isFocused()) toastError(reply.msg || Strings.networkRequestFailed)
-      return reply.msg || Strings.networkRequestFailed
+      const reason = reply.msg || Strings.networkRequestFailed
+      if (outcome === 'lost' && navigation.isFocused()) toastError(reason)
+      return reason
     }
     if (hasWaited && attachment?.kind === 'video') toast(Strings.uploadSuccess)
     onSent(reply.response)
