@@ -52,7 +52,8 @@ export default {
     appleTeamId: APPLE_TEAM_ID,
     // The app encrypts nothing but its way to the servers, which needs no export papers.
     config: { usesNonExemptEncryption: false },
-    associatedDomains: links && [`applinks:${links.host}`],
+    // The second lets an iPhone keep the members' passwords.
+    associatedDomains: links && [`applinks:${links.host}`, `webcredentials:${links.host}`],
   },
   android: {
     package: 'com.pewfold.app',

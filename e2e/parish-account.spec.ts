@@ -43,4 +43,9 @@ test('the account of a parish lets in who asks to join its group', async ({ page
   await requests.getByRole('button', { name: /^accept Ruth .*First Aid/ }).click()
   await expect(requests.getByText('You have no requests.')).toBeVisible()
   expect(world.ties.has(ruth._id, 'follows', group)).toBe(true)
+
+  // A new password elsewhere ends the session here.
+  world.sessions.clear()
+  await page.reload()
+  await expect(screen(page, 'SignIn')).toBeVisible()
 })

@@ -70,6 +70,13 @@ test('a sign-up whose answer got lost leaves nobody outside', async ({ page, ser
   await expect(page.getByText('Network request failed')).toBeVisible()
   // The new account speaks it.
   expect(language).toBe('en-US')
+
+  // On a bad line the next try may get lost as well.
+  await page.unroute('**/v2/signup')
+  await page.route('**/v2/login', route => route.abort(), { times: 1 })
+  const lost = page.waitForEvent('requestfailed')
+  await press(page, 'Verify')
+  await lost
   await screen(page, 'VerifyPhoneNumber').getByRole('button', { name: 'Go Back' }).click()
   await press(page, 'Create an account')
   await expect(screen(page, 'LocationOptions')).toBeVisible()

@@ -7,6 +7,8 @@ const mapTexts = (value: any, change: (text: string) => string): any => {
 }
 
 const ours = /^\/(pictures|outside)\//
+/** Whether an address, once it is a path, is one of this server or of the parties that it plays. */
+export const isOurs = (path: string) => ours.test(path)
 /**
  * Addresses of this server's pictures and files are kept as paths: every caller gets them under the address by
  * which it reaches this server, be it a browser on this machine or a phone.

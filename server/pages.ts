@@ -20,14 +20,23 @@ export const isHead = ({ ties }: World, me: User, id: string) =>
 export const isListed = (me: User | undefined) => (page: Page) =>
   page.isVerified !== false || page.createdBy === me?._id
 
+const ownerOf = (world: World, { eventForId }: Page) =>
+  eventForId ? findPage(world, eventForId)?.page : undefined
+
+/** An event of a closed page is as closed as that. */
+const isClosed = (world: World, page?: Page): boolean =>
+  !!page && (isByInvitation(page) || isClosed(world, ownerOf(world, page)))
+
 /** Whether what stands on a page is not for everybody. */
-export const isShut = (world: World, id: string) => isByInvitation(findPage(world, id)?.page ?? {})
+export const isShut = (world: World, id: string) => isClosed(world, findPage(world, id)?.page)
 
 /** Invitation-only pages show their posts to members alone, a private event to its guests. */
-export const mayRead = (world: World, me: User | undefined, page: Page) => {
-  if (!isByInvitation(page) || isAdmin(world, me, page._id)) return true
-  const belongs: Tie[] = page.publicEvent === false ? ['follows', 'invited'] : ['follows']
-  return !!me && belongs.some(tie => world.ties.has(me._id, tie, page._id))
+export const mayRead = (world: World, me: User | undefined, page: Page): boolean => {
+  if (!isClosed(world, page) || isAdmin(world, me, page._id)) return true
+  const belongs: Tie[] = page.publicEvent === undefined ? ['follows'] : ['follows', 'invited']
+  if (me && belongs.some(tie => world.ties.has(me._id, tie, page._id))) return true
+  const owner = ownerOf(world, page)
+  return !!owner && !isByInvitation(page) && mayRead(world, me, owner)
 }
 
 /** Whether an administrator of a page has blocked somebody. */
@@ -69,7 +78,7 @@ export const join = (world: World, me: User, page: Page) => {
   const { _id } = page
   if (ties.has(me._id, 'follows', _id)) return 'follows'
   const isInvited = ties.has(me._id, 'invited', _id)
-  if (isShutOut(world, me._id, _id) || (isByInvitation(page) && !isInvited)) return
+  if (isShutOut(world, me._id, _id) || (!isInvited && !mayRead(world, me, page))) return
   const tie = page.privacyType === 3 && !isInvited ? 'waits' : 'follows'
   for (const before of ['invited', 'waits'] as const) ties.set(me._id, before, _id, false)
   ties.set(me._id, tie, _id)

@@ -1,6 +1,6 @@
 import type { CommentRecord } from '../src/records/CommentRecord'
 import type { MapPins } from '../src/records/MapPin'
-import type { MentionedMap, PostRecord } from '../src/records/PostRecord'
+import type { MentionedMap, PostPerson, PostRecord } from '../src/records/PostRecord'
 import { type PageRecords, pageKinds } from '../src/records/pageKinds'
 import type { UserRecord } from '../src/records/UserRecord'
 import { findPage, isHead, isShut, mayRead, writersFor } from './pages'
@@ -24,7 +24,8 @@ const ageOf = ({ dob }: User, now: number) => {
   return year ? Math.floor((now - Date.UTC(year, month - 1, day)) / 31_556_952_000) : 0
 }
 const time = (at: number) => new Date(at).toISOString()
-export const fullName = ({ prefix, name, suffix }: User) => [prefix, name, suffix].filter(Boolean).join(' ')
+export const fullName = ({ prefix, name, suffix }: Pick<PostPerson, 'prefix' | 'name' | 'suffix'>) =>
+  [prefix, name, suffix].filter(Boolean).join(' ')
 
 const nameParts = ({ name, firstName, lastName, prefix, suffix, profilePic, badge }: User) => ({
   name,
@@ -97,18 +98,9 @@ export const ratingOf = ({ reviews }: World, id: string) => {
 /** What a closed page tells those who may not read it. */
 const nameOnly = (kind: PageKind, page: Page): Page => {
   const { name, picture } = pageKinds[kind].fields
-  const shown = [
-    '_id',
-    'at',
-    'userName',
-    'badge',
-    'privacyType',
-    'publicEvent',
-    'businessCreatedById',
-    name,
-    picture,
-  ]
-  return { ...(pick(page, shown) as Page), loc: [] }
+  const shown = ['_id', 'at', 'userName', 'badge', 'privacyType', 'businessCreatedById', name, picture]
+  // An event of a closed page may be open to those who belong there.
+  return { ...(pick(page, shown) as Page), ...(kind === 'event' && { publicEvent: false }), loc: [] }
 }
 
 /** A page as its viewer meets it, in lists and on its own. */

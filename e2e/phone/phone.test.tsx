@@ -1,6 +1,7 @@
 import { fireEvent, screen, within } from '@testing-library/react-native'
 import { requireNativeModule } from 'expo-modules-core'
 import { NativeModules, Platform } from 'react-native'
+import { AppStore } from '../../src/store/AppStore'
 import { press, see, signedIn } from './signedIn'
 
 /** Android has toasts of its own. */
@@ -20,6 +21,8 @@ const choose = async (width: number) => {
 
 test('a member signs in on a phone, likes a post and writes one with a photo', async () => {
   const app = await signedIn()
+  // An iPhone that is set to silent would let them sound.
+  expect(AppStore().store.getState().Newsfeeds.videosMuted).toBe(Platform.OS === 'ios')
   await press(/8 Likes/)
   await see(() => screen.getByText('9 Likes'))
 

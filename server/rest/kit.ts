@@ -1,3 +1,4 @@
+import { isOurs } from '../addresses'
 import type { Form } from '../files'
 import { fullName } from '../views'
 import type { User, World } from '../world'
@@ -99,6 +100,13 @@ export const flag = (body: Body, field: string) =>
 export const isEnabled = ({ action }: Body) =>
   action === 'enable' || action === 'disable' ? action === 'enable' : invalid('action')
 
+/** A picture from anywhere else would tell its owner who looks at it, and when; a file's place on a phone is none. */
+const checkPicture = (address: string, field: string) =>
+  !address || isOurs(address) ? address : invalid(field)
+export const picture = (body: Body, field: string) => checkPicture(text(body, field), field)
+export const pictures = (body: Body, field: string) =>
+  textList(body, field).map(address => checkPicture(address, field))
+
 /** Reads those of these fields that the body holds, by their names in one line: a form, ready to be kept. */
 const form =
   <T>(read: (body: Body, field: string) => T) =>
@@ -111,6 +119,7 @@ const form =
     )
 export const formTexts = form(text)
 export const formFlags = form(flag)
+export const formPictures = form(picture)
 
 /** A list in the body; the app leaves some out. */
 export const list = (body: Body, field: string): unknown[] => {

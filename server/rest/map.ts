@@ -16,7 +16,7 @@ import {
   type Routes,
   text,
 } from './kit'
-import { bestFirst, discovered, pageRows } from './pages/pageRows'
+import { bestFirst, discovered, pageRows, withTotal } from './pages/pageRows'
 import { feed } from './reading'
 
 /** What can be reached in an evening, in miles. */
@@ -40,7 +40,7 @@ const people = (userType: number): Lists => {
 }
 const pages = (kind: PageKind, businessType?: number): Lists => {
   const rows = (action: keyof Lists) => (ask: Ask) =>
-    discovered({ ...ask, body: { ...ask.body, businessType } }, kind, action)
+    discovered({ ...ask, body: { ...ask.body, businessType } }, kind, action).map(withTotal)
   return { nearby: rows('nearby'), recommend: rows('recommend') }
 }
 const popular: Record<string, Lists> = {

@@ -66,9 +66,12 @@ const send = async (
     warnWhenOffline()
   }
   try {
-    const text = method === 'GET' || body === undefined ? undefined : JSON.stringify(body)
+    const isForm = body instanceof FormData
+    const sent = isForm ? body : method === 'GET' || body === undefined ? undefined : JSON.stringify(body)
+    // A form names its type by itself, with the line that parts its fields.
+    const { 'Content-Type': _type, ...ofForm } = headers
     const resultResponse = await within(time, async signal =>
-      readReply(await fetch(url, { method, headers, body: text, signal })),
+      readReply(await fetch(url, { method, headers: isForm ? ofForm : headers, body: sent, signal })),
     )
     return { result: 1, resultResponse }
   } catch (error) {

@@ -90,6 +90,20 @@ export const endHere: AppThunk = dispatch => {
   dispatch(forgetMember())
 }
 
+/** A phone may lose the sign-in of a member alone. What it keeps beside that is for nobody else who signs in. */
+export const forgetOthers =
+  (member: string): AppThunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      const held = await AsyncStorage.getItem('_id')
+      if (!held || held === member) return
+      dispatch(forgetMember())
+      await removeLeftovers()
+    } catch (error) {
+      log('What another member has left could not be removed', error)
+    }
+  }
+
 const forceLogout =
   (msg?: string): AppThunk =>
   dispatch => {

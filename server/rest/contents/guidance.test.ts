@@ -43,6 +43,6 @@ test('whoever offers guidance stands in the list', async () => {
 test("a director's feed holds what they have posted themselves", async () => {
   const asked = { filterByUserId: 'agnes', skip: 0, limit: 50 }
   const { data } = (await ask('POST /feedsList', asked, 'maria')).response
-  const writers = data.map((post: any) => (post.repostUserDetails ?? post.userDetails)._id)
+  const writers = data.map((post: any) => post.user.userId)
   expect(new Set(writers)).toEqual(new Set(['agnes']))
 })

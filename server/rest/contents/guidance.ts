@@ -1,5 +1,6 @@
 import type { UserRecord } from '../../../src/records/UserRecord'
 import { others } from '../../people'
+import { pick } from '../../pick'
 import { personRow, profile } from '../../views'
 import type { User, World } from '../../world'
 import {
@@ -64,6 +65,12 @@ const contacts = ({ world, me }: Ask, ...ties: ('seeks' | 'guidedBy')[]) =>
     peopleRows(world, me, world.ties.to(me._id, tie)).map(one => row(one, tie === 'guidedBy' ? 2 : 1)),
   )
 
+/** What the page of a director tells. */
+const shown =
+  '_id prefix name suffix profilePic relationStatus endorsedStatus totalEndorsed totalFriend photos twitterName parish'.split(
+    ' ',
+  )
+
 /** Spiritual directors, and those who look for one. */
 export const guidanceRoutes: Routes = {
   'POST /spritualdirectorlist': ask => {
@@ -110,7 +117,7 @@ export const guidanceRoutes: Routes = {
     const isGuided = world.ties.has(person._id, 'guidedBy', me._id)
     if (!isGuided && !person.isDirector) refuse('gone', 404)
     const isContact = isGuided || world.ties.has(me._id, 'guidedBy', person._id)
-    return ok({ ...profile(world, me, person), guidanceFollowStatus: isContact ? 1 : 2 })
+    return ok({ ...pick(profile(world, me, person), shown), guidanceFollowStatus: isContact ? 1 : 2 })
   },
   'POST /addGuidanceUser': setContact(true),
   'DELETE /deleteGuidanceUser': setContact(false),

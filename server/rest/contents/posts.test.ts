@@ -11,6 +11,7 @@ test('a post is changed and removed by those who may, and read by those who may'
   await expectCodes([
     ['ruth', 'DELETE /deletePostData', { id: 'post-soup-thanks' }, 403],
     ['ruth', 'POST /postData', { _id: 'post-soup-thanks', description: 'Not mine' }, 403],
+    ['ruth', 'POST /postData', { _id: 'deleted', description: 'Here again' }, 404],
     ['ruth', 'POST /postData', { description: 'As a page', postGroupId: 'soup-kitchen' }, 403],
     ['ruth', 'POST /updateSharePost', { id: 'post-soup-thanks', caption: 'Not mine' }, 403],
     ['maria', 'DELETE /deletePostData', { id: 'post-soup-thanks' }, 200],
@@ -41,6 +42,7 @@ test('a post that makes no sense is refused by its field', () =>
     ['POST /postData', { preview: { url: 'http://a.example', title: ['Hi'] } }, 'title'],
     ['POST /postData', { description: 'Hi', postOnType: 'group', postedOnId: [] }, 'postedOnId'],
     ['POST /postData', { description: 'Hi', preview: '{"url' }, 'preview'],
+    ['POST /postData', { description: 'Hi', postImage: 'https://elsewhere.example/eye.png' }, 'postImage'],
     ['POST /postData', { description: 'Hi', postOnType: 'group', postedOnId: 'hoops' }, 'postedOnId'],
     ['POST /saveLike', { commentPostId: 'post-sheep', status: true, emojiType: 7 }, 'emojiType'],
     ['POST /getRecommendations', { page: 1, type: 'audio' }, 'type'],

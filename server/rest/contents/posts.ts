@@ -1,6 +1,7 @@
+import type { PostRecord } from '../../../src/records/PostRecord'
 import { notify } from '../../notify'
 import { findPage, isAdmin, kindsOfPages, mayPost } from '../../pages'
-import { mentionsIn, pageRecord, postRecord, reactionsTo, sharesOf } from '../../views'
+import { fullName, mentionsIn, pageRecord, postRecord, reactionsTo, sharesOf } from '../../views'
 import type { Post, User, World } from '../../world'
 import {
   type Ask,
@@ -17,6 +18,7 @@ import {
   open,
   page,
   parsed,
+  picture,
   type Routes,
   type Run,
   recordList,
@@ -33,6 +35,7 @@ import {
   mayRemove,
   peopleRows,
   react,
+  readable,
   shareOnWall,
   speaksFor,
 } from '../reading'
@@ -72,16 +75,17 @@ const savePost: Run = ask => {
   const content = {
     description: text(body, 'description'),
     postedType: number(body, 'postedType', [1, 9], 1),
-    postImage: text(body, 'postImage'),
+    postImage: picture(body, 'postImage'),
     link: text(body, 'link'),
-    videoThumb: text(body, 'videoThumb'),
+    videoThumb: picture(body, 'videoThumb'),
     preview: previewOf(body),
   }
   const { description, postImage, link, preview } = content
   if (!(description.trim() || postImage || link || 'url' in preview)) refuse('postEmpty')
 
   // The field names the post when one is edited, and the writer otherwise.
-  const edited = world.posts.find(({ _id }) => _id === body._id)
+  const id = text(body, '_id')
+  const edited = id && id !== me._id && find(world.posts, id)
   if (edited) {
     if (!speaksFor(world, me, edited)) refuse('notAllowed', 403)
     const place = list(body, 'postedOnId').length ? targetsOf(ask, edited.on) : {}
@@ -108,11 +112,40 @@ export const report: Run = ({ world, me, body, say }) => {
   return ok({}, say('reported'))
 }
 
+/** The feed of one person has its writer, what it says and its counts in records of their own. */
+const inParts = ({
+  _id: id,
+  description,
+  postImage,
+  likeCount,
+  likeStatus,
+  commentCount,
+  ...post
+}: PostRecord) => {
+  const writer = post.repostUserDetails ?? post.userDetails ?? {}
+  const { _id: userId, profilePic } = writer
+  const createdAt = post.postedTime
+  return {
+    id,
+    userId,
+    description,
+    user: { userId, name: fullName(writer), profilePic },
+    postDataResults: [{ description, postImage, createdAt }],
+    detail: { createdAt, likeCount, likeStatus, commentCount },
+  }
+}
+
 export const postRoutes: Routes = {
-  'POST /feedsList': feed(({ body }) => {
+  'POST /feedsList': ask => {
+    const { world, me, body } = ask
     const id = text(body, 'filterByUserId')
-    return post => !id || (post.by === id && !post.as)
-  }),
+    if (!id) return feedPage(ask, () => true)
+    return page(
+      readable(world, me, post => post.by === id && !post.as),
+      body,
+      post => inParts(postRecord(world, me, post)),
+    )
+  },
   'POST /userFeeds': feed(({ me, body }) => {
     const id = text(body, 'id') || me._id
     return post => post.by === id && !post.as

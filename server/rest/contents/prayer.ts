@@ -74,6 +74,6 @@ export const prayerRoutes: Routes = {
     if (areApart(world, me, prayer.by)) refuse('gone', 404)
     drop(prayer.prays, id => id === me._id)
     if (flag(body, 'likeStatus')) prayer.prays.push(me._id)
-    return ok(view(world, me, prayer))
+    return ok()
   },
 }

@@ -163,7 +163,8 @@ export const save =
     }
     Object.assign(saved, formTexts(body, texts))
     if (!held) world.contents.push(saved)
-    return ok(view(ask, saved), say('saved'))
+    // Lists of categories and links are asked for anew.
+    return ok(['videoCategory', 'more'].includes(shelf) ? {} : view(ask, saved), say('saved'))
   }
 /** With a category goes all that lies in it. */
 export const remove =

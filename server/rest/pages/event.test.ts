@@ -30,3 +30,20 @@ test('a private event is for its guests, and its guests are for its host to choo
     ['ruth', 'POST /addSponsor', { id: 'food-drive', sponsorById: '["thomas"]' }, 403],
   ])
 })
+
+test('an event of a closed page is told to those alone who belong there, and to its guests', async () => {
+  const hoops = world.event.find(({ _id }) => _id === 'hoops-cup')!
+  Object.assign(hoops, { eventForId: 'night-shift' })
+  world.ties.cut(hoops._id)
+  const near = { action: 'nearby', limit: 100 }
+  const isListed = async (who: string) =>
+    JSON.stringify(await ask('POST /eventList', near, who)).includes(hoops._id)
+  expect([await isListed('isabel'), await isListed('ruth')]).toEqual([true, false])
+  const attend = { id: hoops._id, attendStatus: true }
+  await expectCodes([['ruth', 'POST /eventAttend', attend, 403]])
+  world.ties.set('ruth', 'invited', hoops._id)
+  await expectCodes([
+    ['ruth', 'POST /eventAttend', attend, 200],
+    ['isabel', 'POST /eventAttend', attend, 200],
+  ])
+})

@@ -10,6 +10,7 @@ import {
   drop,
   find,
   formFlags,
+  formPictures,
   formTexts,
   invalid,
   list,
@@ -17,6 +18,7 @@ import {
   number,
   ok,
   parsed,
+  picture,
   type Routes,
   type Run,
   recordList,
@@ -80,13 +82,13 @@ const belongsTo = ({ world, me, body }: Ask) => {
 
 const forms: Record<PageKind, Form> = {
   group: {
-    texts: `groupDescription groupBanner location groupWebsite groupPhoneNumber groupEmail ${giving}`,
+    texts: `groupDescription location groupWebsite groupPhoneNumber groupEmail ${giving}`,
     flags: 'everyoneCanPublish publicGroup isAcceptDonation acceptWepay',
     needed: 'groupDescription location',
     first: { isLinkedGroup: false, displayType: 1, feedType: 1 },
   },
   business: {
-    texts: `businessDescription businessBanner businessAddress location businessWebsite businessEmail businessPhoneNumber ${giving}`,
+    texts: `businessDescription businessAddress location businessWebsite businessEmail businessPhoneNumber ${giving}`,
     flags: 'isAcceptDonation acceptWepay',
     needed: 'businessDescription businessAddress',
     first: { displayType: 1, feedType: 1 },
@@ -94,7 +96,7 @@ const forms: Record<PageKind, Form> = {
   },
   parish: {
     texts:
-      'coverPhoto email url full_address location phone_number church_address_city_name ' +
+      'email url full_address location phone_number church_address_city_name ' +
       'church_address_country_territory_name church_address_county church_address_street_address ' +
       `church_address_providence church_address_postal_code ${giving}`,
     flags: 'isAcceptDonation acceptWepay',
@@ -127,11 +129,6 @@ const forms: Record<PageKind, Form> = {
   },
 }
 
-/** Pictures are sent as web addresses; a file's place on a phone is none. */
-export const picture = (body: Body, field: string) => {
-  const address = text(body, field)
-  return !address || /^(https?:\/)?\//.test(address) ? address : invalid(field)
-}
 /** The place, as a pair or as text; an empty record when none was chosen. */
 const chosenPlace = (body: Body, field: string): Spot | [] => {
   const value: unknown = parsed(body, field)
@@ -175,6 +172,7 @@ const readForm = (ask: Ask, kind: PageKind, held?: Page) => {
     [name]: text(body, name).trim(),
     userName: chosenHandle(world, body, 'userName', held?.userName),
     [pictureField]: picture(body, pictureField),
+    ...formPictures(body, 'groupBanner businessBanner coverPhoto'),
     ...(body[place] !== undefined && { loc: chosenPlace(body, place) }),
   }
 }

@@ -1,11 +1,11 @@
 import { pick } from '../../pick'
 import { ratingOf } from '../../views'
 import type { Review } from '../../world'
-import { type Ask, find, need, newestFirst, number, ok, type Routes, refuse, text } from '../kit'
+import { type Body, find, need, newestFirst, number, ok, type Routes, refuse, text } from '../kit'
 import { peopleRows } from '../reading'
 import { openPage } from './pageRows'
 
-const starsOf = ({ body }: Ask) => ({
+const starsOf = (body: Body) => ({
   rating: number(body, 'rating', [1, 5]),
   description: text(body, 'description').trim(),
 })
@@ -37,15 +37,17 @@ export const reviewRoutes: Routes = {
     // One review each, and none for one's own business.
     if (world.reviews.some(one => one.by === me._id && one.on === on) || world.ties.has(me._id, 'admin', on))
       refuse('notAllowed', 403)
-    const review = { _id: world.newId('review'), at: world.now(), by: me._id, on, ...starsOf(ask) }
+    const review = { _id: world.newId('review'), at: world.now(), by: me._id, on, ...starsOf(ask.body) }
     world.reviews.push(review)
     return ok({ id: review._id, rating: ratingOf(world, on) })
   },
+  /** The one change that comes as a form. */
   'PUT /editReview': ask => {
-    const review = find(ask.world.reviews, need(ask.body, 'id').id)
+    const form = Object.fromEntries(ask.form ?? [])
+    const review = find(ask.world.reviews, need(form, 'id').id)
     openPage(ask, review.on)
     if (review.by !== ask.me._id) refuse('notAllowed', 403)
-    Object.assign(review, starsOf(ask))
+    Object.assign(review, starsOf(form))
     return ok({ rating: ratingOf(ask.world, review.on) })
   },
 }

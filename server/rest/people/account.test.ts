@@ -94,5 +94,6 @@ test('a report names somebody or something that is there', () =>
     ['maria', 'POST /reportUser', { id: 'ruth', reason: 'Spam', type: 2, reportTitle: 'User' }, 200],
     ['maria', 'POST /reportUser', { id: 'post-sheep', reason: 'Spam', type: 2, reportTitle: 'User' }, 404],
     ['maria', 'POST /reportUser', { id: 'hoops', reason: 'Spam', type: 2, reportTitle: 'Group' }, 200],
+    ['maria', 'POST /reportUser', { id: 'st-clare', reason: 'Spam', type: 2, reportTitle: 'User' }, 200],
     ['maria', 'POST /reportUser', { id: 'maria', reason: 'Spam', type: 2, reportTitle: 'User' }, 403],
   ]))

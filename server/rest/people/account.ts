@@ -61,13 +61,14 @@ export const accountRoutes: Routes = {
     world.chat.put(`blockList/${me._id}/${_id}`, isBlocked || null)
     return ok()
   },
-  /** Reports a person or a page, by its kind. */
+  /** Reports a person or a page, by its kind. Parishes go by the name of people. */
   'POST /reportUser': ask => {
     const { world, me, body } = ask
     const { id, reportTitle } = need(body, 'id', 'reportTitle')
     const kind = reportTitle.toLowerCase()
     if (kind === 'user') {
-      if (findPerson(world, me, id) === me) refuse('notAllowed', 403)
+      const isParish = world.parish.some(({ _id }) => _id === id)
+      if (!isParish && findPerson(world, me, id) === me) refuse('notAllowed', 403)
     } else
       find(
         Object.hasOwn(pageKinds, kind) ? world[kind as keyof typeof pageKinds] : invalid('reportTitle'),

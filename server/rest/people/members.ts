@@ -16,12 +16,13 @@ import {
   number,
   ok,
   page,
+  picture,
+  pictures,
   type Routes,
   type Run,
   recordList,
   refuse,
   text,
-  textList,
 } from '../kit'
 import { isGuest } from '../pages/connected'
 import { openPage } from '../pages/pageRows'
@@ -86,11 +87,10 @@ export const memberRoutes: Routes = {
     return ok()
   },
   'POST /profileSetupOne': ({ me, body, say }) => {
-    const { profilePic = '' } = formTexts(body, 'profilePic')
     Object.assign(me, formTexts(body, 'prefix suffix'), {
       userType: number(body, 'userType', [1, 2], me.userType),
       relationStatus: number(body, 'relationStatus', [0, 2], me.relationStatus),
-      profilePic: profilePic || me.profilePic,
+      profilePic: picture(body, 'profilePic') || me.profilePic,
       step: 1,
     })
     return ok({}, say('profileSaved'))
@@ -100,7 +100,7 @@ export const memberRoutes: Routes = {
       'linkedinId twitterId instagramId linkedinName twitterName instagramName university job aboutMe'
     Object.assign(me, formTexts(body, fields), {
       parish: ownParishes(world, me, body),
-      photos: textList(body, 'photos'),
+      photos: pictures(body, 'photos'),
       step: 2,
     })
     return ok(ownRecord(me), say('profileSaved'))

@@ -8,11 +8,12 @@ import {
   number,
   ok,
   parsed,
+  picture,
+  pictures,
   type Routes,
   text,
-  textList,
 } from '../kit'
-import { chosenHandle, dayOf, linkButtons, picture } from '../pages/forms'
+import { chosenHandle, dayOf, linkButtons } from '../pages/forms'
 import { findPerson } from '../reading'
 import { ownParishes } from './members'
 
@@ -43,7 +44,7 @@ export const profileRoutes: Routes = {
       userType,
       isPhoneVerify: me.isPhoneVerify && phoneNumber === me.phoneNumber,
       profilePic: picture(body, 'profilePic'),
-      photos: textList(body, 'photos'),
+      photos: pictures(body, 'photos'),
       relationStatus: userType === 2 ? 0 : number(body, 'relationStatus', [0, 2]),
       partner: partnerOf(ask),
       buttons: linkButtons(body),

@@ -21,6 +21,12 @@ interface Props {
   closeModal: () => void
 }
 
+/**
+ * Phones read a picture as large as its view. This one is larger than it looks, for there is more to see when it is
+ * enlarged. A whole photo of some cameras would end the app.
+ */
+const detail = 2.5
+
 /** Pictures over the whole screen, to zoom and to turn. */
 export const ImageZoomViewer = ({ visible, images, closeModal }: Props) => {
   useTapShield(visible)
@@ -53,6 +59,12 @@ const Gallery = ({ images, close }: { images: ZoomImage[]; close: () => void }) 
     outputRange: [1, 0.2],
     extrapolate: 'clamp',
   })
+  const large = {
+    width: width * detail,
+    height: height * detail,
+    left: (width * (1 - detail)) / 2,
+    top: (height * (1 - detail)) / 2,
+  }
   const zoomed = [{ translateX: at.x }, { translateY: at.y }, { scale }]
 
   return (
@@ -65,11 +77,9 @@ const Gallery = ({ images, close }: { images: ZoomImage[]; close: () => void }) 
               <Image
                 source={ended[picture] === 'lost' ? appPictures.media : (props?.source ?? { uri: url })}
                 contentFit="contain"
-                // There is more to see when it is enlarged.
-                allowDownscaling={false}
                 onLoad={() => end(picture, 'loaded')}
                 onError={() => end(picture, 'lost')}
-                style={StyleSheet.absoluteFill}
+                style={[styles.picture, large]}
               />
             )}
           </Animated.View>
@@ -97,5 +107,6 @@ const styles = StyleSheet.create({
   area: { flex: 1, overflow: 'hidden', ...noPageZoom },
   dark: { backgroundColor: AppColors.black },
   strip: { flex: 1, flexDirection: 'row' },
+  picture: { position: 'absolute', transform: [{ scale: 1 / detail }] },
   close: { position: 'absolute', padding: 16 },
 })

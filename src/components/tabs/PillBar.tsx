@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react'
-import { type LayoutChangeEvent, type LayoutRectangle, ScrollView, StyleSheet, Text } from 'react-native'
+import { type LayoutChangeEvent, type LayoutRectangle, type ScrollView, StyleSheet, Text } from 'react-native'
 import { isMotionReduced } from '../../utils/motion'
 import { AppColors } from '../AppColors'
 import { PlatformTouchable } from '../PlatformTouchable'
+import { SideScroll } from '../SideScroll'
 import { text, textScale } from '../textStyles'
 import { TabNotificationBadgeCountShow } from './NotificationBadge'
 import { TabIcon } from './TabIcon'
@@ -49,7 +50,7 @@ const useCurrentInSight = (current: number) => {
 export const PillBar = ({ pills }: { pills: readonly Pill[] }) => {
   const { bar, measureBar, measure } = useCurrentInSight(pills.findIndex(({ isCurrent }) => isCurrent))
   return (
-    <ScrollView
+    <SideScroll
       ref={bar}
       horizontal
       onLayout={measureBar}
@@ -80,7 +81,7 @@ export const PillBar = ({ pills }: { pills: readonly Pill[] }) => {
           </PlatformTouchable>
         )
       })}
-    </ScrollView>
+    </SideScroll>
   )
 }
 

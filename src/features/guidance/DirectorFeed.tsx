@@ -6,6 +6,7 @@ import { text } from '../../components/textStyles'
 import type { PageRequest } from '../../lists/paging/usePagedList'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
+import type { PostPerson, PostRecord } from '../../records/PostRecord'
 import type { ServerReply } from '../../types'
 import { PostList } from '../posts/PostList'
 import { useOwnPosts } from '../posts/useOwnPosts'
@@ -13,13 +14,28 @@ import type { PostOptions } from '../posts/usePostActions'
 
 const options: PostOptions = { pageName: 'News', overrides: { onPicTap: undefined } }
 
+/** This list may have the parts of a post in records of their own. */
+interface PostInParts {
+  id: string
+  userId?: string
+  user?: PostPerson
+  postDataResults?: { description?: string; postImage?: string; createdAt?: string }[]
+  detail?: { createdAt?: string; likeCount?: number; likeStatus?: boolean; commentCount?: number }
+}
+const postFrom = (row: PostRecord | PostInParts): PostRecord => {
+  if ('_id' in row) return row
+  const { id: _id, user, userId = user?.userId, postDataResults: [said = {}] = [], detail = {} } = row
+  const { createdAt, ...counts } = detail
+  return { _id, userId, userDetails: user, ...counts, ...said, postedTime: said.createdAt || createdAt }
+}
+
 /** What a spiritual director has posted. */
 export const SpiritualDirectorFeeds = ({ route: { params } }: ScreenProps<'SpiritualDirectorFeeds'>) => {
   const [filterByUserId] = useState(params.id)
   const ask = useCallback(
     (page: PageRequest) => ({
       body: { ...page, filterByUserId },
-      rowsOf: ({ response }: ServerReply) => response.data,
+      rowsOf: ({ response }: ServerReply) => response.data.map(postFrom),
     }),
     [filterByUserId],
   )

@@ -190,7 +190,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 'auto',
     pointerEvents: 'box-none',
     // Over the map's own controls.
-    zIndex: 1,
+    zIndex: 3,
   },
   cover: { pointerEvents: 'none' },
   fill: { flex: 1 },

@@ -207,7 +207,7 @@ export function MapViewScreen() {
 const shadow = '0 2px 10px rgba(15,0,27,0.18)'
 const styles = StyleSheet.create({
   room: { flex: 1, overflow: 'hidden' },
-  top: { position: 'absolute', zIndex: 1, top: 12, left: 12, right: 12, maxHeight: '94%' },
+  top: { position: 'absolute', zIndex: 2, top: 12, left: 12, right: 12, maxHeight: '94%' },
   me: { width: 34, height: 34, borderRadius: 17 },
   pin: { width: 36, height: 44 },
   buttons: { position: 'absolute', zIndex: 1, right: 12, gap: 10 },

@@ -1,8 +1,9 @@
 import { memo } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
+import { SideScroll } from '../../components/SideScroll'
 import { StyleHelpers } from '../../components/StyleHelpers'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
@@ -23,7 +24,7 @@ export const RecommendedPeopleStrip = memo(({ title = Strings.RecommendedPeople,
       <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+      <SideScroll horizontal showsHorizontalScrollIndicator={false}>
         {people.map(person => (
           <PlatformTouchable
             key={person._id}
@@ -36,7 +37,7 @@ export const RecommendedPeopleStrip = memo(({ title = Strings.RecommendedPeople,
             </Text>
           </PlatformTouchable>
         ))}
-      </ScrollView>
+      </SideScroll>
     </View>
   )
 })

@@ -90,6 +90,11 @@ test.each([
   expect(opened()).toMatchObject([route, params])
 })
 
+test('a notice that also names who caused it leads to what it is about', () => {
+  notificationOpenInProperPage({ _data: { type: '101', objectId: 'it', user_id: 'ben', name: 'Ben' } })
+  expect(opened()[0]).toBe('FeedDetail')
+})
+
 test.each(['', '../users/ben'])('a message of the room "%s" opens the conversations', chatRoomId => {
   notificationOpenInProperPage({ _data: { ...chat, type: '1', chatRoomId } })
   expect(opened()[0]).toBe('Chat')

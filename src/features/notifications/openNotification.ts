@@ -54,11 +54,12 @@ declare module '../../utils/AppEventBus' {
   }
 }
 
-/** Opens what a tapped notice of the phone is about. The chat numbers its messages by itself, and names the room. */
+/** Opens what a tapped notice of the phone is about. The chat numbers its messages from 1 to 4, and names the room. */
 export const notificationOpenInProperPage = ({ userInfo, _data }: TappedNotification) => {
   const data = userInfo ?? _data ?? {}
-  if ('chatRoomId' in data || 'user_id' in data) return openNotice(data)
   const type = Number(data.type)
+  const isKnown = type > 4 && type in NotificationTypeCodes
+  if (!isKnown && ('chatRoomId' in data || 'user_id' in data)) return openNotice(data)
   const { opens, fromPhone = opens, asks } = NotificationTypeCodes[type] ?? {}
   // A parish has no list of notices: what it is asked stands among the requests alone.
   if (asks && isParishAccount()) return NavigationService.navigate('FriendRequests')

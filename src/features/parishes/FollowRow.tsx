@@ -2,6 +2,7 @@ import { RoundOutlineTextButton } from '../../components/TextButton'
 import { Strings } from '../../localization/Strings'
 import { openEdition, openEntity } from '../../navigation/openEntity'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { followsChurch } from '../../store/slices/parishReducer'
 import { FollowButton } from '../pages/follow/FollowButton'
 import { type AnyParish, isOfDirectory, parishRequest, sendParishChange } from '../pages/ParishActions'
 import { ParishRow } from './ParishRow'
@@ -20,7 +21,7 @@ export const FollowRow = ({ parish, onPress, isPicked, onFollowed }: Props) => {
   const dispatch = useAppDispatch()
   // The directory does not know whom the user follows.
   const isFollowed = useAppSelector(
-    state => isOfDirectory(parish) && state.parishReducer.myParishIds.massTimeParish.includes(parish.id),
+    state => isOfDirectory(parish) && followsChurch(state.parishReducer.myParishIds, parish),
   )
   const known = isOfDirectory(parish) ? { ...parish, parishjoinstatus: isFollowed ? 2 : 0 } : parish
   // Who picks a parish may still be signing up, and looks only.

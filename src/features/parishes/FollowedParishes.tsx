@@ -22,8 +22,8 @@ import { ParishRow } from './ParishRow'
 const preview = 3
 /** Another parish is followed, or one of them was endorsed. */
 const followedChange = ['reloadMyParish', 'reloadParishData'] as const
-const allRows = ({ response }: ServerReply): ParishRecord[] => response
-const askCreated = () => ({ body: {}, rowsOf: allRows })
+const allRows = ({ response = [] }: ServerReply): ParishRecord[] => response
+const askCreated = () => ({ body: {}, rowsOf: allRows, endsWithRows: true as const })
 const askInvites = (body: PageRequest) => ({ body, rowsOf: allRows })
 
 /** What is typed narrows a list down from its third letter on. */

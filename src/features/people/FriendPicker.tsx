@@ -21,7 +21,7 @@ interface Props {
 
 const allFriends = () => ({
   body: { id: AppSingleToken._id },
-  rowsOf: ({ response }: ServerReply): UserRecord[] => response.all,
+  rowsOf: ({ response }: ServerReply): UserRecord[] => response?.all ?? [],
 })
 
 /** A panel to choose some of the user's friends. */

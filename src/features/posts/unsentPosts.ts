@@ -68,7 +68,9 @@ export const askAboutPost = (reason: string, choices: readonly Choice[] = ['disc
     }),
   )
 
-/** Asks about a post that was on its way when the app was closed, unless it has arrived. Tells whether that is the end of it. */
+/**
+ * Asks about a post that was on its way when the app was closed, unless it has arrived. Tells whether it is done with.
+ */
 const askAbout =
   ({ mark, route, params, body }: SentPost): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -87,6 +89,7 @@ const askAbout =
     NavigationService.navigate(route, params)
     return false
   }
+
 /** Another tab may still be at it. Until its writer has chosen, no composer opens with it. */
 const askAboutUnsent: AppThunk = (dispatch, getState) => {
   for (const held of getState().drafts.drafts as (Draft & SentPost)[])

@@ -85,6 +85,7 @@ export const renewAccount = (options: Request = silent) =>
   request('getUserProfile', {
     via: 'get',
     loader: 'none',
+    expired: endsSession,
     ok: ({ response }) => {
       AppSingleToken.renew(response)
       storeSession(response)

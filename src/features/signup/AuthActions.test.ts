@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
+import { keepDraft } from '../../network/sendDraft'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { endSession } from '../../session/endSession'
 import { AppStore } from '../../store/AppStore'
@@ -114,6 +115,22 @@ test('who turned back from an unfinished account leaves nothing to the next', as
   answer({ code: 200, response: { ...member, _id: 'u2', step: 4 } })
   await dispatch(social())
   expect(AppSingleToken).toMatchObject({ _id: 'u2', aboutMe: '' })
+})
+
+test('a phone that has lost the sign-in alone keeps what was written for its member, and for nobody else', async () => {
+  const { getState } = AppStore().store
+  const signInAs = async (_id: string) => {
+    answer({ code: 200, response: { ...member, _id, step: 4 } })
+    await dispatch(signIn())
+    await settle()
+    return getState().drafts.drafts.length
+  }
+  await AsyncStorage.multiSet(Object.entries({ _id: 'u1', MyGroups: '[]' }))
+  dispatch(keepDraft({ _id: 'letter', room: 'NewsPost' }))
+  expect(await signInAs('u1')).toBe(1)
+  expect(await signInAs('u2')).toBe(0)
+  expect(await AsyncStorage.getItem('MyGroups')).toBeNull()
+  expect(await AsyncStorage.getItem('_id')).toBe('u2')
 })
 
 test.each([

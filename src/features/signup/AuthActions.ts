@@ -113,7 +113,7 @@ export const signInSocially = (body: SocialSignUpBody) =>
 /** A sign-up without an answer: the server may have taken it. */
 let unheard: ServerRecord | undefined
 
-/** Lets in whom a sign-up without an answer has made a member. Gives nothing when it has not. */
+/** Lets in whom a sign-up without an answer has made a member. Gives nothing when there was none, or it has not. */
 export const enterIfTaken =
   ({ email, password }: ServerRecord): AppThunk<Promise<Answer | undefined>> =>
   async dispatch => {
@@ -121,8 +121,10 @@ export const enterIfTaken =
     const body = { email, password, loc: [], deviceToken: '', deviceType: '' }
     const ok: Handler = ({ response }) => enter(response, 'signUp')
     const answer = await dispatch(request('login', { via: 'basic', body, ...silent, ok }))
-    if (answer.outcome !== 'ok') return
-    unheard = undefined
+    if (answer.outcome === 'ok') unheard = undefined
+    // Without an answer nobody knows yet: a second sign-up would only hear that the address is taken.
+    else if (answer.outcome === 'lost') toastLost()
+    else return
     return answer
   }
 

@@ -4,6 +4,7 @@ import { AppColors } from '../../components/AppColors'
 import { DatePicker } from '../../platform/datePicker'
 import { dayFromText, dayText, timeFromText, timeText } from '../../utils/dates'
 import { useFault } from '../Fault'
+import { closeKeyboard } from '../keepFocus'
 
 interface Props {
   ref?: Ref<{ focus: () => void }>
@@ -42,6 +43,7 @@ export function DateInput({
   const [picking, setPicking] = useState(false)
   const fault = useFault()
   const open = () => {
+    closeKeyboard()
     setPicking(true)
     on.onFocus?.()
   }

@@ -4,6 +4,7 @@ import { Icon, type IconName } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { text } from '../../components/textStyles'
 import { useFault } from '../Fault'
+import { closeKeyboard } from '../keepFocus'
 
 interface Props {
   label: string
@@ -21,7 +22,11 @@ export const ValueButton = ({ label, value, icon = 'chevron-down', disabled, onP
     <PlatformTouchable
       accessibilityLabel={[label, value].filter(Boolean).join(', ')}
       disabled={disabled}
-      onPress={onPress}
+      onPress={() => {
+        // An iPhone would bring it back once the choice is made.
+        closeKeyboard()
+        onPress()
+      }}
       {...fault}
       style={[styles.field, fault && styles.wrong]}
     >

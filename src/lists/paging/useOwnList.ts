@@ -7,6 +7,8 @@ import { type PageRequest, type PagingOptions, usePagedList } from './usePagedLi
 
 interface Asking<Row> extends Request {
   rowsOf: (reply: ServerReply) => Row[]
+  /** Its last rows come with code 225. */
+  endsWithRows?: true
 }
 
 /**
@@ -23,7 +25,7 @@ export const useOwnList = <Row extends object>(
   const list = useId()
   const load = useCallback(
     (page: PageRequest) => {
-      const { rowsOf, ok, end, ...asking } = ask(page)
+      const { rowsOf, endsWithRows, ok, end, ...asking } = ask(page)
       const take = (found: Row[]) => {
         // What is no list fails here, where the page then counts as lost.
         const arrived = [...found]
@@ -40,7 +42,7 @@ export const useOwnList = <Row extends object>(
           return ok?.(...answer)
         },
         end: (...answer) => {
-          take([])
+          take(endsWithRows ? rowsOf(answer[0]) : [])
           return end?.(...answer)
         },
       })

@@ -4,9 +4,9 @@ import { WebView } from 'react-native-webview'
 import { settings } from '../../utils/settings'
 import type { PlayerFrameProps } from './types'
 
-/** A link inside the player would take its place. */
-const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }) =>
-  !isTopFrame || !url.startsWith('https://') || url.startsWith(settings.makerSite)
+/** A link inside the player would take its place. Android asks for the top frame alone, and does not say so. */
+const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) =>
+  isTopFrame === false || !url.startsWith('https://') || url.startsWith(settings.makerSite)
 
 /** A player only speaks with a page around it: this one passes on what either side says. */
 const pageAround = (url: string) => `<!doctype html>

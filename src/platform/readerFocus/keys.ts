@@ -54,6 +54,37 @@ const outside = (isAfter: boolean) => (control: HTMLElement) => {
   return beside.length > 0
 }
 
+const placeOf = (row: HTMLElement) => Number(row.dataset.place)
+
+/** Whether the row beside this one is still on its way: lists draw late, and load as one goes on. */
+const isComing = (row: HTMLElement, step: number) => {
+  const list = row.parentElement as HTMLElement
+  const drawn = [...list.querySelectorAll<HTMLElement>(':scope > [data-place]')]
+  const next = placeOf(row) + step
+  if (drawn.some(other => placeOf(other) === next)) return false
+  if (step < 0) return next >= 0
+  const end = Math.max(...drawn.map(other => other.getBoundingClientRect().bottom))
+  return (
+    drawn.some(other => placeOf(other) > next) ||
+    list.getBoundingClientRect().bottom > end + 10 ||
+    !!list.nextElementSibling?.querySelector('[role=progressbar]')
+  )
+}
+
+/** Keeps the Tab key in its list until the next row is there: it would leave the list, or pass over rows. */
+const waits = (step: number, control: HTMLElement) => {
+  const row = control.closest<HTMLElement>('[data-place]')
+  if (!row || reachable(row).at(step > 0 ? -1 : 0) !== control || !isComing(row, step)) return false
+  if (isSeen(row)) {
+    control.scrollIntoView({ block: 'nearest' })
+    return true
+  }
+  // One that has scrolled away gets no neighbours any more.
+  const read = rowBeingRead()
+  if (read) enterRow(read)
+  return false
+}
+
 const keys: Record<string, (control: HTMLElement) => boolean> = {
   ' ': press,
   ArrowRight: choice(1, ['radio', 'tab']),
@@ -71,6 +102,9 @@ document.addEventListener('keydown', event => {
   const control = event.target as HTMLElement
   if (event.defaultPrevented || event.altKey || event.metaKey) return
   if (control.matches('input, textarea')) return
-  const isDone = !event.repeat && keys[`${event.ctrlKey ? 'Control+' : ''}${event.key}`]?.(control)
+  const isDone =
+    event.key === 'Tab'
+      ? waits(event.shiftKey ? -1 : 1, control)
+      : !event.repeat && keys[`${event.ctrlKey ? 'Control+' : ''}${event.key}`]?.(control)
   if (isDone || (!event.ctrlKey && scrollBeside(event.key, control))) event.preventDefault()
 })

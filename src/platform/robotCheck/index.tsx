@@ -2,9 +2,12 @@ import { WebView } from 'react-native-webview'
 import { settings } from '../../utils/settings'
 import { checkPage, type RobotCheckProps } from './types'
 
-/** The service's links to its terms would take the place of the check. */
-const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }) =>
-  !isTopFrame || url.startsWith('about:') || url.startsWith(settings.robotCheck.base)
+/**
+ * The service's links to its terms would take the place of the check. Android asks for the top frame alone, and does
+ * not say so.
+ */
+const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) =>
+  isTopFrame === false || url.startsWith('about:') || url.startsWith(settings.robotCheck.base)
 
 export const RobotCheckFrame = ({ onMessage, style }: RobotCheckProps) => (
   <WebView

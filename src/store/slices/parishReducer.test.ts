@@ -113,7 +113,7 @@ describe('following a parish', () => {
         parishListFromMassTimes: [{ id: 7, parishFollowed: true }],
         myParishIds: { massTimeParish: [6, 7], pewfoldParish: ['a'] },
       },
-      ['PARISH_LEAVE', { id: 7, isMassTime: true }],
+      ['PARISH_LEAVE', { id: '7', isMassTime: true }],
       {
         parishListFromMassTimes: [{ parishFollowed: false }],
         myParishIds: { massTimeParish: [6], pewfoldParish: ['a'] },

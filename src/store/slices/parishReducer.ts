@@ -89,18 +89,25 @@ const togglePick: Case<State, State['selectedParishList'][number]> = (state, pic
   return { ...state, selectedParishList: isNew ? [...others, pick] : others }
 }
 
+/** A number in one place may be a text in another. */
+const isSame = (one: DirectoryId, other: DirectoryId) => String(one) === String(other)
+
+/** Whether the user follows a church of the directory. */
+export const followsChurch = ({ massTimeParish }: State['myParishIds'], { id }: DirectoryParish) =>
+  massTimeParish.some(held => isSame(held, id))
+
 const keepDirectoryId =
   (follows: boolean): Case<State, PayloadOf<'PARISH_JOIN'>> =>
   (state, { isMassTime, parishData, id }) => {
     // Its page in the app has another id.
     const directoryId = parishData?.id ?? (isMassTime ? id : undefined)
     if (directoryId === undefined) return state
-    const others = state.myParishIds.massTimeParish.filter(held => held !== directoryId)
+    const others = state.myParishIds.massTimeParish.filter(held => !isSame(held, directoryId))
     const massTimeParish = follows ? [...others, directoryId] : others
     return { ...state, myParishIds: { ...state.myParishIds, massTimeParish } }
   }
 
-const isInDirectory = (parish: DirectoryParish, { id }: { id: DirectoryId }) => parish.id === id
+const isInDirectory = (parish: DirectoryParish, { id }: { id: DirectoryId }) => isSame(parish.id, id)
 const isClosed = ({ privacyType, inviteStatus }: Partial<ParishRecord>) => privacyType === 2 && !inviteStatus
 
 export const parishReducer = slice(initial, ({ all, dropRows, fix, page, patchRows, set }) => {
@@ -141,7 +148,7 @@ export const parishReducer = slice(initial, ({ all, dropRows, fix, page, patchRo
       rows: ({ parishList }, { myParishIds }) =>
         parishList.map((parish: DirectoryParish) => ({
           ...parish,
-          parishFollowed: myParishIds.massTimeParish.includes(parish.id),
+          parishFollowed: followsChurch(myParishIds, parish),
         })),
       first: firstPage.pageIsOne,
       last: { isMassTimeParishListLast: lastPageBy.empty },

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
+import { ProgressBar } from '../../../components/ProgressBar'
 import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
 import { Unsent } from '../../../components/Unsent'
@@ -24,17 +25,7 @@ const WaitingVideos = observer(({ category }: { category: string }) => {
               </Text>
               {sending === 'running' && <Text style={text.small}>{percent} %</Text>}
             </View>
-            {sending === 'running' && (
-              <View
-                accessibilityRole="progressbar"
-                aria-valuemin={0}
-                aria-valuemax={100}
-                aria-valuenow={percent}
-                style={styles.track}
-              >
-                <View style={[styles.done, { width: `${percent}%` }]} />
-              </View>
-            )}
+            {sending === 'running' && <ProgressBar percent={percent} style={styles.track} />}
             <Unsent
               written={video}
               again={waiting => dispatch(sendWaitingVideo(waiting))}
@@ -65,6 +56,5 @@ const styles = StyleSheet.create({
   words: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { ...text.smallBold, flex: 1 },
-  track: { height: 6, marginTop: 8, borderRadius: 3, overflow: 'hidden', backgroundColor: AppColors.line },
-  done: { height: '100%', backgroundColor: AppColors.appTheme },
+  track: { marginTop: 8 },
 })

@@ -172,7 +172,7 @@ const PageEvents = ({ eventFor, eventForId }: OfPage) => {
   const load = useCallback(
     (page: PageRequest) => ({
       body: { ...page, coordinates: coordinates(), action: 'object', eventFor, eventForId },
-      rowsOf: ({ response }: ServerReply): EventRecord[] => response.events,
+      rowsOf: ({ response }: ServerReply): EventRecord[] => response.events ?? [],
     }),
     [eventFor, eventForId],
   )
@@ -197,7 +197,9 @@ export const EventsMain = ({ navigation, route }: ScreenProps<'EventsMain'>) => 
   const { eventFor, eventForId } = route.params
   const [isMine, setIsMine] = useState(false)
   const mayAdd = useAppSelector(state => mayAddTo(state, { eventFor, eventForId }))
-  const add = () =>
+  const add = () => {
+    // The new one then stands in sight.
+    setIsMine(true)
     navigation.navigate(
       'CreateEvent',
       eventFor && {
@@ -205,6 +207,7 @@ export const EventsMain = ({ navigation, route }: ScreenProps<'EventsMain'>) => 
         [`${eventFor}Id`]: eventForId,
       },
     )
+  }
   return (
     <Screen title={Strings.Events}>
       {eventFor && eventForId ? (

@@ -14,7 +14,7 @@ import { useAppDispatch } from '../../../store/AppStore'
 import { ask } from '../../../utils/ask'
 import { showDialog } from '../../../utils/notices'
 import { useSending } from '../../../utils/useSending'
-import type { FormKind, PageValues } from './formKind'
+import { type FormKind, type PageValues, savePage } from './formKind'
 import { type GiftValues, needsWePay } from './gifts'
 import { openSaved } from './openSaved'
 import { askWithoutTerms } from './WePayTerms'
@@ -74,7 +74,7 @@ const Loaded = <Values extends PageValues & Partial<GiftValues>>({
           showDialog({ text: String(Strings[notice]), buttons: [{ text: Strings.ok, onPress: go }] })
         else go()
       }}
-      save={values => form.save({ values, record, params })}
+      save={values => savePage(form, { values, record, params })}
       onSaved={(answer, close) => {
         if (form.onSaved) form.onSaved(answer, { record, params }, close)
         else if (isEdit) close()

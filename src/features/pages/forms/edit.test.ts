@@ -1,11 +1,12 @@
 import { seed } from '../../../../server/seed/seed'
-import { createWorld } from '../../../../server/world'
+import { createWorld, type Page } from '../../../../server/world'
 import { fetchPage } from '../../../network/openPage'
 import { type PageKind, pageKinds } from '../../../records/pageKinds'
 import { AppStore } from '../../../store/AppStore'
 import { signInTo } from '../../../testing/localServer'
 import { businessForm } from './businessForm'
 import { eventForm } from './eventForm'
+import { savePage } from './formKind'
 import { groupForm } from './groupForm'
 import { parishForm } from './parishForms'
 
@@ -26,12 +27,16 @@ test.each(Object.entries(forms))(
     const page = world[kind].find(
       ({ _id }) => world.ties.has('maria', 'admin', _id) || world.ties.has('maria', 'coAdmin', _id),
     )!
-    if (page.isAcceptDonation) page.website = 'https://gifts.example'
+    if (kind === 'business') page.website = 'https://gifts.example'
     const before = JSON.parse(JSON.stringify(world[kind]))
     const { dispatch } = AppStore().store
     const record = await dispatch(fetchPage(kind, page._id))
     const values = { ...form.start(record, {}), name: 'Another name' }
-    expect(await dispatch(form.save({ values, record, params: {} }))).toMatchObject({ outcome: 'ok' })
+    // Somebody else who runs the page gives it another picture meanwhile.
+    const { picture } = pageKinds[kind].fields
+    const other = world[kind].find(one => one[picture] !== page[picture])![picture]
+    for (const held of [page, before.find(({ _id }: Page) => _id === page._id)]) held[picture] = other
+    expect(await dispatch(savePage(form, { values, record, params: {} }))).toMatchObject({ outcome: 'ok' })
     const changed = before.map((one: any) =>
       one._id === page._id ? { ...one, [pageKinds[kind].fields.name]: 'Another name' } : one,
     )

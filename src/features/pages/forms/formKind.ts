@@ -1,5 +1,6 @@
 import type { Field, Rule } from '../../../forms/fields'
 import type { StringKey } from '../../../localization/Strings'
+import { fetchPage } from '../../../network/openPage'
 import type { Answer } from '../../../network/request'
 import type { AnyPage, PageKind } from '../../../records/pageKinds'
 import type { AppThunk } from '../../../store/actions'
@@ -45,3 +46,23 @@ export interface FormKind<Values extends PageValues> {
 }
 /** Lets the compiler read the type of the values from `start`. */
 export const formKind = <Values extends PageValues>(form: FormKind<Values>) => form
+
+/**
+ * Saves a page. Others who run it may have changed it while the form was open: what was not touched here stays as they
+ * have left it.
+ */
+export const savePage =
+  <Values extends PageValues>(
+    form: FormKind<Values>,
+    { values, record, params }: Parameters<FormKind<Values>['save']>[0],
+  ): AppThunk<Promise<Answer>> =>
+  async dispatch => {
+    const newest = record && (await dispatch(fetchPage(form.kind, record._id)))
+    if (!newest) return dispatch(form.save({ values, record, params }))
+    const before: ServerRecord = form.start(record, params)
+    const touched = Object.entries(values).filter(
+      ([name, value]) => JSON.stringify(value) !== JSON.stringify(before[name]),
+    )
+    const merged = { ...form.start(newest, params), ...Object.fromEntries(touched) }
+    return dispatch(form.save({ values: merged, record: newest, params }))
+  }

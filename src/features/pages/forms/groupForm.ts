@@ -31,6 +31,8 @@ const start = (
   { giveIsOn, acceptedWepay, campaignDescription }: ServerRecord = {},
 ) => ({
   ...giftValues(group),
+  // A group has one website for all.
+  givingWebsite: '',
   ...commonValues(group),
   ...textsOf(group, {
     name: 'groupName',

@@ -15,6 +15,7 @@ import { log } from '../../../utils/log'
 import { toast } from '../../../utils/notices'
 import { useKeptMessages } from '../../chat/room/useKeptMessages'
 import { useUnsentPosts } from '../../posts/unsentPosts'
+import { renewAccount } from '../../settings/AccountActions'
 
 /** Finds out where the parish is, unless somebody chose the place by hand. Whoever forbids it is asked once. */
 const updatePosition = async () => {
@@ -42,6 +43,8 @@ export const ParishAccount = () => {
   useKeptMessages()
   useUnsentPosts()
   useEffect(() => {
+    // Its page alone does not tell that the session is over: it is there for visitors, too.
+    dispatch(renewAccount())
     dispatch(updateFirebaseToken())
     updatePosition()
   }, [dispatch])

@@ -45,7 +45,7 @@ export const BusinessReviewList: HomeTab['Body'] = ({ id, list: { header, ...fra
       rowsOf: ({ response }: ServerReply): ServerRecord[] => {
         store.myReview = response.myReview ?? {}
         setMine(response.myReview ?? {})
-        return response.userReview
+        return response.userReview ?? []
       },
     }),
     [id],
@@ -93,6 +93,13 @@ export const BusinessReviewList: HomeTab['Body'] = ({ id, list: { header, ...fra
   )
 }
 
+/** As the server takes a changed review. */
+const asForm = (fields: object) => {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(fields)) form.append(name, String(value))
+  return form
+}
+
 /** Writes a review of a business, or changes the one that the user has written. */
 export const BusinessReviewPost = ({ navigation, route }: ScreenProps<'BusinessReviewPost'>) => {
   const { businessId } = route.params
@@ -104,11 +111,11 @@ export const BusinessReviewPost = ({ navigation, route }: ScreenProps<'BusinessR
 
   const post = () => {
     if (!rating) return setIsMissing(true)
-    const body = { ...(id && { id }), reviewerId: businessId, description: description.trim(), rating }
+    const body = { reviewerId: businessId, description: description.trim(), rating }
     dispatch(
       request(id ? 'editReview' : 'saveReview', {
         method: id ? 'PUT' : 'POST',
-        body,
+        body: id ? asForm({ id, ...body }) : body,
         once: !id,
         ok: ({ response }) => {
           store.myReview = { _id: id ?? response.id, rating, description: body.description }

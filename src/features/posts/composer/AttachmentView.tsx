@@ -4,6 +4,7 @@ import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { ProgressBar } from '../../../components/ProgressBar'
 import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
@@ -14,17 +15,7 @@ import type { Attachment } from './publishing/attachments'
 const UploadState = observer(({ upload, store }: Attachment) => {
   if (upload.state === 'stored') return null
   if (upload.state === 'running')
-    return (
-      <View
-        accessibilityRole="progressbar"
-        aria-valuemin={0}
-        aria-valuemax={100}
-        aria-valuenow={upload.percent}
-        style={styles.track}
-      >
-        <View style={[styles.done, { width: `${upload.percent}%` }]} />
-      </View>
-    )
+    return <ProgressBar percent={upload.percent} colour={AppColors.appYellowButton} style={styles.track} />
   return (
     <PlatformTouchable onPress={() => store().catch(() => {})} style={styles.failed}>
       <Icon name="refresh" size={20} color={AppColors.white} />
@@ -85,8 +76,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  track: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 6, backgroundColor: AppColors.veil },
-  done: { height: '100%', backgroundColor: AppColors.appYellowButton },
+  track: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    borderRadius: 0,
+    backgroundColor: AppColors.veil,
+  },
   failed: {
     ...StyleSheet.absoluteFill,
     flexDirection: 'row',

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
+import { ProgressBar } from '../../../components/ProgressBar'
 import { LoadingOverlay } from '../../../components/screen/LoadingOverlay'
 import { RoundTextButton } from '../../../components/TextButton'
 import { text } from '../../../components/textStyles'
@@ -21,15 +22,7 @@ export const SendingOverlay = observer(({ attachment, onLeave }: Props) => {
     <View accessibilityViewIsModal style={styles.veil}>
       <View style={styles.card}>
         <Text style={styles.percent}>{upload.percent} %</Text>
-        <View
-          accessibilityRole="progressbar"
-          aria-valuemin={0}
-          aria-valuemax={100}
-          aria-valuenow={upload.percent}
-          style={styles.track}
-        >
-          <View style={[styles.done, { width: `${upload.percent}%` }]} />
-        </View>
+        <ProgressBar percent={upload.percent} style={styles.track} />
         <Text style={styles.text}>
           {kind === 'video' ? Strings.videoIsProcessed : Strings.YourWillAppearSoon}
         </Text>
@@ -56,7 +49,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.white,
   },
   percent: text.large,
-  track: { width: '100%', height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: AppColors.line },
-  done: { height: '100%', backgroundColor: AppColors.appTheme },
+  track: { width: '100%' },
   text: { ...text.body, color: AppColors.appText, textAlign: 'center' },
 })

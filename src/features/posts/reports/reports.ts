@@ -115,9 +115,13 @@ const afterReport =
 export const sendReport = (options: ReportOptions, item: ReportedRecord, reason: ReportReason) => {
   const { reportType, isReportToAdmin = false } = options
   const { _id, userId } = item
+  // The server has one word for members and parishes.
+  const about = ['User', 'Parish'].includes(reportType)
+    ? { reportTitle: 'User', isReportToAdmin }
+    : { reportTitle: reportType }
   const [endpoint, body] =
     reportType in afterPage
-      ? (['reportUser', { id: _id, ...reason, reportTitle: reportType }] as const)
+      ? (['reportUser', { id: _id, ...reason, ...about }] as const)
       : (['reportComment', { id: userId, reportedId: _id, ...reason, reportType, isReportToAdmin }] as const)
   return request(endpoint, { loader: 'none', body, once: true, ok: () => afterReport(options, item) })
 }

@@ -33,6 +33,7 @@ interface Props {
 export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut }: Props) {
   const dispatch = useAppDispatch()
   const [sent, setSent] = useState(params.data)
+  const [phoneNumber, setPhoneNumber] = useState(params.phoneNumber)
   const [code, setCode] = useState('')
   const [isPaused, setIsPaused] = useState(false)
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -43,12 +44,14 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
     if (new Date(sent.expirationDate) < new Date()) return toastError(Strings.codeExpired)
     onVerify(code, sent)
   }
-  const resend = async () => {
+  /** Without a number it goes to the address. */
+  const resend = async (to: string) => {
     setIsPaused(true)
-    const { email, phoneNumber, fullName, oldUser = false } = params
-    const data = await dispatch(sendPasscode({ email, phoneNumber, fullName, oldUser }))
+    const { email, fullName, oldUser = false } = params
+    const data = await dispatch(sendPasscode({ email, phoneNumber: to, fullName, oldUser }))
     if (data) {
       setSent(data)
+      setPhoneNumber(to)
       setCode('')
     }
     pause.current = setTimeout(() => setIsPaused(false), resendPause)
@@ -56,6 +59,9 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
   const isPhone = sent.type === 1
   const address = isPhone ? params.phoneNumber : params.email
   const title = isPhone ? Strings.codeSentToNumber : Strings.codeSentToEmail
+  const ways = [[Strings.requestNewCode, phoneNumber]]
+  // A message may never arrive, and an older account may have a number that is no longer the member's.
+  if (isPhone) ways.push([Strings.codeByEmail, ''])
   return (
     <Screen header="none" loading={loading} aboveKeyboard style={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
@@ -78,13 +84,16 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
           onPress={verify}
           style={styles.verify}
         />
-        <PlatformTouchable
-          disabled={isPaused}
-          onPress={resend}
-          style={[styles.resend, isPaused && styles.paused]}
-        >
-          <Text style={styles.link}>{Strings.requestNewCode}</Text>
-        </PlatformTouchable>
+        {ways.map(([text, to]) => (
+          <PlatformTouchable
+            key={text}
+            disabled={isPaused}
+            onPress={() => resend(to)}
+            style={[styles.resend, isPaused && styles.paused]}
+          >
+            <Text style={styles.link}>{text}</Text>
+          </PlatformTouchable>
+        ))}
         {onLogOut && (
           <PlatformTouchable onPress={onLogOut} style={styles.resend}>
             <Text style={styles.link}>{Strings.logouts}</Text>

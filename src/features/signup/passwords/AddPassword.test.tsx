@@ -65,7 +65,7 @@ test('a first password closes the settings too and tells them', async () => {
   expect(goBack).not.toHaveBeenCalled()
 
   await save({ code: 200, response: { nModified: 1 } })
-  expect(sent()).toEqual(['POST', 'addPassword', { password: 'candles' }])
+  expect(sent()).toEqual(['POST', 'addPassword', { password: 'candles', mark: expect.any(String) }])
   expect(goBack).toHaveBeenCalledWith(2)
   expect(heard).toHaveBeenCalledTimes(1)
   AppEventBus.removeEventListener(handle)

@@ -31,7 +31,13 @@ export function AddPassword({ navigation, route }: ScreenProps<'AddPassword'>) {
     toast(Strings.passwordAdded)
   }
   const add = ({ new_pass }: Passwords) =>
-    request('addPassword', { body: { password: new_pass }, ok: added, end: added, refused: added })
+    request('addPassword', {
+      body: { password: new_pass },
+      once: true,
+      ok: added,
+      end: added,
+      refused: added,
+    })
 
   const change = ({ old_pass, new_pass }: Passwords) =>
     changePassword({ oldPassword: old_pass, password: new_pass }, navigation)

@@ -51,6 +51,7 @@ function NewPasswordStep({
         dispatch(
           request('forgotPasswordNew', {
             body: { email, newPassword: passwords.new_pass, passcode },
+            once: true,
             ok: reply => {
               goOnInChat(reply)
               toast(reply.msg || Strings.PasswordUpdatedSuccessfully)
