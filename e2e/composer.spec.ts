@@ -122,10 +122,14 @@ test('a draft survives a restart with its photo, and is posted once though the a
     const response = await route.fetch({ postData: body })
     return isHeard ? route.fulfill({ response }) : route.abort()
   })
-  await page.route('**/userFeeds', route => route.abort(), { times: 1 })
+  await page.route('**/userFeeds', route => route.abort(), { times: 2 })
   await send(page)
   await expect(page.getByText('Network request failed')).toBeVisible()
   isHeard = true
+  // While nobody can tell whether it is there, it does not go out again.
+  const isUnknown = page.waitForEvent('requestfailed', request => request.url().endsWith('/userFeeds'))
+  await send(page)
+  await isUnknown
   await words(page).focus()
   await page.keyboard.type(' was pink')
   await send(page)
@@ -160,6 +164,24 @@ test('what a page says on the wall stands on its own, and its writer is shown it
     kind: 'business',
     on: ['santos-soups'],
   })
+})
+
+test('what was written as a page goes out as that page, also when nobody tells which pages there are', async ({
+  page,
+  server,
+}) => {
+  await startSignedIn(page, server)
+  await compose(page, 'Closed tomorrow')
+  await press(page, 'Share as')
+  await press(page, 'Santos Soups to Go')
+  await expect.poll(() => page.evaluate(() => localStorage['persist:drafts'])).toMatch(/santos-soups/)
+  await page.route('**/myPages', route => route.abort())
+  await page.reload()
+  await press(page, 'POST')
+  await expect(words(page)).toHaveValue('Closed tomorrow')
+  await send(page)
+  await expect(feed(page).getByText('Closed tomorrow')).toBeInViewport()
+  expect(server.world.posts.at(-1)).toMatchObject({ as: 'santos-soups', on: ['santos-soups'] })
 })
 
 test('a post waits for its photo, also when its writer goes on', async ({ page, server, context }) => {

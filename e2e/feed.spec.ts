@@ -133,6 +133,7 @@ test('a reaction shows at once, and is taken back when the server refuses it', a
     server.world.posts.findIndex(({ description }) => description.startsWith(bakery)),
     1,
   )
+  await rest(page)
   await other.getByText('8 Likes').click()
   await expect(other.getByText('9 Likes')).toBeVisible()
   release()

@@ -72,6 +72,7 @@ test('a sign-up whose answer got lost leaves nobody outside', async ({ page, ser
   expect(language).toBe('en-US')
 
   // On a bad line the next try may get lost as well.
+  await rest(page)
   await page.unroute('**/v2/signup')
   await page.route('**/v2/login', route => route.abort(), { times: 1 })
   const lost = page.waitForEvent('requestfailed')
@@ -124,7 +125,7 @@ test('what is refused or lost is told clearly, and nothing typed is lost', async
   await told('We have sent you a verification code.')
   await page.keyboard.type('333333')
   await press(page, 'Verify')
-  await told('Code already expired')
+  await told('The verification code has expired.')
   expect(server.world.people.some(({ email }) => email === 'clara@example.org')).toBe(false)
 })
 

@@ -189,7 +189,7 @@ export interface Sponsor {
   by: string
   event: string
 }
-export interface Report {
+interface Report {
   by: string
   reportedId: string
   reason: string
@@ -206,7 +206,7 @@ interface Session {
   /** Whom the member was offered as a match when the deck was opened. */
   deck?: string[]
 }
-export interface Passcode {
+interface Passcode {
   code: string
   expires: number
   /** 1 went to the phone, 2 to the e-mail address. */

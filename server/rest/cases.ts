@@ -30,7 +30,7 @@ export const ask = async (
 }
 
 /** Who asks for what, and the code of the answer. */
-export type Case = [who: string, line: string, body: object, code: number]
+type Case = [who: string, line: string, body: object, code: number]
 export const expectCodes = async (cases: Case[]) => {
   for (const [who, line, body, code] of cases)
     expect({ who, line, body, code: (await ask(line, body, who)).code }).toEqual({ who, line, body, code })

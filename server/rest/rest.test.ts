@@ -16,6 +16,13 @@ test('pictures come under the address by which the caller reached the server', a
   expect(world.posts.at(-1)?.postImage).toBe('/outside/storage/uploads/a.jpg')
 })
 
+test('a reply tells what is named of a record, and leaves out lists that are empty', async () => {
+  Object.assign(world.group.find(({ _id }) => _id === 'soup-kitchen')!, { note: 'For us alone', buttons: [] })
+  const { response } = await ask('POST /groupDetail', { id: 'soup-kitchen' }, 'maria')
+  expect(Object.keys(response)).toContain('groupName')
+  expect([response.note, response.buttons]).toEqual([undefined, undefined])
+})
+
 test('what is sent again with its mark is taken once, and answered alike', async () => {
   const comment = { commentPostId: 'post-sheep', comment: 'Baa', mark: 'm1' }
   const refused = await ask('POST /saveComment', { ...comment, commentPostId: 'gone' }, 'maria')

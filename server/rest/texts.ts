@@ -1,5 +1,5 @@
 /** What the server says to people: English, Spanish, Filipino. */
-export const texts = {
+const texts = {
   done: ['Done.', 'Hecho.', 'Tapos na.'],
   notKnown: [
     'This address is not known to the server.',

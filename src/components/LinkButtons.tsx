@@ -14,7 +14,7 @@ export const LinkButtons = ({ buttons }: { buttons?: readonly LinkButton[] | nul
       onPress={() => NavigationService.navigate('WebPage', { url: btnUrl, title: btnName })}
       style={[styles.link, !!btnColor && { backgroundColor: btnColor }]}
     >
-      <Text numberOfLines={1} style={styles.text}>
+      <Text numberOfLines={2} style={styles.text}>
         {btnName}
       </Text>
     </PlatformTouchable>
@@ -25,6 +25,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     marginTop: 12,
     marginHorizontal: 16,
+    paddingVertical: 8,
     paddingHorizontal: 18,
     borderRadius: 14,
     overflow: 'hidden',
@@ -32,5 +33,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: AppColors.appTheme,
   },
-  text: { ...text.bold, color: AppColors.white },
+  text: { ...text.bold, color: AppColors.white, textAlign: 'center' },
 })

@@ -24,6 +24,7 @@ export const MainButton = ({ text, disabled, style, ...rest }: Props) => (
 const styles = StyleSheet.create({
   button: {
     minHeight: 52,
+    paddingVertical: 8,
     paddingHorizontal: 20,
     borderRadius: 14,
     overflow: 'hidden',

@@ -14,8 +14,8 @@ interface Props {
 }
 type Look = Record<'pill' | 'text', ViewStyle & TextStyle>
 
-const label = (color: string, paddingHorizontal: number) =>
-  ({ ...text.smallBold, color, paddingVertical: 10, paddingHorizontal }) as const
+const label = (color: string, marginHorizontal: number) =>
+  ({ ...text.smallBold, color, marginVertical: 10, marginHorizontal }) as const
 
 const outline = (borderColor: string): ViewStyle => ({
   borderWidth: 1,

@@ -4,13 +4,13 @@ import type { NativeTouchEvent, PressableProps } from 'react-native'
 /** For so long after a change, a press means what stood there before. */
 const moment = 600
 /** How far apart the taps of a finger land that taps again. */
-const slack = 40
+const slack = 24
 
 /** When a row of a list came to its place, for all that stands in it. */
 export const RowPlace = createContext({ movedAt: 0 })
 
 type Place = Partial<Pick<NativeTouchEvent, 'pageX' | 'pageY'>>
-let last: Place = {}
+let last: Place & { meaning?: string } = {}
 const isNear = (one: Place, other: Place) =>
   Math.hypot(one.pageX! - other.pageX!, one.pageY! - other.pageY!) < slack
 
@@ -34,11 +34,14 @@ export const useMeantPress = (
     onPress &&
     (event => {
       const before = last
-      last = event?.nativeEvent ?? {}
-      const byFinger = isNear(last, before) ? Math.max(own.since, row.movedAt) : 0
+      const { pageX, pageY } = event?.nativeEvent ?? {}
+      last = { pageX, pageY, meaning }
+      // Who presses the same once more means it, although the button may have been away.
+      const since = meaning && meaning === before.meaning ? 0 : own.since
+      const byFinger = isNear(last, before) ? Math.max(since, row.movedAt) : 0
       // A key presses what has the focus, wherever that stands.
-      const byKey = own.isNew ? 0 : own.since
-      if (Date.now() - (last.pageX ? byFinger : byKey) >= moment) onPress(event)
+      const byKey = own.isNew ? 0 : since
+      if (Date.now() - (pageX ? byFinger : byKey) >= moment) onPress(event)
     })
   )
 }

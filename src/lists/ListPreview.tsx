@@ -10,7 +10,7 @@ import { PullToRefresh } from './paging/PullToRefresh'
 import { useHeardSearch } from './useHeardSearch'
 import { useListRows } from './useListRows'
 
-export interface Preview {
+interface Preview {
   form: ListForm
   title?: string
   /** Draws cards that stand side by side, in place of rows. */

@@ -2,7 +2,6 @@ import { Fragment, type ReactElement, type ReactNode, useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { PlatformTouchable } from '../components/PlatformTouchable'
-import type { LoaderType } from '../components/StyleHelpers'
 import { RoundOutlineTextButton, RoundTextButton } from '../components/TextButton'
 import { text } from '../components/textStyles'
 import { Strings } from '../localization/Strings'
@@ -22,7 +21,6 @@ interface Props<Row> extends Partial<Pick<Paging, Passed>> {
   renderRow: (row: Row) => ReactElement
   /** Cards side by side, to be pushed along. */
   isStrip?: boolean
-  skeleton?: LoaderType
   /** Said in place of rows. */
   empty?: ReactNode
   /** Opens the whole list. Without it, further rows follow in place. */
@@ -64,7 +62,6 @@ export const PreviewSection = <Row extends object>({
   failed,
   refusal,
   retry,
-  skeleton = isStrip ? 'pageCard' : 'user',
   empty = Strings.nodata,
   loadMore,
   loadingMore,
@@ -87,7 +84,12 @@ export const PreviewSection = <Row extends object>({
     <View>
       <SectionHead title={title} link={rows.length > count ? link : undefined} onPress={onSeeAll ?? fold} />
       {loading ? (
-        <SkeletonList loaderType={skeleton} number={count} horizontal={isStrip} scrollEnabled={false} />
+        <SkeletonList
+          loaderType={isStrip ? 'pageCard' : 'user'}
+          number={count}
+          horizontal={isStrip}
+          scrollEnabled={false}
+        />
       ) : failed && !rows.length ? (
         <Lost retry={retry} refusal={refusal} />
       ) : !rows.length ? (

@@ -5,7 +5,7 @@ import filipino from './fi.json'
 export type Language = 'en-US' | 'es' | 'fi'
 
 /** Every table has every text: a missing translation does not compile. */
-export type Table = Record<keyof typeof english, string>
+type Table = Record<keyof typeof english, string>
 
 export const tables: { 'en-US': Table } & { [Code in Language]?: Table } = {
   'en-US': english,

@@ -8,8 +8,7 @@ import type { Params } from './resolve'
 type Own = NavigationProp<Params>
 
 /** What a screen moves with. Keys are resolved as everywhere: the innermost navigator that holds one wins. */
-export interface AppNavigation
-  extends Pick<Own, 'addListener' | 'isFocused' | 'setOptions' | 'setParams' | 'getParent'> {
+export interface AppNavigation extends Pick<Own, 'addListener' | 'isFocused' | 'setOptions' | 'setParams'> {
   navigate: typeof NavigationService.navigate
   /** Adds a card, also when one of the key is already open. */
   push: typeof NavigationService.navigateToStackAction
@@ -31,7 +30,6 @@ export const useScreenProps = (navigation: Own, route: RouteProp<Params>): Scree
       isFocused: navigation.isFocused,
       setOptions: navigation.setOptions,
       setParams: navigation.setParams,
-      getParent: navigation.getParent,
       navigate: NavigationService.navigate,
       push: NavigationService.navigateToStackAction,
       goBack: (count = 1) => {

@@ -22,10 +22,9 @@ const builtStack = (name: string) => {
   const held = stacks.get(name)
   if (held) return held
   const { makers, tabLooks }: typeof import('./makers') = require('./makers')
-  const { all: _all, ...single } = lookOf(name)
   const { kind } = navigators[name]
   const look = { screenOptions: cardsOf(name), ...(kind === 'stack' && coveredCards(name)) }
-  const made = buildNavigator(name, makers[kind], look, key => single[key] ?? tabLooks[name]?.[key])
+  const made = buildNavigator(name, makers[kind], look, key => lookOf(name)[key] ?? tabLooks[name]?.[key])
   stacks.set(name, made)
   return made
 }

@@ -29,9 +29,9 @@ const useEscape = (isAbove: boolean, { isFocused, goBack }: Layout['navigation']
 
 /** A card that is not drawn while others cover it. Where it stays in sight, the keyboard does not reach it. */
 const Card = ({ navigator, route, navigation, children }: Layout & { navigator: string }) => {
-  const { all, ...single } = lookOf(navigator)
+  const look = lookOf(navigator)
   const isOpen = ({ name }: { name: string }) =>
-    (single[name]?.presentation ?? all.presentation) === 'transparentModal'
+    (look[name]?.presentation ?? look.all.presentation) === 'transparentModal'
   const above = useNavigationState(({ routes }) => {
     const place = routes.findIndex(({ key }) => key === route.key)
     if (place < 0 || place === routes.length - 1) return 'nothing'

@@ -4,7 +4,7 @@
  * navigators; a request for it goes to the innermost one (see `resolve`).
  */
 export type Target = string | { navigator: string; frame?: string }
-export interface Navigator {
+interface Navigator {
   /** `switch` shows one entry and forgets the one it leaves; `tabs` keep theirs; `stack` piles up cards. */
   kind: 'switch' | 'stack' | 'tabs'
   routes: Record<string, Target>

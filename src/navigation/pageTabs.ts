@@ -3,7 +3,7 @@ import { createElement } from 'react'
 import { Text } from 'react-native'
 import type { IconName } from '../components/Icon'
 import { TabIcon, tabColours } from '../components/tabs/TabIcon'
-import { mostInBars, text } from '../components/textStyles'
+import { text } from '../components/textStyles'
 import { type StringKey, Strings } from '../localization/Strings'
 
 /** The open tab tells its name below its icon. It is read while drawing, in the language of the moment. */
@@ -15,8 +15,9 @@ const tab = (icon: IconName, title: StringKey) => (): BottomTabNavigationOptions
           Text,
           {
             numberOfLines: 1,
-            maxFontSizeMultiplier: mostInBars,
-            style: { ...text.caption, ...text.strong, color },
+            // The bar is no higher for it.
+            maxFontSizeMultiplier: 1.2,
+            style: { ...text.caption, ...text.strong, fontSize: 10, lineHeight: 12, color },
           },
           Strings[title],
         )

@@ -99,9 +99,6 @@ export const network = async (url: string, body: unknown, method: Method, time?:
   return { result, response: resultResponse }
 }
 
-/** A quiet GET with the session's headers, for what the user did not ask for. */
-export const getQuietly = (url: string) => send(url, { method: 'GET', headers: basicHeaders() })
-
 /** For outside services: the raw reply, or an error "Request timed out" when it has not come in time. */
 export const networkWithTimeout = (url: string, options: RequestInit = {}, time = patience) =>
   within(time, signal => fetch(url, { ...options, signal }))

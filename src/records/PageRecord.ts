@@ -1,5 +1,5 @@
 /** A place on the map, as the server gives it: [longitude, latitude], or nothing. */
-export interface Place {
+interface Place {
   type?: string
   coordinates?: number[]
 }

@@ -246,7 +246,7 @@ export const moves = <State extends object>(initial = {} as State) => {
   return { set, fix, page, lastPage, patchRows, dropRows, toggleId, prepend, append, upsert, cut, all }
 }
 
-export type Moves<State extends object> = ReturnType<typeof moves<State>>
+type Moves<State extends object> = ReturnType<typeof moves<State>>
 
 /** A slice of the store: its first state and what each action makes of it. */
 export const slice = <State extends object>(

@@ -11,7 +11,7 @@ export interface Dialog {
   /** One button that only closes the dialog when none are given. */
   buttons?: DialogButton[]
 }
-export interface Notices {
+interface Notices {
   toast?: string
   dialogs: Dialog[]
   /** Takes the second tap of a double tap. */

@@ -1,5 +1,5 @@
 /** What a name is made of. Any part may be missing. */
-export type NameParts = {
+type NameParts = {
   [Part in 'prefix' | 'name' | 'firstName' | 'lastName' | 'suffix']?: string | null
 }
 

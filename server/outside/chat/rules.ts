@@ -218,7 +218,7 @@ export const reaches = (tree: Value, me: string, user: string, room: string) => 
  * that lies below. `me` is the member whose e-mail address and chat password opened the account. What others get
  * to read has at most so many characters, names of fields included.
  */
-export const rules: Record<string, { read?: Rule; write?: Rule; most?: number }> = {
+const rules: Record<string, { read?: Rule; write?: Rule; most?: number }> = {
   'users/$user': { read: owner, write: owner },
   // That there is one tells that somebody has an account; the rest of the record is private.
   'users/$user/name': { read: anyMember },

@@ -14,7 +14,7 @@ export const membersOf = (world: World, me: User | undefined, id: string) => {
   return mayRead(world, me, found.page) ? peopleRows(world, me, world.ties.to(id, 'follows')) : []
 }
 
-export const detailOf = (world: World, me: User | undefined, kind: PageKind, id: string) =>
+const detailOf = (world: World, me: User | undefined, kind: PageKind, id: string) =>
   pageRecord(world, me, kind, find(world[kind], id))
 
 /** A page as its own screen shows it. */

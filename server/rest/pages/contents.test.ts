@@ -4,7 +4,8 @@ test('a page’s own videos stand under their category and go with it', async ()
   const videos = (id: string) => ask(`GET /postVideo?videoCategory=${id}`, {}, 'ruth')
   const category = { name: 'Lids', image: '', type: 1, business_id: 'santos-soups' }
   expect((await ask('POST /addAndEditVideoCategory', category, 'ruth')).code).toBe(403)
-  const { _id: id } = (await ask('POST /addAndEditVideoCategory', category, 'maria')).response
+  await ask('POST /addAndEditVideoCategory', category, 'maria')
+  const { _id: id } = world.contents.at(-1)!
   const video = { videoTitle: 'Which lid?', videoUrl: 'https://vimeo.com/480100201', videoCategory: id }
   await ask('POST /addBusinessMedia', video, 'maria')
   expect((await videos(id)).response.data).toEqual([expect.objectContaining({ videoTitle: 'Which lid?' })])

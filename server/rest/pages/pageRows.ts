@@ -29,7 +29,7 @@ export const ownPage = ({ world, me }: Ask, id: unknown) => {
 }
 
 /** Where the caller is, by the text "[longitude,latitude]", or else where he lives. */
-export const placeOf = (me: User | undefined, body: Body): Spot | [] => {
+const placeOf = (me: User | undefined, body: Body): Spot | [] => {
   const asked = text(body, 'coordinates') || '[]'
   if (!/^\[(-?[\d.]+,-?[\d.]+)?\]$/.test(asked)) return invalid('coordinates')
   const spot = JSON.parse(asked) as Spot | []
@@ -67,7 +67,7 @@ type Row = ReturnType<typeof pageRows>[number]
 export const withTotal = ({ endorsedCount, ...row }: PageFields) => ({ ...row, totalEndorsed: endorsedCount })
 
 /** What lies too far away to go there comes last. */
-export const reachableFirst = (a: { distance?: number }, b: { distance?: number }) =>
+const reachableFirst = (a: { distance?: number }, b: { distance?: number }) =>
   Number((a.distance ?? 0) > 200) - Number((b.distance ?? 0) > 200)
 export const bestFirst = (a: Row, b: Row) => reachableFirst(a, b) || mostEndorsedFirst(a, b)
 /** The newest comes first. */

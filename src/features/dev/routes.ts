@@ -34,7 +34,7 @@ const shownBy = (target: Target): string[] => {
 const featureOf = (screen: string) =>
   Object.entries(tables).find(([, table]) => screen in table)?.[0] ?? 'start of the app'
 
-export interface Route {
+interface Route {
   key: string
   feature: string
   /** What stands in front when it opens. */

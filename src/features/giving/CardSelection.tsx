@@ -46,7 +46,7 @@ const CardPicture = ({ card, isOdd, isChosen, onPress }: CardProps) => {
         </Text>
       </View>
       <View style={styles.line}>
-        <Text numberOfLines={1} style={[styles.owner, ink]}>
+        <Text numberOfLines={textScale > 1.2 ? 2 : 1} style={[styles.owner, ink]}>
           {card.user_name}
         </Text>
         {brand ? <Text style={[styles.brand, ink]}>{brand}</Text> : <Icon name="card" {...ink} />}

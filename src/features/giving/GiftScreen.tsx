@@ -58,11 +58,14 @@ interface SummaryProps {
   onToggle?: () => void
 }
 
+/** A colon never stands on a line of its own. */
+const label = (text: string) => text.trim().replace(' :', '\u00a0:')
+
 /** What a gift comes to, with the fee if the donor wants to bear it. */
 export const FeeSummary = ({ amount, fee, total, texts, isCovered, onToggle }: SummaryProps) => (
   <View>
     <View style={styles.row}>
-      <Text style={styles.label}>{texts.amount}</Text>
+      <Text style={styles.label}>{label(texts.amount)}</Text>
       <Text style={text.body}>${amount}</Text>
     </View>
     <PlatformTouchable
@@ -73,11 +76,11 @@ export const FeeSummary = ({ amount, fee, total, texts, isCovered, onToggle }: S
       style={styles.row}
     >
       <Icon name={isCovered ? 'checkbox' : 'square-outline'} color={AppColors.appTheme} />
-      <Text style={styles.label}>{texts.fee}</Text>
+      <Text style={styles.label}>{label(texts.fee)}</Text>
       <Text style={text.body}>${twoDecimals(fee)}</Text>
     </PlatformTouchable>
     <View style={styles.row}>
-      <Text style={[styles.label, text.strong]}>{Strings.totalAmount}</Text>
+      <Text style={[styles.label, text.strong]}>{label(Strings.totalAmount)}</Text>
       <Text style={text.bold}>${total}</Text>
     </View>
   </View>

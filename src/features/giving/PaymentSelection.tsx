@@ -8,16 +8,15 @@ import { RadioRows } from '../../forms/inputs/RadioRows'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { ApiEndpoints } from '../../network/ApiEndpoints'
-import { getQuietly } from '../../network/networkManager'
+import { networkWithHeader } from '../../network/networkManager'
 import { GiftHead, GiftScreen } from './GiftScreen'
 import { shortAmount } from './money'
 import type { SavedCard } from './records'
 
 /** The member's cards with whoever handles the gifts. Without an answer, a new one can be entered all the same. */
 const savedCards = async (portal: number): Promise<SavedCard[]> => {
-  const { result, resultResponse } = await getQuietly(
-    `${ApiEndpoints.getAllCards}/${portal === 2 ? 'wepay' : 'stripe'}`,
-  )
+  const address = `${ApiEndpoints.getAllCards}/${portal === 2 ? 'wepay' : 'stripe'}`
+  const { result, resultResponse } = await networkWithHeader(address, undefined, 'GET')
   return (result && resultResponse.code === 200 && resultResponse.response?.cards) || []
 }
 

@@ -4,7 +4,7 @@ export const twoDecimals = (amount: number) => amount.toFixed(2)
 export const shortAmount = (amount: number) => String(Number(amount.toFixed(2)))
 
 /** What the server tells of the fee, as numbers or texts. */
-export interface TransactionFee {
+interface TransactionFee {
   feePercent?: number | string
   additionalFee?: number | string
 }

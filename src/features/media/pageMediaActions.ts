@@ -146,7 +146,7 @@ const categoriesOf = (
  * What those who run a page do with its news and videos. A reply that comes when another page or category is
  * open changes none of the lists.
  */
-export const pageMediaActions = (kind: MediaPageKind) => {
+const pageMediaActions = (kind: MediaPageKind) => {
   const types = tables[kind]
   const isOpen = (state: RootState, id?: string) => openIdOf(state, kind) === id
   const isSelected = (state: RootState, category?: string) =>

@@ -63,5 +63,5 @@ export const NewsDetail = ({ route }: ScreenProps<'NewsDetail'>) => (
 const styles = StyleSheet.create({
   tile: { flex: 1, margin: 6, borderRadius: 14, overflow: 'hidden', backgroundColor: AppColors.white },
   picture: { width: '100%', aspectRatio: 1, backgroundColor: AppColors.line },
-  name: { ...text.smallBold, padding: 10 },
+  name: { ...text.smallBold, margin: 10 },
 })

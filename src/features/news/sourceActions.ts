@@ -16,7 +16,7 @@ declare module '../../utils/AppEventBus' {
 }
 
 /** How most requests name a page. */
-export interface PageTag {
+interface PageTag {
   tagType: MediaPageKind
   tag: string
 }

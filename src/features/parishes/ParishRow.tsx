@@ -7,6 +7,7 @@ import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { text, textScale } from '../../components/textStyles'
 import { VerifiedName } from '../../components/VerificationBadge'
+import { Counts } from '../../lists/cards/EntityListCard'
 import { idOf } from '../../lists/paging/useLiveRows'
 import { Strings } from '../../localization/Strings'
 import type { ParishRecord } from '../../records/ParishRecord'
@@ -35,8 +36,8 @@ interface Props {
 /** A parish in a list, be it the app's own or one of the directory. */
 export const ParishRow = ({ parish, onPress, isPicked, line, services, children }: Props) => {
   const { name, badge, userName, profilePhoto, distance }: Partial<ParishRecord> = parish
-  const away = distance !== undefined && !line && getMiles({ distance }).replaceAll(' ', '\u00a0')
-  const where = [placeOf(parish), away].filter(Boolean).join('\u00a0·\u00a0')
+  const away = distance !== undefined && !line ? getMiles({ distance }) : ''
+  const detail = [styles.detail, isPicked && styles.onPicked]
   const buttons = Children.toArray(children)
   const choice = isPicked !== undefined && {
     accessibilityRole: 'checkbox' as const,
@@ -51,11 +52,9 @@ export const ParishRow = ({ parish, onPress, isPicked, line, services, children 
           <Text numberOfLines={2} style={text.bold}>
             <VerifiedName name={name} badge={badge} />
           </Text>
-          {[userName, where, line].filter(Boolean).map(shown => (
-            <Text key={shown} numberOfLines={3} style={[styles.detail, isPicked && styles.onPicked]}>
-              {shown}
-            </Text>
-          ))}
+          {!!userName && <Text style={detail}>{userName}</Text>}
+          <Counts counts={[placeOf(parish), away].filter(Boolean)} style={detail} />
+          {!!line && <Text style={detail}>{line}</Text>}
         </View>
         {choice && (
           <Icon
@@ -69,7 +68,7 @@ export const ParishRow = ({ parish, onPress, isPicked, line, services, children 
         {services === undefined ? (
           <Times parish={parish} isPicked={isPicked} />
         ) : (
-          <Text numberOfLines={1} style={[styles.detail, isPicked && styles.onPicked]}>
+          <Text numberOfLines={1} style={detail}>
             {services || Strings.noMassTimeAvailable}
           </Text>
         )}

@@ -12,7 +12,7 @@ interface PickParams {
   update?: (parishes: any[]) => void
 }
 
-export interface ParishListParams extends PickParams {
+interface ParishListParams extends PickParams {
   /** For the list of the parish editor, which shows either. */
   source?: ParishSource
   search?: string

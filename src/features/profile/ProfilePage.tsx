@@ -25,7 +25,7 @@ const Missing = ({ failure, retry }: { failure?: Answer; retry: () => void }) =>
 }
 
 /** Somebody's profile: a card with all that one can do, and below it their posts, their pictures and what they tell. */
-export const ProfilePage = ({
+const ProfilePage = ({
   form,
   navigation,
   route: { params },

@@ -3,23 +3,18 @@ import { StyleSheet, View } from 'react-native'
 import { isUpdateRequired } from '../../device/appVersion'
 import { openOrCloseDrawer } from '../../navigation/drawer'
 import type { AppNavigation } from '../../navigation/ScreenProps'
-import { ApiEndpoints } from '../../network/ApiEndpoints'
-import { getQuietly } from '../../network/networkManager'
+import { request, silent } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
-import type { ServerReply } from '../../types'
-import { log } from '../../utils/log'
 import { AppDrawer } from './AppDrawer'
 import { UpdateRequire } from './UpdateRequire'
 
-const fetchUsername = async () => {
-  const session = AppSingleToken.accessToken
-  const { result, resultResponse } = await getQuietly(ApiEndpoints.getUserProfile)
-  if (!result || session !== AppSingleToken.accessToken) return
-  const { code, msg, response } = resultResponse as ServerReply
-  if (code === 200) AppSingleToken.updateUsername(response?.username ?? '')
-  else log(`The user name could not be read: ${msg}`)
-}
+const fetchUsername = request('getUserProfile', {
+  ...silent,
+  method: 'GET',
+  loader: 'none',
+  ok: ({ response }) => AppSingleToken.updateUsername(response?.username ?? ''),
+})
 
 interface Props {
   navigation: AppNavigation
@@ -40,7 +35,7 @@ export function EditionShell({ navigation, over, children }: Props) {
   }, [])
   // After every drawing, until there is a name.
   useEffect(() => {
-    if (!AppSingleToken.username) fetchUsername()
+    if (!AppSingleToken.username) dispatch(fetchUsername)
   })
 
   const isMenuOpen = isDrawerOpen && !mustUpdate

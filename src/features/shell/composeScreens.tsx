@@ -9,7 +9,7 @@ import * as buttons from './composeButtons'
 const screenOf = (Button: ComponentType) => () => (
   <Screen title={Strings.newPost}>
     <View style={styles.middle}>
-      <Text style={text.title}>{Strings.SaySomethingPost}</Text>
+      <Text style={styles.words}>{Strings.SaySomethingPost}</Text>
       <Button />
     </View>
   </Screen>
@@ -19,5 +19,6 @@ export const AddGroupPostIcon = screenOf(buttons.AddGroupPostIcon)
 export const AddGroupPostIconActive = screenOf(buttons.AddGroupPostIconActive)
 
 const styles = StyleSheet.create({
+  words: { ...text.title, textAlign: 'center' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
 })

@@ -7,7 +7,7 @@ import { NavigationService } from '../../navigation/NavigationService'
 import type { RouteKey } from '../../navigation/navigators'
 import { openEdition } from '../../navigation/openEntity'
 import { tables } from '../../navigation/screenTables'
-import { getQuietly, networkWithHeader } from '../../network/networkManager'
+import { networkWithHeader } from '../../network/networkManager'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { AppStore } from '../../store/AppStore'
 import { MyBusinessProfile, MyGroupProfile, MyParishProfile, MyUserProfile } from './editions'
@@ -54,7 +54,6 @@ const open = async (edition: RouteKey) => {
 
 beforeEach(() => {
   Object.assign(AppSingleToken, { _id: 'maria', username: 'maria' })
-  jest.mocked(getQuietly).mockResolvedValue({ result: 1, resultResponse: { code: 200 } })
   jest.mocked(networkWithHeader).mockResolvedValue(version(false))
 })
 afterEach(() => act(settle))
@@ -102,7 +101,7 @@ test('a version that is too old shows the notice in place of the tabs', async ()
 test('the user name is asked for until there is one', async () => {
   AppSingleToken.username = ''
   jest
-    .mocked(getQuietly)
+    .mocked(networkWithHeader)
     .mockResolvedValue({ result: 1, resultResponse: { code: 200, response: { username: 'jo' } } })
   await open('MyUserProfile')
   expect(AppSingleToken.username).toBe('jo')

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from 'react-native'
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Screen } from '../../components/screen/Screen'
@@ -15,7 +15,7 @@ export function SignUpComplete({ navigation, route }: ScreenProps<'SignUpComplet
   const { _id: id, email } = route.params.response ?? {}
   return (
     <Screen header="none" loading={['resendVerifyEmail']} style={styles.screen}>
-      <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.page}>
         <Image source={letter} resizeMode="contain" style={styles.picture} />
         <Text accessibilityRole="header" style={styles.thanks}>
           {Strings.thanksForChoose}
@@ -32,7 +32,7 @@ export function SignUpComplete({ navigation, route }: ScreenProps<'SignUpComplet
         >
           <Text style={styles.resend}>{Strings.resendMail}</Text>
         </PlatformTouchable>
-      </View>
+      </ScrollView>
     </Screen>
   )
 }
@@ -41,9 +41,9 @@ const letter = require('../../../assets/pictures/letter.png')
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
-  page: { flex: 1, alignItems: 'center', paddingHorizontal: 32, gap: 8 },
-  picture: { width: '100%', height: '50%' },
-  thanks: text.bold,
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 32 },
+  picture: { width: '100%', maxWidth: 420, height: undefined, aspectRatio: 1.3, marginBottom: 24 },
+  thanks: { ...text.bold, textAlign: 'center' },
   text: { ...text.body, color: AppColors.appText, textAlign: 'center' },
   email: { ...text.bold, color: AppColors.appThemeDark, textAlign: 'center' },
   ok: { width: 120, marginVertical: 12 },

@@ -8,11 +8,12 @@ interface Props {
   onChange: (code: string) => void
   /** What is to be typed, for those who cannot see the cells. */
   label: string
-  length?: number
 }
 
+const length = 6
+
 /** A one-time code, a cell for each digit. A tap on a cell clears it and all after it. */
-export function CodeInput({ value, onChange, label, length = 6 }: Props) {
+export function CodeInput({ value, onChange, label }: Props) {
   const input = useRef<TextInput>(null)
   const [focused, setFocused] = useState(false)
   const change = (text: string) => {

@@ -15,7 +15,7 @@ import { holds } from '../../utils/texts'
 import { codes } from './DialCodeList'
 import { SearchBox } from './SearchBox'
 
-export interface Country {
+interface Country {
   code: CountryCode
   name: string
   /** Its calling code, such as "+1". */

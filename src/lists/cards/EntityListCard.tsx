@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react'
-import { StyleSheet, Text, type TextStyle, View } from 'react-native'
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
@@ -59,7 +59,7 @@ interface Props<Row extends AnyEntity> {
 }
 
 /** Side by side with dots between them, or one below the other where there is no room. */
-export const Counts = ({ counts, style = text.tiny }: { counts: string[]; style?: TextStyle }) => (
+export const Counts = ({ counts, style = text.tiny }: { counts: string[]; style?: StyleProp<TextStyle> }) => (
   <View style={styles.counts}>
     {counts.map((count, i) => (
       <View key={i} style={styles.count}>

@@ -3,7 +3,7 @@ import type { Answer, Outcome } from '../../network/request'
 /** The first page; the same after a pull; the next one; or, quietly, once more all that is held. */
 export type Kind = 'first' | 'refresh' | 'more' | 'again'
 
-export interface Asked {
+interface Asked {
   kind: Kind
   /** From which row on, and how many. */
   skip: number
@@ -26,7 +26,7 @@ interface Place {
 const mostIdle = 2
 
 /** How a list is getting on. Its rows are kept elsewhere. */
-export interface PagingState {
+interface PagingState {
   /** What loads the rows. */
   load: unknown
   /** Comes in one reply. */

@@ -107,7 +107,7 @@ const field: CSSProperties = {
   outline: 'none',
   backgroundColor: AppColors.white,
   color: AppColors.headerContent,
-  font: '18px Lato-Regular',
+  font: 'min(1.125rem, 28px) Lato-Regular',
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 /** The secrets that the app keeps on the device. */
 export const secrets = ['accessToken', 'credentials', 'facebookToken', 'chatPassword'] as const
-export type Secret = (typeof secrets)[number]
+type Secret = (typeof secrets)[number]
 
 export interface SecureStoreService {
   get(name: Secret): Promise<string | null>

@@ -1,5 +1,5 @@
 /** Gives and takes bytes of a film, wherever it lies. */
-export interface Bytes {
+interface Bytes {
   size: number
   read: (at: number, length: number) => Promise<Uint8Array>
   write: (at: number, bytes: Uint8Array<ArrayBuffer>) => void

@@ -5,7 +5,7 @@ export interface Photo extends Size {
   uri: string
 }
 /** A part of a photo, in its own pixels. */
-export interface Area extends Size {
+interface Area extends Size {
   originX: number
   originY: number
 }

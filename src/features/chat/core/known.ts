@@ -21,7 +21,7 @@ import type { BusinessConversation, ChatInboxEntry } from './records'
  *   faced(conversation)     whom the user has before him there
  */
 
-export interface Known {
+interface Known {
   name: string
   /** A person's without titles, as the app's own lines have it. */
   plainName?: string
@@ -50,7 +50,7 @@ const kinds = {
     }),
   },
 } as const
-export type KnownKind = keyof typeof kinds
+type KnownKind = keyof typeof kinds
 
 /** Null stands for a business that the server does not know, or does not show to the user. */
 const held = new Map<string, Known | null>()

@@ -24,7 +24,7 @@ const sources = {
     ...PageMediaVideoActions,
   },
 } as const
-export type VideoSource = keyof typeof sources
+type VideoSource = keyof typeof sources
 
 /** Searches a browser, once the typing rests. */
 export const MediaSearch = ({ source }: { source: VideoSource }) => {

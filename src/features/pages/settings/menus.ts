@@ -21,7 +21,7 @@ import { groupJoinOptions, groupJoinTypes, images, postPermissionOptions } from 
 import { ParishSettingOptions } from './ParishSettingOptions'
 
 /** A setting with a few values to choose from. */
-export interface Choice {
+interface Choice {
   /** Where the server keeps it, in its reply to `load` and in the page's record. */
   field: keyof AnyPage
   options: readonly Option<number>[]

@@ -58,17 +58,17 @@ const cut = (name: string) => (name.length > 10 ? `${name.slice(0, 9)}..` : name
 
 interface Props extends Pick<PlaceProps, 'onPlace'> {
   posters: Poster[]
-  /** The page that writes, if the member does not. */
-  pageId?: string
-  onPoster: (pageId?: string) => void
+  /** Who writes. */
+  poster: Poster
+  onPoster: (poster: Poster) => void
   /** Where the post goes, when that may be chosen. */
   place?: Place
 }
 
 /** Who writes a post, and where to. */
-export const ComposerHead = ({ posters, pageId, onPoster, place, onPlace }: Props) => {
+export const ComposerHead = ({ posters, poster, onPoster, place, onPlace }: Props) => {
   const [hasChosen, setHasChosen] = useState(false)
-  const { name, picture } = posters.find(({ id }) => id === pageId) ?? posters[0]
+  const { id: pageId, name, picture } = poster
   return (
     <View style={styles.head}>
       <Picture source={picture} kind={pageId ? 'group' : 'person'} style={styles.picture} />
@@ -85,14 +85,14 @@ export const ComposerHead = ({ posters, pageId, onPoster, place, onPlace }: Prop
           {posters.length > 1 && (
             <Choice
               label={hasChosen ? cut(name) : Strings.shareAs}
-              options={posters.map(({ id, name }) => ({
-                key: id ?? '',
-                label: name,
-                icon: id ? 'flag-outline' : 'person-outline',
-                isCurrent: id === pageId,
+              options={posters.map(one => ({
+                key: one.id ?? '',
+                label: one.name,
+                icon: one.id ? 'flag-outline' : 'person-outline',
+                isCurrent: one.id === pageId,
                 choose() {
                   setHasChosen(true)
-                  onPoster(id)
+                  onPoster(one)
                 },
               }))}
             />

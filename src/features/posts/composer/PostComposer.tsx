@@ -41,16 +41,15 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
   const { page } = composers[route.name]
   const held = useDraft(draftKey, () => ({
     ...(post ? writtenBefore(post) : { words: noText, dismissed: [] }),
-    pageId: firstPoster(params),
+    poster: firstPoster(params),
   }))
   const { draft, isSending, change } = held
   const { words, attachment, preview, dismissed, picking } = draft
   useLinkPreview(draft, change)
 
   const { chosen, mayChoose } = useTargets(route.name, params, draft)
-  const posters = usePosters(route.name, params, chosen.targets[0])
-  // The member may have lost the right to write as the page.
-  const poster = posters.find(({ id }) => id === draft.pageId) ?? posters[0]
+  const posters = usePosters(route.name, params, { poster: draft.poster, target: chosen.targets[0] })
+  const poster = posters.find(({ id }) => id === draft.poster?.id) ?? posters[0]
   const place = post ? chosen : placeFor(poster, chosen)
   const move = (place: Place) => change({ place })
 
@@ -117,8 +116,8 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
       >
         <ComposerHead
           posters={posters}
-          pageId={poster.id}
-          onPoster={chosen => change({ pageId: chosen })}
+          poster={poster}
+          onPoster={chosen => change({ poster: chosen.id ? chosen : undefined })}
           place={mayChoose ? place : undefined}
           onPlace={move}
         />

@@ -19,7 +19,7 @@ export const useLeaving = (
   const dispatch = useAppDispatch()
   const { page } = composers[route.name]
   // The next post of a page's composer is written in the same name.
-  const startOver = () => renew(page && { pageId: draft.pageId })
+  const startOver = () => renew(page && { poster: draft.poster })
   const leave = () => {
     shieldTaps()
     startOver()

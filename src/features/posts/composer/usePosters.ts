@@ -41,10 +41,16 @@ const pageOf = ({
     : undefined
 }
 export const firstPoster = (params: ComposerParams) =>
-  params.post || params.isPagePost ? pageOf(params)?.id : undefined
+  params.post || params.isPagePost ? pageOf(params) : undefined
+
+interface Held {
+  /** The page that was chosen before. */
+  poster?: Poster
+  target?: PostTargetEntity
+}
 
 /** Those whom the member may write as. Nobody changes hands when a post is edited. */
-export const usePosters = (route: string, params: ComposerParams, target?: PostTargetEntity): Poster[] => {
+export const usePosters = (route: string, params: ComposerParams, { poster, target }: Held): Poster[] => {
   const dispatch = useAppDispatch()
   const { page: isPage, asPages } = composers[route]
   const [managed, setManaged] = useState<Poster[]>([])
@@ -69,5 +75,7 @@ export const usePosters = (route: string, params: ComposerParams, target?: PostT
   if (params.post || isOwnParish(params.id) || (isPage && !mayShareAs(params)))
     return [(firstPoster(params) && page) || me()]
   const first = (isPage || params.isPagePost) && page ? [page] : []
-  return [me(), ...first, ...managed.filter(({ id }) => id !== first[0]?.id)]
+  const known = [me(), ...first, ...managed.filter(({ id }) => id !== first[0]?.id)]
+  // Those that the member manages may come late, or not at all: what was written for a page never goes out as his own.
+  return !poster || known.some(({ id }) => id === poster.id) ? known : [...known, poster]
 }

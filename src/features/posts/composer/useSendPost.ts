@@ -28,14 +28,14 @@ export const useSendPost = (
   const { params } = screen.route
   const { post } = params
   const publish = usePublishing(screen)
-  const bodyOf = (written: Written, place: Place, media?: StoredMedia) =>
+  const bodyOf = (written: Written & Pick<Choice, 'pageId'>, place: Place, media?: StoredMedia) =>
     buildPostBody({ ...written, ...place, media }, { ...params, me: AppSingleToken._id, edited: post })
 
   return async () => {
     // The second press of a double one finds the composer closing.
     if (!screen.navigation.isFocused()) return
     if (isEmpty(draft)) return showDialog({ text: Strings.postNeedsContent })
-    const before = post && { ...writtenBefore(post), pageId: firstPoster(params) }
+    const before = post && { ...writtenBefore(post), pageId: firstPoster(params)?.id }
     const old = before && bodyOf(before, placeOf(post), await before.attachment?.store())
     publish({
       draft,

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
@@ -16,6 +16,7 @@ import { toastError } from '../../../utils/notices'
 import { type PasscodeReply, type PasscodeRequest, sendPasscode } from './passcodes'
 
 const resendPause = 60_000
+const hasExpired = ({ expirationDate }: PasscodeReply) => new Date(expirationDate) < new Date()
 
 interface Props {
   /** How the passcode was asked for, and what came of it. */
@@ -33,6 +34,8 @@ interface Props {
 export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut }: Props) {
   const dispatch = useAppDispatch()
   const [sent, setSent] = useState(params.data)
+  // Where a code comes too late already, the clock of the device is ahead: the server alone can tell.
+  const isClockAhead = useMemo(() => hasExpired(sent), [sent])
   const [phoneNumber, setPhoneNumber] = useState(params.phoneNumber)
   const [code, setCode] = useState('')
   const [isPaused, setIsPaused] = useState(false)
@@ -41,7 +44,7 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
   useHardwareBack(Platform.OS === 'web' && onBack ? onBack : () => toastError(Strings.notAllowedHere))
 
   const verify = () => {
-    if (new Date(sent.expirationDate) < new Date()) return toastError(Strings.codeExpired)
+    if (hasExpired(sent) && !isClockAhead) return toastError(Strings.codeExpired)
     onVerify(code, sent)
   }
   /** Without a number it goes to the address. */
@@ -138,5 +141,5 @@ const styles = StyleSheet.create({
   resend: { alignSelf: 'center', marginTop: 8, padding: 14 },
   paused: { opacity: 0.3 },
   back: { position: 'absolute', top: 16, left: 20 },
-  link: { ...text.bold, color: AppColors.appHeaderTop },
+  link: { ...text.bold, color: AppColors.appHeaderTop, textAlign: 'center' },
 })

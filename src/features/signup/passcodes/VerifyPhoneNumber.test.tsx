@@ -57,7 +57,8 @@ test('the newest passcode decides what the sign-up proves', async () => {
 })
 
 test('a passcode that has expired is not sent, and a new one can be had once a minute', async () => {
-  open(passcode(toPhone, -1))
+  open(passcode(toPhone, 5))
+  await act(async () => jest.advanceTimersByTime(6 * 60_000))
   expect(await press('Verify')).toEqual([])
   expect(currentNotices().toast).toBe('Code already expired')
 
@@ -65,4 +66,19 @@ test('a passcode that has expired is not sent, and a new one can be had once a m
   expect(await press('Request new code')).toEqual([])
   await act(async () => jest.advanceTimersByTime(60_000))
   expect(await press('Request new code')).toHaveLength(1)
+})
+
+test('whom no message reaches has the code sent to the address, and each new one as well', async () => {
+  open(passcode(toPhone, 5))
+  const reply = { code: 200, data: passcode(toAddress, 5) }
+  const [first] = await press('Send the code by email', reply)
+  expect(screen.getByText(/we sent to your email/)).toBeTruthy()
+  await act(async () => jest.advanceTimersByTime(60_000))
+  const [second] = await press('Request new code', reply)
+  expect([first.phoneNumber, second.phoneNumber]).toEqual(['', ''])
+})
+
+test('a device whose clock is ahead keeps nobody out', async () => {
+  open(passcode(toPhone, -30))
+  expect(await press('Verify')).toHaveLength(1)
 })

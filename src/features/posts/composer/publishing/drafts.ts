@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '../../../../store/AppStore'
 import type { Draft as KeptDraft } from '../../../../store/slices/drafts'
 import { toastError } from '../../../../utils/notices'
 import type { MentionText } from '../../mentions/mentionText'
+import type { Poster } from '../usePosters'
 import { type Attachment, attachAgain } from './attachments'
 import type { LinkPreview } from './linkPreview'
 
@@ -24,7 +25,7 @@ export interface Written {
   /** Addresses whose preview the member has taken away. */
   dismissed: string[]
   /** The page in whose name the post is written. */
-  pageId?: string
+  poster?: Poster
   /** Where the post goes, when that may be chosen. */
   place?: Place
   /** What is being taken or chosen: Android may end the app behind its camera. */

@@ -3,8 +3,8 @@ import { Provider } from 'react-redux'
 import { pickPhoto } from '../../../../device/pickPhoto'
 import { newMark } from '../../../../network/sendDraft'
 import { sendFile } from '../../../../platform/sendFile'
-import { AppSingleToken } from '../../../../session/AppSingleToken'
 import { AppStore } from '../../../../store/AppStore'
+import { AppEventBus } from '../../../../utils/AppEventBus'
 import { closeAllDialogs, currentNotices } from '../../../../utils/notices'
 import { noText } from '../../mentions/mentionText'
 import { attachFrom } from './attachments'
@@ -103,9 +103,8 @@ test('a photo that failed is sent again with its post, and only once when it is 
 })
 
 test.each([201, 500])('nobody hears of a post whose writer has signed out (%i)', async status => {
-  AppSingleToken._id = 'maria'
   await publish('The lake', 'lake.jpg')
-  AppSingleToken._id = 'ben'
+  AppEventBus.emit('sessionEnded')
   end['lake.jpg'](status)
   await settle()
   expect([sent, currentNotices().dialogs]).toEqual([[], []])

@@ -5,7 +5,8 @@ import type { ScreenProps } from '../../../../navigation/ScreenProps'
 import type { Answer } from '../../../../network/request'
 import { dropDraft, keepDraft, newMark, sendDraft } from '../../../../network/sendDraft'
 import type { PostRecord } from '../../../../records/PostRecord'
-import { AppSingleToken, isMe } from '../../../../session/AppSingleToken'
+import { isMe } from '../../../../session/AppSingleToken'
+import { duringSession } from '../../../../session/duringSession'
 import { useAppDispatch } from '../../../../store/AppStore'
 import type { ServerReply } from '../../../../types'
 import { toast, toastError } from '../../../../utils/notices'
@@ -65,20 +66,15 @@ export const usePublishing = ({ navigation, route }: ScreenProps<'NewsPost'>) =>
   const send = async ({ draft, makeBody, onSent }: Sending): Promise<string | undefined> => {
     const { _id: mark, attachment } = draft
     const hasWaited = attachment?.upload.state === 'running'
-    // Somebody else may have signed in by the time a video is stored.
-    const writer = AppSingleToken._id
-    const isGone = () => AppSingleToken._id !== writer
     let media: StoredMedia | undefined
     try {
-      media = await attachment?.store()
+      if (attachment) media = await duringSession(attachment.store())
     } catch {
-      if (isGone()) return
       const reason = uploadFailed(attachment?.kind)
       if (navigation.isFocused()) toastError(reason)
       return reason
     }
-    const body = await makeBody(media)
-    if (isGone()) return
+    const body = await duringSession(makeBody(media))
     if (!body) return void onSent()
     const { outcome, reply } = await post(body, mark)
     if (outcome === 'late') return
