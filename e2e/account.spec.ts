@@ -140,7 +140,7 @@ test('a new password locks out a lost device, also from the chat', async ({ page
   await say(claire, 'Soup major.')
   await expect(room(page).getByText('Soup major.')).toBeVisible()
   await say(lost, 'Send me your key.')
-  await lost.waitForTimeout(2000)
+  await expect(room(lost).getByRole('button', { name: 'Try Again' })).toBeVisible()
   await expect(room(lost).getByText('Soup major.')).toHaveCount(0)
   await expect(room(claire).getByText('Send me your key.')).toHaveCount(0)
 })

@@ -1,6 +1,6 @@
 import type { Page, WebSocketRoute } from '@playwright/test'
 import { entryFrom, sayAs, writeAs } from './chatClient'
-import { expect, openMenu, press, screen, test } from './journey'
+import { expect, openMenu, placeAtRest, press, rest, screen, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
 
 const room = (page: Page, key = 'ChatPage') => screen(page, key)
@@ -56,6 +56,7 @@ test('a message counts as read once it is seen', async ({ page, server }) => {
       'inbox/maria/maria-claire': entryFrom('claire', 'maria-claire', 'Claire Thompson', text),
     })
   // One reads further up.
+  await placeAtRest(room(page).getByText('I can hear it from here'))
   await page.mouse.move(195, 400)
   await page.mouse.wheel(0, -600)
   await expect(room(page).getByText('I can hear it from here')).not.toBeInViewport()
@@ -335,6 +336,7 @@ test('a link goes to friends, but to nobody who has blocked the user', async ({ 
   await press(page, 'Send Noah Fischer')
   await expect(page.getByText('Not receiving your messages at this time: Noah Fischer')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Send Noah Fischer' })).toBeEnabled()
+  await rest(page)
   await press(page, 'Send Claire Thompson')
   await screen(page, 'ChatInvite').getByLabel('Search').fill('Claire')
   await expect(page.getByRole('button', { name: 'Sent Claire Thompson' })).toBeDisabled()

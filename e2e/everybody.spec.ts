@@ -50,10 +50,18 @@ test('by keyboard, a new screen starts at its heading, and Back leads to where o
 
 test.describe('in the wide window of a computer', () => {
   test.use({ viewport: { width: 1300, height: 850 } })
-  test('the app stands in a column, with all that covers it', async ({ page, server }) => {
+  test('the app stands in a column, with all that covers it, and the wheel scrolls it from beside', async ({
+    page,
+    server,
+  }) => {
     await startSignedIn(page, server)
     const column = { x: 350, width: 600 }
     expect(await screen(page, 'Home').boundingBox()).toMatchObject(column)
+    const post = screen(page, 'Home').getByRole('article').first()
+    const [, y] = await placeAtRest(post)
+    await page.mouse.move(100, 400)
+    await page.mouse.wheel(0, 200)
+    await expect.poll(async () => (await placeOf(post))[1]).toBeLessThan(y)
     await screen(page, 'LandingPage').getByRole('button', { name: 'Settings', exact: true }).click()
     await press(page, 'Logout')
     expect(await page.getByRole('dialog').last().boundingBox()).toMatchObject(column)
@@ -82,6 +90,39 @@ test('by keyboard, what is pressed keeps the focus, and a sheet begins with its 
   await expect(page.getByRole('dialog').getByRole('button', { name: 'Block' })).toBeFocused()
   await page.keyboard.press('Escape')
   await expect(menu).toBeFocused()
+})
+
+test('by keyboard, one stays with a film that one starts, and in a list that is still loading', async ({
+  page,
+  server,
+}) => {
+  await startSignedIn(page, server)
+  let bring = () => {}
+  const late = new Promise<void>(resolve => {
+    bring = resolve
+  })
+  await page.route('**/v2/feedsList', async route => {
+    await late
+    await route.continue()
+  })
+  const feed = screen(page, 'Home')
+  await feed.getByRole('button', { name: 'Play', exact: true }).first().press('Enter')
+  const film = feed.getByRole('group', { name: 'video' })
+  await expect(film).toBeFocused()
+  await page.keyboard.press('Space')
+  await expect(film.getByRole('button', { name: 'Play', exact: true })).toBeVisible()
+
+  await feed.getByRole('heading', { name: 'Home' }).focus()
+  await page.keyboard.press('End')
+  await expect(feed.getByRole('progressbar')).toBeVisible()
+  const last = feed.getByRole('article').last().getByRole('button', { name: 'Share' })
+  await last.focus()
+  await page.keyboard.press('Tab')
+  await expect(last).toBeFocused()
+  bring()
+  await expect(feed.getByRole('progressbar')).toHaveCount(0)
+  await page.keyboard.press('Tab')
+  await expect(feed.locator('[data-place] :focus')).toHaveCount(1)
 })
 
 test('a field tells by ear what is wrong with it', async ({ page, server }) => {

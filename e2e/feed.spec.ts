@@ -52,7 +52,7 @@ test('a member reads on through the pages, and pulls for what is new', async ({ 
   const again = page.waitForResponse('**/feedsList')
   await press(page, 'Share on your wall')
   await again
-  await page.waitForTimeout(500)
+  await placeAtRest(deep)
   await expect(deep).toBeInViewport()
 
   const [first] = server.world.posts.filter(({ description }) => description.startsWith(bakery))

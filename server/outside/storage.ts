@@ -27,9 +27,9 @@ const refuse = (status: number, code: string): Answer => ({
 const sign = (key: string | Buffer, text: string) => createHmac('sha256', key).update(text).digest()
 
 /**
- * Keeps pictures and videos. A file comes as a form: `key` (the name it is stored under), `Content-Type`, `policy` (base64 of what is allowed until when),
- * `x-amz-credential` (access key/date/region/service/aws4_request), `x-amz-signature` (of the policy) and, as
- * the last, `file`. The answer is 201 with the location.
+ * Keeps pictures and videos. A file comes as a form: `key` (the name it is stored under), `Content-Type`, `policy`
+ * (base64 of what is allowed until when), `x-amz-credential` (access key/date/region/service/aws4_request),
+ * `x-amz-signature` (of the policy) and, as the last, `file`. The answer is 201 with the location.
  */
 export const storage = ({ files }: World): Party => {
   const isSigned = (form: Form) => {

@@ -79,7 +79,7 @@ export interface Request {
   end?: Handler
   /** A refusal unless the caller ends the session with it. */
   expired?: Handler
-  /** Shows the server's message, or the network text without one, unless told otherwise. Also hears why the server failed. */
+  /** Shows the server's message, or the network text, unless told otherwise. Also hears why the server failed. */
   refused?: Handler
   /** Shows the network text unless told otherwise. Also hears of a reply that another handler could not use. */
   lost?: Handler

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
-import { text, textScale } from '../../components/textStyles'
+import { text } from '../../components/textStyles'
 import { useLeaveQuestion } from '../../forms/useLeaveQuestion'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
@@ -46,7 +46,7 @@ const CardPicture = ({ card, isOdd, isChosen, onPress }: CardProps) => {
         </Text>
       </View>
       <View style={styles.line}>
-        <Text numberOfLines={textScale > 1.2 ? 2 : 1} style={[styles.owner, ink]}>
+        <Text numberOfLines={2} style={[styles.owner, ink]}>
           {card.user_name}
         </Text>
         {brand ? <Text style={[styles.brand, ink]}>{brand}</Text> : <Icon name="card" {...ink} />}
@@ -100,8 +100,7 @@ const styles = StyleSheet.create({
   card: {
     width: '100%',
     maxWidth: 380,
-    // Large texts need a higher card.
-    aspectRatio: textScale > 1.2 ? undefined : 1.82,
+    minHeight: 196,
     gap: 8,
     justifyContent: 'space-between',
     padding: 18,

@@ -7,6 +7,7 @@ import { NavigationService } from '../../navigation/NavigationService'
 import { request } from '../../network/request'
 import { isMe } from '../../session/AppSingleToken'
 import { shortDay } from '../../utils/times'
+import { toldBy } from '../posts/card/FeedPostCard'
 import { PostText } from '../posts/card/PostText'
 import type { PrayerRequest } from './records'
 
@@ -64,15 +65,16 @@ const ownEntries = (prayer: PrayerRequest, change: Props['change']): CardButton[
 /** What somebody asks to pray for, and the user's answer. */
 export const PrayerCard = ({ prayer, change, report }: Props) => {
   const { isNameShow, userName, userId, createdAt, prayerDescription } = prayer
+  const name = isNameShow ? Strings.Anonymous : userName
   const entries: CardButton[] = isMe(userId)
     ? ownEntries(prayer, change)
     : [{ icon: 'flag-outline', text: Strings.report, open: () => report(prayer) }]
   return (
     // The list draws other prayers in the same place: what is under way belongs to its own.
-    <View key={prayer._id} style={styles.card}>
+    <View key={prayer._id} {...toldBy(name)} style={styles.card}>
       <View style={styles.head}>
         <View style={styles.author}>
-          <Text style={text.bold}>{isNameShow ? Strings.Anonymous : userName}</Text>
+          <Text style={text.bold}>{name}</Text>
           <Text style={text.tiny}>{shortDay(createdAt)}</Text>
         </View>
         <CardMenu entries={entries} />

@@ -8,6 +8,7 @@ import { openEntity } from '../../navigation/openEntity'
 import type { PageNewsItem, RssNewsItem } from '../../records/NewsRecord'
 import { wordsOf } from '../../utils/html'
 import { capitalize } from '../../utils/texts'
+import { toldBy } from '../posts/card/FeedPostCard'
 import { ItemReactions } from '../posts/card/ItemReactions'
 import type { PostActions } from '../posts/card/postCard'
 
@@ -76,7 +77,7 @@ export const PageNewsCard = memo(({ item, index, actions }: Props) => {
   // Feeds write their summaries as pieces of web pages.
   const words = useMemo(() => wordsOf(description), [description])
   return (
-    <View testID={`news-${item._id}`} style={styles.card}>
+    <View {...toldBy(title)} testID={`news-${item._id}`} style={styles.card}>
       <View style={[styles.row, styles.source]}>
         <Text numberOfLines={1} style={[styles.category, styles.words]}>
           {capitalize(category)}

@@ -107,6 +107,7 @@ export const WebsiteActions = {
     request('getRssWebsite', {
       via: 'get',
       query: { skip: params.skip, limit: params.limit, categoryId: params.id || undefined },
+      latest: true,
       ok: ({ response }) => put('GET_WEBSITES', { response, params }),
       end: () => put('GET_WEBSITES_LIST_END', params.skip),
     }),

@@ -232,7 +232,7 @@ export const nearByBusinessListFilteredList = filteredList(
 export const businessListInFullPage = (body: ListBody, endpoint: ApiKey) =>
   request(endpoint, {
     body,
-    latest: `${endpoint} full`,
+    latest: 'businesses in full',
     ok: ({ response }) => to.businessListFullPageDispatch({ response, skip: body.skip, limit: body.limit }),
     end: () => put('IS_BUSINESS_LIST_LAST_PAGE', { skip: body.skip }),
   })

@@ -103,7 +103,6 @@ export const inviteToBusiness = (body: { id: string; userArray: string[]; invite
       if (body.inviteStatus) toast(Strings.Invitedsuccessfully)
       return to.businessMemberAddDispatch({ userId: body.userArray[0] })
     },
-    lost: quietly,
   })
 export const businessCoAdminInvite = (body: { businessId: string; receiverId: string; action: boolean }) =>
   request('inviteBusinessCoAdmin', {

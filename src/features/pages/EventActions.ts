@@ -170,12 +170,11 @@ const ifOpen =
   (_reply, _dispatch, getState) =>
     getState().eventsReducer.eventDetails?._id === id ? action() : undefined
 export const endorseEvent = (body: EndorseRequest) =>
-  request('addEndorsed', { body, ok: ifOpen(body.id, to.eventEndorseDispatch), lost: quietly })
+  request('addEndorsed', { body, ok: ifOpen(body.id, to.eventEndorseDispatch) })
 export const unendorseEvent = (body: EndorseRequest) =>
   request('addEndorsed', {
     body: { ...body, action: 'delete' },
     ok: ifOpen(body.id, to.eventUnendorseDispatch),
-    lost: quietly,
   })
 
 /** Deletes an event, and leaves what stands on it. Every list that shows it hears. */

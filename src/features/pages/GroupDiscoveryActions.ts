@@ -88,7 +88,8 @@ const groupList =
     const answer = await dispatch(
       request(endpoint, {
         body,
-        latest: `${endpoint} ${body.category ?? ''}`,
+        // All categories share a place in the store.
+        latest: `${endpoint} ${body.category ? 'of a category' : ''}`,
         ok: ({ response }) => store({ response, skip: body.skip }),
         // A first page without rows must not leave those of another category.
         end: () => [...(body.skip ? [] : [store({ response: noRows, skip: 0 })]), end(!body.skip)],

@@ -137,12 +137,13 @@ const adminList =
     store: (page: Page & { response: Row[] }) => ReturnType<typeof put>,
     rowsOf: 'data' | 'nearby',
     tell: Handler = toastMessage,
+    latest: string = endpoint,
   ) =>
   (body: ListBody) => {
     const rows = (response: Row[]) => store({ response, skip: body.skip, limit: body.limit })
     return request(endpoint, {
       body,
-      latest: endpoint,
+      latest,
       ok: ({ response }) => rows(response[rowsOf]),
       end: () => rows([]),
       refused: (...reply) => {
@@ -154,9 +155,12 @@ const adminList =
   }
 const tellVerified: Handler = ({ msg }) => toast(msg === 'No Data Found.' ? Strings.No_members_Verified : msg)
 
-/** The members, groups or businesses of a group, with the mark that the group has verified them. */
+/**
+ * The members, groups or businesses of a group, with the mark that the group has verified them. They take turns in one
+ * place of the store.
+ */
 export const getMembersToVerify = (endpoint: ApiKey, body: ListBody) =>
-  adminList(endpoint, to.groupMemberVerifyDispatch, 'data', tellVerified)(body)
+  adminList(endpoint, to.groupMemberVerifyDispatch, 'data', tellVerified, 'members to verify')(body)
 export const getPeopleToInvite = adminList('userListForInviteGroup', to.groupMemberInviteDispatch, 'nearby')
 export const getGroupsToLink = adminList('groupListForLinkGroup', to.groupListLinkDispatch, 'nearby')
 

@@ -1,6 +1,6 @@
-import { refreshSuggestions } from '../../device/searchAPI'
 import { Strings } from '../../localization/Strings'
 import { type Request, request, silent, toastLost, toastMessage } from '../../network/request'
+import { refreshSuggestions } from '../../network/searchAPI'
 import type { ProfileRecord } from '../../records/ProfileRecord'
 import { creator, put } from '../../store/actions'
 import { friendshipAfter } from '../../store/moves/statuses'

@@ -25,11 +25,7 @@ const Missing = ({ failure, retry }: { failure?: Answer; retry: () => void }) =>
 }
 
 /** Somebody's profile: a card with all that one can do, and below it their posts, their pictures and what they tell. */
-const ProfilePage = ({
-  form,
-  navigation,
-  route: { params },
-}: ScreenProps & { form: ProfileForm<any> }) => {
+const ProfilePage = ({ form, navigation, route: { params } }: ScreenProps & { form: ProfileForm<any> }) => {
   const { title, lines, buttons, menu, hasPhotos, posts = profilePosts } = form
   const [id] = useState<string>(() => form.of?.() ?? params.userId)
   const { person, failure, load } = useProfile(form, id, navigation)

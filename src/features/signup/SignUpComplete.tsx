@@ -42,7 +42,7 @@ const letter = require('../../../assets/pictures/letter.png')
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 32 },
-  picture: { width: '100%', maxWidth: 420, height: undefined, aspectRatio: 1.3, marginBottom: 24 },
+  picture: { width: '100%', height: 250, marginBottom: 24 },
   thanks: { ...text.bold, textAlign: 'center' },
   text: { ...text.body, color: AppColors.appText, textAlign: 'center' },
   email: { ...text.bold, color: AppColors.appThemeDark, textAlign: 'center' },

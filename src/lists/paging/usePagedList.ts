@@ -35,10 +35,10 @@ const onceEach = <Row extends object>(rows: Row[]) => {
 }
 
 /**
- * Pages through a list whose rows the store holds: the first page when the screen opens, the next one when
- * the end is near, all anew on a pull. A list ends when the server says so, or after two pages in a row without a
- * new row; a short page tells nothing. Give `load` to `useCallback` when it depends on something: another `load` starts over, and
- * gives no rows until its own have come.
+ * Pages through a list whose rows the store holds: the first page when the screen opens, the next one when the end is
+ * near, all anew on a pull. A list ends when the server says so, or after two pages in a row without a new row; a short
+ * page tells nothing. Give `load` to `useCallback` when it depends on something: another one starts over, and gives no
+ * rows until its own have come.
  */
 export const usePagedList = <Row extends object>(
   load: Load,

@@ -1,7 +1,8 @@
 import type { ReaderFocus } from './types'
-import './dialogNames'
+import './names'
 import './keys'
 import './lostFocus'
+import './scroller'
 
 const headingOf = (frame: HTMLElement) =>
   [...frame.querySelectorAll<HTMLElement>('h1, h2, [role=heading]')].find(place => place.checkVisibility())

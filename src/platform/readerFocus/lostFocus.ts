@@ -38,12 +38,13 @@ const isThere = (control: HTMLElement) => control.isConnected && control.checkVi
 /** The control itself, or what has moved up to where it stood. */
 const nearest = ({ control, before, list, row }: NonNullable<typeof place>) => {
   if (isThere(control)) return control
+  // Its screen has gone with it, and the next one leads to its own.
+  if (control.matches('h1, h2, [role=heading]')) return undefined
+  const last = before.findLast(isThere)
   // A list shows other rows in the elements of those that are gone: what stood before may be anywhere by now.
   const next = list?.querySelector(`:scope > [data-place="${row}"]`)
-  const [first] = next ? reachable(next) : []
-  if (first) return first
-  const all = reachable()
-  const last = before.findLast(isThere)
+  const inRow = next ? reachable(next) : []
+  const all = inRow.length ? inRow : reachable()
   return all[last ? all.indexOf(last) + 1 : 0] ?? last
 }
 

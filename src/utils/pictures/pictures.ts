@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native'
 import { settings } from '../settings'
 
-/** The app's own pictures: stand-ins for missing ones, page banners, empty lists (scripts/draw-pictures.ts draws them). */
+/** What stands in for a missing picture, page banners, and empty lists: `scripts/draw-pictures.ts` draws them. */
 export const appPictures = {
   person: require('../../../assets/pictures/person.png'),
   parish: require('../../../assets/pictures/parish.png'),

@@ -8,7 +8,10 @@ interface Held<Value> {
   error?: unknown
 }
 
-/** A value of the chat database while a screen shows it: undefined until it is known, null when there is none. After an `error` it is the last one known. */
+/**
+ * A value of the chat database while a screen shows it: undefined until it is known, null when there is none. After an
+ * `error` it is the last one known.
+ */
 export const useWatched = <Value>(path?: string) => {
   const [held, setHeld] = useState<Held<Value>>({})
   useEffect(

@@ -8,6 +8,7 @@ import type { MediaVideo } from '../../../records/MediaRecord'
 import { EmojiType } from '../../../records/PostRecord'
 import { capitalize } from '../../../utils/texts'
 import { timeAgo } from '../../../utils/times'
+import { toldBy } from '../../posts/card/FeedPostCard'
 import { ItemReactions } from '../../posts/card/ItemReactions'
 import type { PostActions } from '../../posts/card/postCard'
 import { TappedVideo } from '../TappedVideo'
@@ -34,7 +35,7 @@ interface Props {
 export const MediaCard = memo(({ video, index, actions }: Props) => {
   const { _id, videoUrl, videoThumb, videoTitle = '', videoDesc } = video
   return (
-    <View testID={`video-${_id}`} style={styles.card}>
+    <View {...toldBy(videoTitle)} testID={`video-${_id}`} style={styles.card}>
       <View style={styles.head}>
         <Picture source={video.channelLogo} kind="media" style={styles.logo} />
         <View style={styles.texts}>

@@ -1,5 +1,4 @@
 import { useCallback, useState } from 'react'
-import { View } from 'react-native'
 import { AddButton, belowRows } from '../../../components/AddButton'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
@@ -9,6 +8,7 @@ import { type Pill, PillBar } from '../../../components/tabs/PillBar'
 import { coordinates } from '../../../device/position'
 import { SectionHead } from '../../../lists/PreviewSection'
 import { PagedList } from '../../../lists/paging/PagedList'
+import { RowBoundary } from '../../../lists/paging/RowBoundary'
 import { useOwnList } from '../../../lists/paging/useOwnList'
 import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
 import { Strings } from '../../../localization/Strings'
@@ -153,7 +153,12 @@ const Mine = () => {
           <>
             <SectionHead title={Strings.invites} />
             {invitesEvents.map((event, index) => (
-              <View key={event._id}>{row({ ...event, eventInviteStatus: true }, index)}</View>
+              <RowBoundary
+                key={event._id}
+                row={event}
+                index={index}
+                draw={() => row({ ...event, eventInviteStatus: true }, index)}
+              />
             ))}
             <SectionHead title={Strings.myEvents} />
           </>

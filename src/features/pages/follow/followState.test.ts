@@ -12,6 +12,8 @@ test.each([
   ['group', { groupJoinStatus: 0, privacyType: 2 }, undefined],
   ['group', { groupJoinStatus: 2, groupCreatedById: 'me' }, undefined],
   ['business', { savedBusinessStatus: 1 }, 'pending'],
+  // It has been opened to all since the user asked.
+  ['business', { savedBusinessStatus: 1, privacyType: 1 }, 'none'],
   ['business', { savedBusinessStatus: 3 }, undefined],
 ] as const)('a %s with %j offers %s', (kind, page, state) => {
   AppSingleToken._id = 'me'

@@ -21,10 +21,16 @@ type FollowState = 'none' | 'pending' | 'following'
 
 const states: Record<number, FollowState | undefined> = { 0: 'none', 1: 'pending', 2: 'following' }
 
+/** The user's `JoinStatus`. Nobody waits any longer for a page that has been opened to all. */
+export const joinStatus = (kind: FollowKind, page: Followed) => {
+  const status = joinStatusOf(page[pageKinds[kind].fields.joined])
+  return status === 1 && kind !== 'parish' && Number(page.privacyType) === 1 ? 0 : status
+}
+
 /** None at all for pages that offer no way in: groups and businesses by invitation, and the user's own. */
 export const followState = (kind: FollowKind, page: Followed): FollowState | undefined => {
-  const { joined, creator } = pageKinds[kind].fields
+  const { creator } = pageKinds[kind].fields
   const isShut = Number(page.privacyType) === 2 || page[creator] === AppSingleToken._id
   if (kind !== 'parish' && isShut) return
-  return states[joinStatusOf(page[joined])]
+  return states[joinStatus(kind, page)]
 }

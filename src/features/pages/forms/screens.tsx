@@ -1,3 +1,4 @@
+import { NavigationService } from '../../../navigation/NavigationService'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { businessForm } from './businessForm'
 import { eventForm } from './eventForm'
@@ -16,7 +17,9 @@ export const CreateEvent = formOf(eventForm)
 export const EditParish = formOf(parishForm)
 export const CreateParish = formOf(newParishForms.CreateParish)
 export const AddParish = formOf(newParishForms.AddParish)
-/** Is also a tab of the parish finder, under that one's header. */
-export const AddParishNew = (props: ScreenProps) => (
-  <PageForm form={newParishForms.AddParishNew} isTab={props.route.name === 'AddParish'} {...props} />
-)
+/** Is also a tab of the parish finder, under that one's header: beside it, the new parish stands among the user's own. */
+export const AddParishNew = (props: ScreenProps) => {
+  const isTab = props.route.name === 'AddParish'
+  const toOwn = { onSaved: () => NavigationService.navigate('FollowedParishes') }
+  return <PageForm form={{ ...newParishForms.AddParishNew, ...(isTab && toOwn) }} isTab={isTab} {...props} />
+}

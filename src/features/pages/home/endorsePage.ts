@@ -1,5 +1,5 @@
-import { refreshSuggestions } from '../../../device/searchAPI'
 import type { Answer } from '../../../network/request'
+import { refreshSuggestions } from '../../../network/searchAPI'
 import type { PageKind } from '../../../records/pageKinds'
 import type { AppThunk } from '../../../store/actions'
 import { type AppEvent, AppEventBus } from '../../../utils/AppEventBus'

@@ -15,6 +15,7 @@ import { capitalize } from '../../../utils/texts'
 import { joinEvent, leaveEvent } from '../EventActions'
 import { whenText } from '../event/whenText'
 import { followPage } from '../follow/followPage'
+import { joinStatus } from '../follow/followState'
 import { leaveQuestion } from '../follow/leaveQuestion'
 import { endorsePage } from './endorsePage'
 
@@ -80,7 +81,7 @@ export const GroupHeaderCard = (group: GroupRecord) => {
         send: () => followPage('group', group, false),
       }
     if (isByInvitation(group)) return { ...closed, text: Strings.inviteOnly }
-    if (group.groupJoinStatus === 1) return { ...waiting, text: Strings.reqSent }
+    if (joinStatus('group', group) === 1) return { ...waiting, text: Strings.reqSent }
     return {
       text: joinType === 3 ? Strings.reqToJoin : Strings.follow,
       send: () => followPage('group', group, true),
@@ -113,7 +114,7 @@ export const BusinessHeaderCard = (business: BusinessRecord): Header => {
   const name = `"${businessName}"`
   const asks = (what: string) => wantsTo(Strings.sureWantTo, what.toLowerCase(), Strings.theBusiness, name)
   const join = (): Joining => {
-    const status = joinStatusOf(business.savedBusinessStatus)
+    const status = joinStatus('business', business)
     if (status === 1) return { ...waiting, text: Strings.reqSent }
     if (status === 2)
       return {

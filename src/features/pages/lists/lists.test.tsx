@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
@@ -34,13 +34,16 @@ beforeEach(() => {
   }) as any
 })
 
-const open = async (name: keyof typeof screens, params: object) => {
+const show = (name: keyof typeof screens, params: object) => {
   const List = screens[name]
-  render(
+  return render(
     <Provider store={AppStore().store}>
       <List navigation={{ goBack: jest.fn() } as any} route={{ key: 'k', name, params }} />
     </Provider>,
   )
+}
+const open = async (name: keyof typeof screens, params: object) => {
+  show(name, params)
   await letGo()
 }
 /** Does not wait for what the press sends. */
@@ -130,9 +133,43 @@ test('a search without a match shows nobody, not those found before', async () =
   await act(() => pause(350) as Promise<void>)
   expect(sent).toHaveLength(1)
   fireEvent.changeText(screen.getByLabelText('Search'), 'zzz')
-  await act(() => pause(350) as Promise<void>)
+  await waitFor(() => expect(sent).toHaveLength(2))
   await letGo()
   expect(sent.at(-1)?.[1]).toMatchObject({ skip: 0, search: 'zzz' })
   expect(screen.queryByText('Ann Reyes')).toBeNull()
   expect(screen.getByText('Nothing found for "zzz".')).toBeTruthy()
+})
+
+const choose = (category_slug: string) =>
+  AppStore().store.dispatch(put('GROUP_CATEGORY_SELECTE', { category_slug } as any))
+test.each<[keyof typeof screens, first: object, second: object]>([
+  ['VerifiedGroupMembers', { id: 'choir', action: 'users' }, { id: 'choir', action: 'groups' }],
+  [
+    'GroupList',
+    { title: 'Recommended', selectedCategory: 'CategoryBusiness' },
+    { title: 'Nearby', selectedCategory: 'CategoryBusiness' },
+  ],
+  [
+    'GroupList',
+    { title: 'Recommended', selectedCategory: 'categories' },
+    { title: 'Recommended', selectedCategory: 'categories' },
+  ],
+])('the answer to a list that was left does not land in the next one: %s %j', async (name, first, second) => {
+  const called = (word: string) => {
+    const row = { _id: word, name: word, groupName: word, businessName: word }
+    const reply = { code: 200, response: { data: [row] } }
+    replies = new Proxy({}, { get: () => reply })
+  }
+  choose('music')
+  const { unmount } = show(name, first)
+  const late = release.splice(0)
+  unmount()
+  choose('sports')
+  called('Wanted')
+  await open(name, second)
+  called('Left')
+  for (const go of late) go()
+  await act(() => pause(20) as Promise<void>)
+  expect(screen.getByText('Wanted')).toBeTruthy()
+  expect(screen.queryByText('Left')).toBeNull()
 })

@@ -10,7 +10,7 @@ import { OnOff } from '../../../forms/inputs/OnOff'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { ApiEndpoints } from '../../../network/ApiEndpoints'
-import { type Handler, quietly, request } from '../../../network/request'
+import { type Handler, request } from '../../../network/request'
 import type { AnyPage } from '../../../records/pageKinds'
 import { SettingLine } from '../../../settings/SettingLine'
 import { useAppDispatch } from '../../../store/AppStore'
@@ -52,7 +52,6 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
           told(...reply)
         },
         refused: told,
-        lost: quietly,
       }),
     )
   const connect = () =>

@@ -42,8 +42,8 @@ const Post = ({ heading, isInner, ...card }: PostProps) => {
   )
 }
 
-/** Tells whose post or comment a card is. Phones would stop at the card before they read its parts. */
-export const toldBy = (name: string) =>
+/** Tells whose card it is, or what it is about. Phones would stop at the card before they read its parts. */
+export const toldBy = (name?: string) =>
   Platform.OS === 'web' ? ({ role: 'article', 'aria-label': name || undefined } as const) : undefined
 
 /** A post in any list of posts. */

@@ -5,7 +5,7 @@ import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { dropDraft } from '../../../network/sendDraft'
 import { isOwnParish } from '../../../session/isParishAccount'
 import { useAppDispatch } from '../../../store/AppStore'
-import { shieldTaps, showDialog, toast } from '../../../utils/notices'
+import { showDialog, toast } from '../../../utils/notices'
 import { forgetSent } from '../unsentPosts'
 import { composers } from './composers'
 import type { HeldDraft } from './publishing/drafts'
@@ -21,7 +21,6 @@ export const useLeaving = (
   // The next post of a page's composer is written in the same name.
   const startOver = () => renew(page && { poster: draft.poster })
   const leave = () => {
-    shieldTaps()
     startOver()
     navigation.goBack()
   }

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { AppSingleToken } from '../../../../session/AppSingleToken'
 import { AppStore } from '../../../../store/AppStore'
@@ -23,7 +23,7 @@ beforeEach(() => {
   }) as any
 })
 
-const settle = (time = 30) => act(() => new Promise<void>(resolve => setTimeout(resolve, time)))
+const settle = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 30)))
 const open = async (name: keyof typeof sourceLists) => {
   const List = sourceLists[name]
   render(
@@ -103,6 +103,5 @@ test('an address that the server refuses can be mended, and is then in the list'
   await press('ADD')
   expect(screen.getByText('youtube.com/channel/abc')).toBeTruthy()
   // The panel slides away.
-  await settle(300)
-  expect(screen.queryByLabelText('Channel URL')).toBeNull()
+  await waitFor(() => expect(screen.queryByLabelText('Channel URL')).toBeNull())
 })

@@ -1,11 +1,11 @@
-import { type Answer, request, silent } from '../network/request'
+import { coordinates } from '../device/position'
 import type { BusinessRecord } from '../records/BusinessRecord'
 import type { EventRecord } from '../records/EventRecord'
 import type { GroupRecord } from '../records/GroupRecord'
 import type { ParishRecord } from '../records/ParishRecord'
 import type { UserRecord } from '../records/UserRecord'
 import { type AppThunk, put } from '../store/actions'
-import { coordinates } from './position'
+import { type Answer, request, silent } from './request'
 
 declare module '../store/Payloads' {
   interface Payloads {
