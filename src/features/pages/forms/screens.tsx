@@ -17,7 +17,7 @@ export const CreateEvent = formOf(eventForm)
 export const EditParish = formOf(parishForm)
 export const CreateParish = formOf(newParishForms.CreateParish)
 export const AddParish = formOf(newParishForms.AddParish)
-/** Is also a tab of the parish finder, under that one's header: beside it, the new parish stands among the user's own. */
+/** Is also a tab of the parish finder, under that one's header. The tab beside it shows the new parish. */
 export const AddParishNew = (props: ScreenProps) => {
   const isTab = props.route.name === 'AddParish'
   const toOwn = { onSaved: () => NavigationService.navigate('FollowedParishes') }
