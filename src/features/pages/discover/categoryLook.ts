@@ -61,13 +61,12 @@ const icons: [word: string, icon: IconName][] = [
 ]
 const colours = ['#6019a5', '#1f6f8b', '#8a3b12', '#2e6b3a', '#8c1d55', '#3b4ba0', '#7a5b00'] as const
 
-export const categoryLook = ({ category_slug = '', category_name = '' }: Record<string, any>) => {
-  const words = `${category_slug} ${category_name}`.toLowerCase().replace(/[^\p{L}\d]+/gu, '_')
+export const categoryLook = ({ category_slug = '', category_name }: Record<string, any>) => {
+  // The server may have one without a name.
+  const name = String(category_name ?? '').toLowerCase()
+  const words = `${category_slug} ${name}`.toLowerCase().replace(/[^\p{L}\d]+/gu, '_')
   // Spreads the colours so that neighbours of an alphabetical list rarely share one.
-  const mixed = [...category_name.toLowerCase()].reduce(
-    (all, letter) => (all * 100 + letter.charCodeAt(0)) % 1009,
-    0,
-  )
+  const mixed = [...name].reduce((all, letter) => (all * 100 + letter.charCodeAt(0)) % 1009, 0)
   return {
     icon: icons.find(([word]) => `_${words}`.includes(`_${word}`))?.[1] ?? ('pricetag' as IconName),
     colour: colours[mixed % colours.length],
