@@ -40,6 +40,8 @@ interface PagingState {
   /** What has come, until its rows are counted. */
   come?: Asked & { isLast: boolean }
   failure?: { kind: Kind; outcome: Outcome; refusal?: string }
+  /** The reader has come to the end during a quiet reload. The list tells so only once. */
+  isEndSeen?: boolean
   place: Place
 }
 
@@ -80,7 +82,7 @@ const endOf = ({ kind, skip, limit, held }: Asked, count: number) => {
 }
 
 /** Finds out how far the page has led that has come, now that so many rows are held. */
-const counted = ({ come, ...state }: PagingState, count: number): PagingState => {
+const counted = ({ come, isEndSeen, ...state }: PagingState, count: number): PagingState => {
   if (!come) return state
   const { kind, skip, held, isLast } = come
   const { before, idle } = kind === 'more' ? state.place : { before: 0, idle: 0 }
@@ -94,15 +96,20 @@ const counted = ({ come, ...state }: PagingState, count: number): PagingState =>
     before: hasNew && kind === 'more' ? held : before,
     idle: isLast ? mostIdle : isIdle ? idle + 1 : 0,
   }
-  const goesOn = !hasNew && place.idle < mostIdle
+  const goesOn = (!hasNew || isEndSeen) && place.idle < mostIdle
   return { ...state, place, wanted: state.wanted ?? (goesOn ? { kind: 'more' } : undefined) }
 }
+
+const isReloading = ({ wanted, asked }: PagingState) => wanted?.kind === 'again' || asked?.kind === 'again'
 
 export const paging = (state: PagingState, step: Step): PagingState => {
   switch (step.type) {
     case 'start':
       return start(step.load, state.isWhole)
     case 'want':
+      if (step.kind === 'more' && isReloading(state))
+        return state.isEndSeen ? state : { ...state, isEndSeen: true }
+      if (step.kind === 'more' && (state.wanted || state.asked)) return state
       // A quiet reload takes the place of nothing.
       return step.kind === 'again' && state.wanted ? state : { ...state, wanted: { kind: step.kind } }
     case 'ask':

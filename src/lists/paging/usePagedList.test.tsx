@@ -196,6 +196,12 @@ test.each<[string, Step[], string[], string]>([
     ['ann 0+2', 'ann 2+2', 'ann 0+4', 'ann 2+2'],
     'ann ann loadingMore',
   ],
+  [
+    'who comes to the end during a quiet reload gets the next page behind it',
+    [first, press('reload'), press('loadMore'), answer(1, 'ok')],
+    ['ann 0+2', 'ann 0+2', 'ann 2+2'],
+    'ann ann loadingMore',
+  ],
   ["nobody else's rows are shown while waiting", [first, of('ben')], ['ann 0+2', 'ben 0+2'], 'loading'],
   [
     'nor after a failure, until their own have come',

@@ -86,7 +86,7 @@ export const usePagedList = <Row extends object>(
     /** Asks quietly for the rows held, so that the reader stays where he is. */
     reload: () => want('again'),
     loadMore: () => {
-      if (isInFront && signs.hasMore && !state.wanted && !state.asked) want('more')
+      if (isInFront && signs.hasMore) want('more')
     },
     retry: () => want(count ? 'more' : 'first'),
   }
