@@ -7,7 +7,7 @@ const {
   ANDROID_KEYSTORE,
   APPLE_TEAM_ID,
   BUILD_NUMBER = '1',
-  EXPO_PUBLIC_FACEBOOK_CLIENT_ID = 'local-facebook',
+  EXPO_PUBLIC_FACEBOOK_CLIENT_ID,
   EXPO_PUBLIC_GOOGLE_API_KEY: mapsKey,
   EXPO_PUBLIC_LINK_SERVICE,
   EXPO_PUBLIC_SERVER,
@@ -65,7 +65,7 @@ export default {
       backgroundColor: purple,
     },
     // Google and Facebook lead back to these after a sign-in.
-    scheme: ['com.pewfold.app', `fb${EXPO_PUBLIC_FACEBOOK_CLIENT_ID}`],
+    scheme: ['com.pewfold.app', `fb${EXPO_PUBLIC_FACEBOOK_CLIENT_ID || 'local-facebook'}`],
     intentFilters: links && [
       {
         action: 'VIEW',
@@ -143,8 +143,8 @@ export default {
       'react-native-google-mobile-ads',
       {
         // The advertising service's own test accounts stand in.
-        androidAppId: ANDROID_ADS_APP_ID ?? 'ca-app-pub-3940256099942544~3347511713',
-        iosAppId: IOS_ADS_APP_ID ?? 'ca-app-pub-3940256099942544~1458002511',
+        androidAppId: ANDROID_ADS_APP_ID || 'ca-app-pub-3940256099942544~3347511713',
+        iosAppId: IOS_ADS_APP_ID || 'ca-app-pub-3940256099942544~1458002511',
         // Nothing is measured before the user has been asked.
         delayAppMeasurementInit: true,
       },

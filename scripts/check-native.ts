@@ -67,7 +67,11 @@ const configWith = (others: object) =>
 const incomplete = configWith({ EXPO_PUBLIC_STORAGE: '' })
 if (!incomplete.status || !/lacks .*: EXPO_PUBLIC_STORAGE$/m.test(incomplete.stderr))
   throw new Error('A release without one of its settings is not refused by the name of that')
-const forTrying = configWith({ APPLE_TEAM_ID: '', EXPO_PUBLIC_GOOGLE_API_KEY: '' })
-if (!forTrying.stdout.includes('geo.API_KEY","android:value":"none"'))
-  throw new Error('On Android a map without a key would end the app')
+const forTrying = configWith({ APPLE_TEAM_ID: '', ANDROID_ADS_APP_ID: '', EXPO_PUBLIC_GOOGLE_API_KEY: '' })
+for (const [name, value] of [
+  ['com.google.android.geo.API_KEY', 'none'],
+  ['com.google.android.gms.ads.APPLICATION_ID', 'ca-app-pub-'],
+])
+  if (!forTrying.stdout.includes(`"${name}","android:value":"${value}`))
+    throw new Error(`Android would end an app without ${name}`)
 rmSync(copy, { recursive: true })

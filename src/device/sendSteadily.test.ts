@@ -17,3 +17,12 @@ test('an upload outlasts the sleep of the app, and ends when nothing moves', () 
   jest.advanceTimersByTime(20_000)
   expect(signal?.aborted).toBe(true)
 })
+
+test('an upload that was called off before its turn does not begin', async () => {
+  jest.mocked(sendFile).mockClear()
+  const way = new AbortController()
+  way.abort()
+  const upload = sendSteadily('https://storage.example', { uri: 'a.mp4', field: 'file', signal: way.signal })
+  await expect(upload).rejects.toThrow()
+  expect(sendFile).not.toHaveBeenCalled()
+})

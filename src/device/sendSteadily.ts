@@ -7,6 +7,8 @@ const patience = 60
 
 /** Sends a file, and gives up once nothing moves any more, or the session ends. */
 export const sendSteadily = async (url: string, { onProgress, signal, ...file }: FileToSend) => {
+  // It may have been called off while it was prepared.
+  if (signal?.aborted) throw new Error('The file is not wanted any more')
   const limit = new AbortController()
   let still = 0
   // Behind other apps the system sends on, and this one sleeps: only seconds in which it is awake count.

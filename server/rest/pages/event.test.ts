@@ -46,4 +46,7 @@ test('an event of a closed page is told to those alone who belong there, and to 
     ['ruth', 'POST /eventAttend', attend, 200],
     ['isabel', 'POST /eventAttend', attend, 200],
   ])
+  world.ties.set('isabel', 'admin', 'night-shift')
+  await ask('DELETE /deleteGroup', { id: 'night-shift' }, 'isabel')
+  expect(await isListed('thomas')).toBe(false)
 })

@@ -81,4 +81,5 @@ test('a form that makes no sense is refused by its field', () =>
     ['POST /saveBusiness', { ...forms.business, categoryId: 'Food' }, 'categoryId'],
     ['POST /addEvent', { ...forms.event, eventStartDate: '02-30-2030' }, 'eventStartDate'],
     ['POST /addEvent', { ...forms.event, eventEndTime: '17:59' }, 'eventEndDate'],
+    ['POST /addEvent', { ...forms.event, eventFor: 'event', eventForId: 'food-drive' }, 'eventFor'],
   ]))

@@ -74,7 +74,7 @@ const belongsTo = ({ world, me, body }: Ask) => {
   const { eventFor, eventForId } = formTexts(body, 'eventFor eventForId')
   if (!eventForId) return {}
   const { kind, page } = findPage(world, eventForId) ?? refuse('gone', 404)
-  if (kind !== eventFor) invalid('eventFor')
+  if (kind !== eventFor || kind === 'event') invalid('eventFor')
   const isClosed = page.eventSetting === 2 || !mayRead(world, me, page) || isShutOut(world, me._id, page._id)
   if (!isAdmin(world, me, page._id) && isClosed) refuse('notAllowed', 403)
   return { eventFor, eventForId }
@@ -211,17 +211,21 @@ const edit =
     Object.assign(held, readForm(ask, kind, held))
     return ok(kind === 'parish' ? {} : pageRecord(world, me, kind, held), ask.say('saved'))
   }
-/** With a page go its ties, and the posts that were written there, or in its name. */
+/** With a page go its ties, its events, and the posts that were written there, or in its name. */
+const close = (world: World, kind: PageKind, _id: string) => {
+  for (const event of world.event.filter(one => one.eventForId === _id)) close(world, 'event', event._id)
+  drop(world[kind], one => one._id === _id)
+  if (kind === 'business') world.chat.put(`businessOwner/${_id}`, null)
+  drop(world.posts, ({ as, on }) => as === _id || (on.length === 1 && on[0] === _id))
+  for (const post of world.posts) drop(post.on, id => id === _id)
+  world.ties.cut(_id)
+}
 const remove =
   (kind: PageKind): Run =>
   ({ world, me, body }) => {
     const { _id } = find(world[kind], need(body, 'id').id)
     if (!isAdmin(world, me, _id)) refuse('notAllowed', 403)
-    drop(world[kind], one => one._id === _id)
-    if (kind === 'business') world.chat.put(`businessOwner/${_id}`, null)
-    drop(world.posts, ({ as, on }) => as === _id || (on.length === 1 && on[0] === _id))
-    for (const post of world.posts) drop(post.on, id => id === _id)
-    world.ties.cut(_id)
+    close(world, kind, _id)
     return ok()
   }
 

@@ -18,7 +18,7 @@ export const location: LocationService = {
         () => {},
       )
       at(Location.Accuracy.High)
-        .then(resolve, reject)
+        .then(resolve, error => (rough ? resolve(rough) : reject(error)))
         .finally(() => clearTimeout(timer))
     }),
 }

@@ -42,7 +42,11 @@ export const VideoPlayer = ({
     if (!playing) return player.pause()
     player.play()
     // The system stops it when the app leaves the front, and does not start it again.
-    const watcher = AppState.addEventListener('change', state => state === 'active' && player.play())
+    const watcher = AppState.addEventListener('change', state => {
+      if (state !== 'active') return
+      clearTimeout(stop.current)
+      player.play()
+    })
     return () => {
       watcher.remove()
       clearTimeout(stop.current)
