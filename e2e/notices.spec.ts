@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { notify } from '../server/notify'
-import { expect, openMenu, postWith, press, rest, type Server, screen, scrollTo, test } from './journey'
+import { expect, openMenu, postWith, press, rest, type Server, screen, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
 
 const bell = (page: Page) => page.getByRole('tab', { name: /^Notifications/ })
@@ -111,7 +111,8 @@ test('who runs a group lets in whoever asked, and clearing the list answers nobo
   expect(asked?.readStatus).toBe(1)
   await notices.getByText('Clear all').click()
   await expect(notices.getByText('Claire Thompson mentioned you in a comment.')).toHaveCount(0)
-  await scrollTo(page, request)
+  // The newest question stands first.
+  await request.scrollIntoViewIfNeeded()
   await rest(page)
   await request.click()
   await expect(request).toHaveCount(0)
