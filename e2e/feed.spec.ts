@@ -57,8 +57,11 @@ test('a member reads on through the pages, and pulls for what is new', async ({ 
 
   const [first] = server.world.posts.filter(({ description }) => description.startsWith(bakery))
   server.world.posts.push({ ...first, _id: 'fresh', at: Date.now(), description: 'Still warm!' })
-  await scroll(page, -1e6)
-  await expect(card(page, server, bakery)).toBeInViewport()
+  // The sheet that is still closing would take the first turn of the wheel.
+  await expect(async () => {
+    await scroll(page, -1e6)
+    await expect(card(page, server, bakery)).toBeInViewport({ timeout: 1000 })
+  }).toPass()
 
   const touch = await page.context().newCDPSession(page)
   const finger = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
