@@ -1,4 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process'
+import { createServer } from 'node:net'
 
 const port = process.env.PORT ?? '3001'
 const bundler = process.env.BUNDLER_PORT ?? '8081'
@@ -24,6 +25,22 @@ const bundlerIsUp = async (): Promise<void> => {
   return bundlerIsUp()
 }
 
-// The server starts last, so that its address and accounts stand at the end of what the terminal shows.
-start(['expo', 'start', '--port', bundler])
-bundlerIsUp().then(() => start(['tsx', 'server/main.ts']))
+const isTaken = (wanted: string) =>
+  new Promise<boolean>(resolve => {
+    const probe = createServer().on('error', () => resolve(true))
+    probe.listen(Number(wanted), () => probe.close(() => resolve(false)))
+  })
+
+const startAll = async () => {
+  // Behind the server's address would otherwise stand the app of whoever has the bundler's port.
+  for (const [name, wanted] of Object.entries({ PORT: port, BUNDLER_PORT: bundler }))
+    if (await isTaken(wanted)) {
+      console.error(`Port ${wanted} is taken. Name another one in the variable ${name}.`)
+      process.exit(1)
+    }
+  // The server starts last, so that its address and accounts stand at the end of what the terminal shows.
+  start(['expo', 'start', '--port', bundler])
+  await bundlerIsUp()
+  start(['tsx', 'server/main.ts'])
+}
+startAll()

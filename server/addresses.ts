@@ -17,6 +17,7 @@ export const withAddresses = (value: unknown, origin: string) =>
   mapTexts(value, text => (ours.test(text) ? origin + text : text))
 export const withPaths = (value: unknown, origin: string) => {
   // Some texts are records in JSON, with addresses of their own.
-  const own = new RegExp(`(^|")${origin}(?=/(?:pictures|outside)/)`, 'g')
+  const start = origin.replace(/\W/g, '\\$&')
+  const own = new RegExp(`(^|")${start}(?=/(?:pictures|outside)/)`, 'g')
   return mapTexts(value, text => text.replace(own, '$1'))
 }

@@ -6,7 +6,7 @@ export const createFiles = (room = 400 * 2 ** 20) => {
     async keep(name: string, type: string, file: Blob) {
       files.delete(name)
       files.set(name, {
-        type: media.test(type) ? type : 'application/octet-stream',
+        type: media.exec(type)?.[0] ?? 'application/octet-stream',
         bytes: await bytesOf(file),
       })
       let held = 0
@@ -20,8 +20,8 @@ export const createFiles = (room = 400 * 2 ** 20) => {
 }
 
 const bytesOf = async (file: Blob) => Buffer.from(await file.arrayBuffer())
-/** Anything else could run as a page under the app's own address. */
-const media = /^(image\/(?!svg)|video\/|audio\/)/
+/** Anything else could run as a page under the app's own address, be it named behind a picture. */
+const media = /^(image\/(?!svg)|video\/|audio\/)[\w.-]+/i
 
 export type Form = Map<string, string | Blob>
 export const readForm = async (type: string, bytes: Buffer): Promise<Form> => {

@@ -1,5 +1,6 @@
 import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs'
-import { request } from 'node:http'
+import { createServer, request } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { serve } from './serve'
@@ -28,6 +29,23 @@ test('gives the files of the web build, and no others', async () => {
   for (const path of ['/_expo/old.js', `/_expo/../${outside}`])
     expect([path, (await get(port, path))[0]]).toEqual([path, 404])
   expect((await get(port, '/%'))[0]).toBe(400)
+  await server.close()
+})
+
+test('a caller who makes up the address of the server gets an answer, and soon', async () => {
+  const server = await serve()
+  const { port } = server
+  const body = JSON.stringify({ email: `http://${'a'.repeat(40)}`, password: 'x' })
+  for (const host of ['(a+)+b', 'a(b'])
+    await new Promise<void>(done =>
+      request(
+        { port, path: '/v2/login', method: 'POST', headers: { host, 'Content-Type': 'application/json' } },
+        reply => {
+          expect([host, reply.statusCode]).toEqual([host, 200])
+          reply.resume().on('end', done)
+        },
+      ).end(body),
+    )
   await server.close()
 })
 
@@ -69,4 +87,17 @@ test('a request that cannot be read is refused with a reason', async () => {
     expect([reply.status, await reply.json()]).toEqual([code, { code, msg: expect.stringContaining(msg) }])
   }
   await close()
+})
+
+test('the bundler hears which site asks, unless it is the app itself', async () => {
+  const bundler = createServer(({ headers }, reply) => reply.end(headers.origin)).listen(0)
+  const { port } = bundler.address() as AddressInfo
+  const { address, close } = await serve({ app: { port } })
+  for (const [Origin, heard] of [
+    ['https://other.example', 'https://other.example'],
+    [address, `http://localhost:${port}`],
+  ])
+    expect(await (await fetch(address, { headers: { Origin } })).text()).toBe(heard)
+  await close()
+  bundler.close()
 })

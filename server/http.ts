@@ -150,8 +150,18 @@ const sendFile = async (response: ServerResponse, folder: string, path: string) 
   finish(response, 200, headers, await readFile(file), isScript ? compressOnce(file) : compress)
 }
 
+/** The bundler answers its own pages alone. What another site's page asks for stays that site's. */
+const forBundler = (port: number, { headers }: IncomingMessage) => {
+  const isForeign = headers.origin && headers.origin !== `http://${headers.host}`
+  return {
+    ...headers,
+    host: `localhost:${port}`,
+    origin: isForeign ? headers.origin : `http://localhost:${port}`,
+  }
+}
+
 const passOn = (port: number, request: IncomingMessage, response: ServerResponse) => {
-  const headers = { ...request.headers, host: `localhost:${port}`, origin: `http://localhost:${port}` }
+  const headers = forBundler(port, request)
   const bundler = forward({ port, path: request.url, method: request.method, headers }, reply => {
     response.writeHead(reply.statusCode ?? 502, reply.headers)
     reply.pipe(response)
@@ -200,12 +210,7 @@ export const listen = async (
   server.on('upgrade', (request, socket, head) => {
     if (upgrade(request, socket, head)) return
     if (!app || !('port' in app)) return socket.destroy()
-    const headers = {
-      ...request.headers,
-      host: `localhost:${app.port}`,
-      origin: `http://localhost:${app.port}`,
-    }
-    forward({ port: app.port, path: request.url, headers })
+    forward({ port: app.port, path: request.url, headers: forBundler(app.port, request) })
       .on('upgrade', (reply, other) => {
         const lines = Object.entries(reply.headers).map(([name, value]) => `${name}: ${value}`)
         socket.write(`HTTP/1.1 101 Switching Protocols\r\n${lines.join('\r\n')}\r\n\r\n`)
@@ -213,6 +218,7 @@ export const listen = async (
         other.on('error', () => socket.destroy())
         socket.on('error', () => other.destroy())
       })
+      .on('response', () => socket.destroy())
       .on('error', () => socket.destroy())
       .end()
   })

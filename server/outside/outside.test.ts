@@ -111,7 +111,8 @@ test('the reader goes nowhere inside the network', async () => {
   const there = `http://localhost:${port}/outside/`
   const leading = createServer((_, reply) => reply.writeHead(302, { Location: there }).end()).listen(0)
   const origin = `http://localhost:${(leading.address() as AddressInfo).port}`
-  const read = (url: string) => reader({ query: { url }, headers: {}, origin } as unknown as Call, '')
+  const read = (url: string, host = origin) =>
+    reader({ query: { url }, headers: {}, origin: host } as unknown as Call, '')
   for (const url of [
     'file:///etc/passwd',
     there,
@@ -123,6 +124,8 @@ test('the reader goes nowhere inside the network', async () => {
     `${origin}/outside/leads/there`,
   ])
     expect([url, await read(url)]).toEqual([url, expect.objectContaining({ status: 400 })])
+  // Whoever asks also chooses the name under which this server is asked.
+  expect(await read(`${there}../admin`, new URL(there).origin)).toMatchObject({ status: 400 })
   secrets.close()
   leading.close()
 })
@@ -158,12 +161,17 @@ test('the storage takes what the app has signed, and gives it back whole or in p
     '345',
   ])
 
-  await upload({ key: 'page.jpg', type: 'text/html' })
-  const page = await call('storage/uploads/page.jpg')
-  expect([page.headers.get('content-type'), await page.text()]).toEqual([
-    'application/octet-stream',
-    '0123456789',
-  ])
+  // Nothing of it runs as a page.
+  for (const [type, given] of [
+    ['text/html', 'application/octet-stream'],
+    ['image/SVG+xml', 'application/octet-stream'],
+    ['image/png, text/html', 'image/png'],
+  ]) {
+    const key = `${type.length}.jpg`
+    await upload({ key, type })
+    const page = await call(`storage/uploads/${key}`)
+    expect([type, page.headers.get('content-type'), await page.text()]).toEqual([type, given, '0123456789'])
+  }
 })
 
 test('a link leads into the app and brings its data along', async () => {

@@ -1,6 +1,6 @@
 import { lookup } from 'node:dns/promises'
 import { BlockList } from 'node:net'
-import { withPaths } from '../addresses'
+import { isOurs, withPaths } from '../addresses'
 import type { Party } from './party'
 
 /** This machine, its network, and what no site of the web has. */
@@ -36,7 +36,8 @@ const load = async (address: string, origin: string, steps = 5): Promise<Respons
   // The server's own pages are known by their paths, under whatever name.
   const path = String(withPaths(address, origin))
   const url = new URL(path, origin)
-  if (path === address && !(await isOutside(url))) return
+  // Without its detours: `/outside/../admin` is none of them, and the caller chooses the name.
+  if ((path === address || !isOurs(url.pathname)) && !(await isOutside(url))) return
   const reply = await fetch(url, { redirect: 'manual', signal: AbortSignal.timeout(8000) })
   const next = reply.headers.get('location')
   return next && steps ? load(new URL(next, url).href, origin, steps - 1) : reply

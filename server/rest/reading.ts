@@ -52,6 +52,14 @@ export const speaksFor = (world: World, me: User, post: Post) =>
 export const mayRemove = (world: World, me: User, post: Post) =>
   speaksFor(world, me, post) || post.on.some(id => isAdmin(world, me, id))
 
+/** Takes away posts, with their shares and all that was written under them. */
+export const dropPosts = (world: World, where: (post: Post) => boolean) => {
+  const gone = new Set(world.posts.filter(where).map(({ _id }) => _id))
+  for (const { _id, shares = '' } of world.posts) if (gone.has(shares)) gone.add(_id)
+  drop(world.posts, ({ _id }) => gone.has(_id))
+  drop(world.comments, ({ on }) => gone.has(on))
+}
+
 /** Somebody whom the viewer may meet. */
 export const findPerson = (world: World, me: User, id: string) => {
   const user = find(world.people, id)

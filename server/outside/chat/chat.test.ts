@@ -143,6 +143,7 @@ test('members reach what is theirs, and what they share with others', async () =
     businessCreatedById,
     businessId,
   })
+  const asked = { requestorId: 'ann', status: 'pending' }
   world.chat.put('businessOwner/bakery', 'ben')
   type Phone = typeof ann
   // What is written, or read when nothing is.
@@ -205,6 +206,13 @@ test('members reach what is theirs, and what they share with others', async () =
     [ann, 'chatRequest/ben-ann', false, null],
     [ben, 'chatRequest/ben-ann/1/status', true, 'declined'],
     [ann, 'chatRequest/ben-ann', true, null],
+    // Thousands would have to be read before the first word.
+    [
+      ann,
+      '/',
+      false,
+      Object.fromEntries(Array.from({ length: 6 }, (_, i) => [`chatRequest/ben-ann/${i}`, asked])),
+    ],
 
     // A group: who opens it runs it, the others may only leave.
     [ann, 'chatrooms/group-1/1', false, message('ann')],
@@ -243,6 +251,18 @@ test('members reach what is theirs, and what they share with others', async () =
     [cleo, 'groupChatMember/group-1/admin/id', false, 'cleo'],
     [cleo, 'groupChatMember/group-1/memberList', true, members('ann')],
     [cleo, 'chatrooms/group-1/3', false, message('cleo')],
+    // Nobody is kept in: what stands there of the others can be handed on, in any order.
+    [ann, 'groupChatMember/group-1/memberList', false, ['ann', 'ben']],
+    [
+      ann,
+      'groupChatMember/group-1/memberList',
+      false,
+      [{ id: 'ann', name: { first: 'Ann' } }, { id: 'ben' }],
+    ],
+    [ann, 'groupChatMember/group-1/memberList', true, members('ann', 'ben', 'cleo')],
+    [ben, 'groupChatMember/group-1/memberList', false, members('ann', 'ann')],
+    [ben, 'groupChatMember/group-1/memberList', true, members('cleo', 'ann')],
+    [cleo, 'groupChatMember/group-1/memberList', true, members('ann')],
 
     // Whoever is blocked may neither write nor invite, and finds out about the own block alone.
     [ben, 'blockList/ben/ann', true, true],

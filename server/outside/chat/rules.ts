@@ -135,11 +135,14 @@ const counted: Rule = access => {
   return inboxes.some(inbox => belongsIn(inbox, room, me, user)) && !isBlocked(access)
 }
 
+/** Two declined ones make room for the next; two phones may ask at once. */
+const mostRequests = 5
 /** A request is made under the own id, answered by the other side, and gone when it was declined. */
 const request: Rule = access => {
-  const { me, before, after } = access
+  const { me, room, then, before, after } = access
   if (!inRoom(access) || isBlocked(access)) return false
-  if (!before) return after?.requestorId === me && after.status === 'pending'
+  const isOneOfFew = Object.keys(partsOf(read(then, ['chatRequest', room]))).length <= mostRequests
+  if (!before) return after?.requestorId === me && after.status === 'pending' && isOneOfFew
   if (!after) return before.status === 'declined'
   return (
     before.requestorId !== me &&
@@ -172,6 +175,10 @@ const isNext = ({ me, now, room, tree, then }: Access) => {
   return saidIn(room, then).length > 0 && founded.length === 1 && !before.some(isNew)
 }
 
+/** Of texts alone: whoever leaves hands on the others as they are, and could not repeat anything else. */
+const isPerson = (member: any) =>
+  typeof member === 'object' && Object.values(member).every(value => typeof value !== 'object')
+
 /**
  * All that a member changes by leaving: the others stay as they were, word for word. Anybody else could try out who is
  * in the group.
@@ -179,14 +186,14 @@ const isNext = ({ me, now, room, tree, then }: Access) => {
 const isLeft = ({ me, before, after }: Access) => {
   const others = membersIn(before).filter(member => idOf(member) !== me)
   const rest = membersIn(after)
-  const isSame = (member: any, i: number) =>
-    Object.keys({ ...member, ...others[i] }).every(
-      field => (member[field] ?? '') === (others[i][field] ?? ''),
-    )
+  const isSame = (one: any, other: any) =>
+    Object.keys({ ...one, ...other }).every(field => (one[field] ?? '') === (other[field] ?? ''))
+  const areIn = (some: any[], all: any[]) => some.every(one => all.some(other => isSame(one, other)))
   return (
     idsIn(before).includes(me) &&
     rest.length === others.length &&
-    rest.every(isSame) &&
+    areIn(rest, others) &&
+    areIn(others, rest) &&
     Object.keys({ ...before, ...after }).every(key => key === 'memberList' || after[key] === before[key])
   )
 }
@@ -197,10 +204,11 @@ const mayBeFounded = ({ me, room, tree }: Access) =>
 
 /** Who opens a group runs it, and alone takes people in and out; the others may only leave. */
 const group: Rule = access => {
-  const { me, tree, before, after } = access
+  const { me, room, tree, before, after } = access
   const [had, has] = [idsIn(before), idsIn(after)]
   const added = has.filter(id => !had.includes(id))
   if (!has.every(id => typeof id === 'string' && /^[^/.#$[\]]+$/.test(id))) return false
+  if (isGroupRoom(room) && !membersIn(after).every(isPerson)) return false
   if (!after || added.some(id => read(tree, ['blockList', id, me]) === true)) return false
   if (!before) return mayBeFounded(access) && has.includes(me) && after.admin?.id === me && isNext(access)
   if (after.admin?.id !== before.admin?.id) return false

@@ -6,7 +6,6 @@ import type { Post, User, World } from '../../world'
 import {
   type Ask,
   type Body,
-  drop,
   find,
   formTexts,
   invalid,
@@ -28,6 +27,7 @@ import {
 } from '../kit'
 import {
   byUserId,
+  dropPosts,
   feed,
   feedPage,
   findPost,
@@ -179,11 +179,7 @@ export const postRoutes: Routes = {
       post.on = elsewhere
       return ok()
     }
-    const gone = world.posts
-      .filter(({ _id, shares }) => [_id, shares].includes(post._id))
-      .map(({ _id }) => _id)
-    drop(world.posts, ({ _id }) => gone.includes(_id))
-    drop(world.comments, ({ on }) => gone.includes(on))
+    dropPosts(world, one => one === post)
     return ok()
   },
   'POST /sharePost': ask => {

@@ -66,8 +66,13 @@ export const anyPageRoutes: Routes = {
   'POST /addEndorsed': ask => {
     const { world, me, body, say } = ask
     const { id } = need(body, 'id')
-    const { _id } = findPage(world, id) ? openPage(ask, id).page : findPerson(world, me, id)
-    if (_id === me._id || world.ties.has(me._id, 'admin', _id)) refuse('notAllowed', 403)
+    const { kind, page: about } = findPage(world, id)
+      ? openPage(ask, id)
+      : { page: findPerson(world, me, id) }
+    const { _id } = about
+    // A parish is not its founder's own, as other pages are: it has an account of its own.
+    const isOwn = kind === 'parish' ? me.parishId === _id : world.ties.has(me._id, 'admin', _id)
+    if (_id === me._id || isOwn) refuse('notAllowed', 403)
     const isEndorsed = body.action !== 'delete'
     world.ties.set(me._id, 'endorses', _id, isEndorsed)
     if (isEndorsed) notify(world, _id, me, [5, me._id, 'endorsedYou'])

@@ -75,6 +75,18 @@ test('a new page is found, changed by its founder alone, and gone with its posts
   }
 })
 
+test('with a page go the shares of its posts, and gifts to it that repeat end', async () => {
+  const post = { description: 'Eggs?', postOnType: 'group', postedOnId: [{ id: 'soup-kitchen' }] }
+  const { _id: id } = (await ask('POST /postData', post, 'maria')).response
+  await ask('POST /sharePost', { id }, 'ruth')
+  const share = world.posts.at(-1)!
+  expect(share.shares).toBe(id)
+  const gift = { ...world.payments[0], donationForId: 'soup-kitchen', paymentStatus: 3 as const }
+  world.payments.push(gift)
+  await ask('DELETE /deleteGroup', { id: 'soup-kitchen' }, 'maria')
+  expect([world.posts.includes(share), gift.paymentStatus]).toEqual([false, 4])
+})
+
 test('a form that makes no sense is refused by its field', () =>
   expectRefusals([
     ['POST /saveGroup', { ...forms.group, groupImage: 'file:///photo.jpg' }, 'groupImage'],

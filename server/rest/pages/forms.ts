@@ -27,6 +27,7 @@ import {
   textList,
 } from '../kit'
 import { isSpot } from '../people/members'
+import { dropPosts } from '../reading'
 
 interface Form {
   texts: string
@@ -211,13 +212,18 @@ const edit =
     Object.assign(held, readForm(ask, kind, held))
     return ok(kind === 'parish' ? {} : pageRecord(world, me, kind, held), ask.say('saved'))
   }
-/** With a page go its ties, its events, and the posts that were written there, or in its name. */
+/**
+ * With a page go its ties, its events, and the posts that were written there, or in its name. Gifts to it that repeat
+ * end.
+ */
 const close = (world: World, kind: PageKind, _id: string) => {
   for (const event of world.event.filter(one => one.eventForId === _id)) close(world, 'event', event._id)
   drop(world[kind], one => one._id === _id)
   if (kind === 'business') world.chat.put(`businessOwner/${_id}`, null)
-  drop(world.posts, ({ as, on }) => as === _id || (on.length === 1 && on[0] === _id))
+  dropPosts(world, ({ as, on }) => as === _id || (on.length === 1 && on[0] === _id))
   for (const post of world.posts) drop(post.on, id => id === _id)
+  for (const gift of world.payments)
+    if (gift.donationForId === _id && gift.paymentStatus === 3) gift.paymentStatus = 4
   world.ties.cut(_id)
 }
 const remove =

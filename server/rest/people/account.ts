@@ -5,16 +5,15 @@ import { personRow } from '../../views'
 import type { World } from '../../world'
 import { report } from '../contents/posts'
 import { drop, find, flag, invalid, need, ok, type Routes, refuse } from '../kit'
-import { findPerson } from '../reading'
+import { dropPosts, findPerson } from '../reading'
 import { estrange } from './friends'
 
 /** With an account go its friendships and all that it wrote; its pages stay with whoever helps to run them. */
 const forget = (world: World, id: string) => {
   const isTheirs = ({ by }: { by?: string }) => by === id
-  const gone = new Set(world.posts.filter(isTheirs).map(({ _id }) => _id))
-  drop(world.posts, post => isTheirs(post) || gone.has(post.shares ?? ''))
-  drop(world.comments, comment => isTheirs(comment) || gone.has(comment.on))
+  dropPosts(world, isTheirs)
   for (const rows of [
+    world.comments,
     world.reviews,
     world.sponsors,
     world.reports,
