@@ -1,5 +1,14 @@
+import type { Page } from '@playwright/test'
 import { expect, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
+
+/** The host has a newer release than the one that the page runs. */
+const release = (page: Page) =>
+  page.route('/', route =>
+    route.request().resourceType() === 'fetch'
+      ? route.fulfill({ body: '<script src="/_expo/newer.js"></script>' })
+      : route.fallback(),
+  )
 
 test('the opening picture needs no script', async ({ page }) => {
   await page.route('**/*.js', route => route.abort())
@@ -26,6 +35,16 @@ test('a file that got lost is asked for again', async ({ page }) => {
   await expect(screen(page, 'Signup').getByRole('textbox').first()).toBeVisible()
 })
 
+test('a file that a newer release has replaced leads to that release', async ({ page }) => {
+  await page.route('**/screens-*.js', route => route.fulfill({ status: 404 }))
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Sign Up' }).click()
+  await release(page)
+  const loaded = page.waitForEvent('load')
+  await page.getByRole('button', { name: 'Try Again' }).click()
+  await loaded
+})
+
 test('a version that is too old makes way for the one that the host has by now', async ({ page, server }) => {
   server.world.settings.versionCode = '9.0.0'
   server.world.settings.isForceUpdate = true
@@ -38,11 +57,7 @@ test('a version that is too old makes way for the one that the host has by now',
   await asked
   await firstPost.click({ trial: true })
 
-  await page.route('/', route =>
-    route.request().resourceType() === 'fetch'
-      ? route.fulfill({ body: '<script src="/_expo/newer.js"></script>' })
-      : route.fallback(),
-  )
+  await release(page)
   await page.reload()
   await expect(page.getByText('you need to update the app')).toBeVisible()
   await expect(screen(page, 'Home')).toBeHidden()

@@ -19,6 +19,7 @@ import './utils/motion'
 import { setConnectivityStatus } from './device/online'
 import { connectivity } from './platform/connectivity'
 import { loadFonts } from './utils/fonts'
+import { surviveErrors } from './utils/surviveErrors'
 
 tables.start = startScreens
 tables.others = async () => (await import(/* own file */ './screens')).screens
@@ -29,7 +30,10 @@ loadFonts()
 /** The whole app. Nothing is drawn until the saved part of the store is back. */
 export function App() {
   useEffect(() => {
-    firstScreenDrawn.reached.then(() => setTimeout(firstPostSeen.happened, 5000))
+    firstScreenDrawn.reached.then(() => {
+      surviveErrors()
+      setTimeout(firstPostSeen.happened, 5000)
+    })
     const stops = [watchForeground(), connectivity.watch(setConnectivityStatus)]
     return () => {
       for (const stop of stops) stop()

@@ -11,6 +11,10 @@ const scaled = (size: number, most = Number.POSITIVE_INFINITY) =>
 /** How far texts grow in bars and below icons, where no room can be made: their `maxFontSizeMultiplier`. */
 export const mostInBars = 1.4
 
+/** In a browser, the system's own font stands in until Lato is there: a browser's would have serifs. */
+const lato = (weight: 'Regular' | 'Bold') =>
+  Platform.OS === 'web' ? `Lato-${weight}, system-ui, sans-serif` : `Lato-${weight}`
+
 const look = (
   weight: 'Regular' | 'Bold',
   fontSize: number,
@@ -18,7 +22,7 @@ const look = (
   color: string,
   most?: number,
 ) => ({
-  fontFamily: `Lato-${weight}`,
+  fontFamily: lato(weight),
   fontSize: scaled(fontSize, most),
   lineHeight: scaled(lineHeight, most),
   color,
@@ -45,7 +49,7 @@ export const text = {
   barButton: look('Bold', 14, 19, AppColors.headerContent, mostInBars),
   caption: look('Regular', 12, 16, AppColors.appText, mostInBars),
   /** Fields. Without a line height, which cuts letters off in fields of some phones. */
-  input: { fontFamily: 'Lato-Regular', fontSize: scaled(16), color: AppColors.headerContent },
+  input: { fontFamily: lato('Regular'), fontSize: scaled(16), color: AppColors.headerContent },
   /** Some bold words inside another text. */
-  strong: { fontFamily: 'Lato-Bold' },
+  strong: { fontFamily: lato('Bold') },
 }

@@ -135,6 +135,7 @@ interface Kind extends Input {
   fault?: StringKey
 }
 const digits = (typed: string) => typed.replace(/\D/g, '')
+const unspaced = (typed: string) => typed.replace(/\s/g, '')
 
 /** Texts by what is typed. */
 const textKinds = {
@@ -149,9 +150,12 @@ const textKinds = {
   web: {
     keyboardType: 'url',
     autoCapitalize: 'none',
+    keep: unspaced,
     isRight: typed => checkValidUrlNew(withScheme(typed)),
     fault: 'enterValidUrl',
   },
+  /** A page on another site, by its address or its name there. */
+  siteName: { autoCapitalize: 'none', keep: unspaced },
   phone: { keyboardType: 'phone-pad', autoComplete: 'tel' },
   number: { keyboardType: 'number-pad', keep: digits },
   /** With two decimals at most, behind a point or a comma. */

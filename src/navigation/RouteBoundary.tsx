@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from 'react'
+import { update } from '../platform/update'
 import { log } from '../utils/log'
 import { RouteFailure } from './RouteFailure'
 
@@ -16,14 +17,14 @@ export class RouteBoundary extends Component<Props, { hasFailed: boolean }> {
     log('A route could not be drawn', error)
   }
 
+  /** A file that a newer release has replaced comes with no other try. */
+  retry = async () => {
+    if (!(await update.follow())) this.setState({ hasFailed: false })
+  }
+
   render() {
     const { navigation, children } = this.props
     if (!this.state.hasFailed) return children
-    return (
-      <RouteFailure
-        retry={() => this.setState({ hasFailed: false })}
-        back={navigation.canGoBack() ? navigation.goBack : undefined}
-      />
-    )
+    return <RouteFailure retry={this.retry} back={navigation.canGoBack() ? navigation.goBack : undefined} />
   }
 }

@@ -5,7 +5,7 @@ import { AppSingleToken } from '../session/AppSingleToken'
 import type { ServerReply } from '../types'
 import { log } from '../utils/log'
 import { toastError } from '../utils/notices'
-import { readReply } from './readReply'
+import { readReply, withoutHoles } from './readReply'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 
@@ -107,7 +107,7 @@ export const networkWithTimeout = (url: string, options: RequestInit = {}, time 
 export const listFromOutside = async (url: string, time?: number): Promise<NetworkResult> => {
   try {
     const reply = await networkWithTimeout(url, {}, time)
-    const response = await reply.json()
+    const response = withoutHoles(await reply.json())
     if (!reply.ok || !Array.isArray(response)) throw new Error(`No list, status ${reply.status}`)
     return { result: 1, resultResponse: { code: response.length ? 200 : 225, response } as ServerReply }
   } catch (error) {

@@ -1,11 +1,13 @@
-const withoutHoles = (value: any): any => {
+/** Lists without empty rows, and records without what is null: that counts as left out. */
+export const withoutHoles = (value: any): any => {
   if (Array.isArray(value)) return value.filter(part => part !== null).map(withoutHoles)
   if (!value || typeof value !== 'object') return value
-  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, withoutHoles(part)]))
+  const told = Object.entries(value).filter(([, part]) => part !== null)
+  return Object.fromEntries(told.map(([name, part]) => [name, withoutHoles(part)]))
 }
 const textOnly = (value: unknown) => (typeof value === 'string' ? value : undefined)
 
-/** A reply that can be drawn: its lists hold no empty rows, and what it says to the user is a text. */
+/** A reply that can be drawn: it has no holes, and what it says to the user is a text. */
 export const readReply = async (response: Response) => {
   const reply = withoutHoles(await response.json())
   if (!reply || typeof reply !== 'object') throw new Error(`No record, status ${response.status}`)

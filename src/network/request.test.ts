@@ -1,3 +1,4 @@
+import { connectivity } from '../platform/connectivity'
 import { AppStore } from '../store/AppStore'
 import { closeErrorToast, currentNotices } from '../utils/notices'
 import { request } from './request'
@@ -18,6 +19,15 @@ test('a request that nobody answers frees the screen after a while', async () =>
   expect((await sending).outcome).toBe('lost')
   expect(covered()).toBe(false)
   expect(currentNotices().toast).toBe(told)
+})
+
+test('who is offline reads that, not that something has failed', async () => {
+  jest.spyOn(connectivity, 'isReachable').mockResolvedValueOnce(false)
+  global.fetch = jest.fn(async () => {
+    throw new TypeError('Network request failed')
+  })
+  expect((await dispatch(request('login', { via: 'basic' }))).outcome).toBe('lost')
+  expect(currentNotices().toast).toMatch(/^You are offline/)
 })
 
 test.each([
@@ -56,11 +66,20 @@ test.each([
 })
 
 test('what a reply lacks or mixes up stops neither a list nor the notices', async () => {
-  const reply = { code: 400, msg: { field: 'name' }, response: { data: [null, { likeUsers: [null] }] } }
+  const reply = {
+    code: 400,
+    msg: { field: 'name' },
+    response: { data: [null, { likeUsers: [null], link: null }] },
+  }
   global.fetch = jest.fn(async () => ({ json: async () => reply }) as Response)
   const answer = await dispatch(request('getUserProfile'))
   expect(answer.reply.response).toEqual({ data: [{ likeUsers: [] }] })
   expect(currentNotices().toast).toBe(told)
+
+  const rows = [null, { id: 7, church_worship_times: null }]
+  global.fetch = jest.fn(async () => ({ ok: true, json: async () => rows }) as Response)
+  const outside = await dispatch(request('massTimes', { via: 'outside' }))
+  expect(outside.reply.response).toEqual([{ id: 7 }])
 })
 
 test('what is new is sent with the same mark until its answer is there', async () => {

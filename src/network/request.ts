@@ -5,8 +5,9 @@ import type { AppAction } from '../store/Payloads'
 import type { RootState } from '../store/reducers'
 import type { ServerReply } from '../types'
 import { log } from '../utils/log'
-import { toastError } from '../utils/notices'
+import { currentNotices, toastError } from '../utils/notices'
 import { ApiEndpoints, type ApiKey } from './ApiEndpoints'
+import { hearTimes } from './arrivals'
 import { showLoadeMore, showLoader } from './loader'
 import {
   listFromOutside,
@@ -88,7 +89,10 @@ export interface Request {
 /** Tells why the server refuses something. */
 export const toastMessage = ({ msg }: Pick<ServerReply, 'msg'>) =>
   toastError(msg || Strings.networkRequestFailed)
-export const toastLost = () => toastError(Strings.networkRequestFailed)
+export const toastLost = () => {
+  // Whoever is offline reads that already.
+  if (currentNotices().toast !== Strings.offlineMessage) toastError(Strings.networkRequestFailed)
+}
 /** For what the user need not hear of. */
 export const quietly: Handler = () => {}
 /** For requests whose failure tells the user nothing. */
@@ -140,6 +144,7 @@ export const request =
     if (over || (thing && newest.get(thing) !== mine)) return { outcome: 'late', reply: {} as ServerReply }
 
     const reply = ((result && resultResponse) || {}) as ServerReply
+    if (via !== 'outside') hearTimes(reply)
     const { refused = toastMessage, lost = toastLost } = options
     const { ok, end, expired = refused } = options
     const handlers = { ok, end, expired, refused, lost, late: undefined }

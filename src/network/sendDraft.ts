@@ -9,10 +9,6 @@ import type { Draft } from '../store/slices/drafts'
  */
 export const newMark = () => `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`
 
-/** Whether something that the server dates came after a mark was made. Its clock may be some minutes off. */
-export const isAfter = (time: string | undefined, mark: string) =>
-  Date.parse(time ?? '') > Number.parseInt(mark, 36) - 300_000
-
 /** Keeps what is being written, over a restart of the app, too. Its id is its mark. */
 export const keepDraft = (draft: Draft) => put('KEEP_DRAFT', draft)
 /** Forgets a draft. Another tab may have read it at its start, and would send it as well. */

@@ -3,8 +3,10 @@ import { deviceLanguage } from '../localization/deviceLanguage'
 import { Strings } from '../localization/Strings'
 import { NavigationService } from '../navigation/NavigationService'
 import type { Handler } from '../network/request'
+import { keepDraft, newMark } from '../network/sendDraft'
 import { AppStore } from '../store/AppStore'
 import { type AppThunk, creator } from '../store/actions'
+import type { Draft } from '../store/slices/drafts'
 import { AsyncStoreKeys } from '../utils/AppConstants'
 import { AppEventBus } from '../utils/AppEventBus'
 import { log } from '../utils/log'
@@ -104,11 +106,28 @@ export const forgetOthers =
     }
   }
 
+/** What a member had not sent when the server ended the session. It is kept in memory alone. */
+let cutOff: { member: string; drafts: Draft[] } | undefined
+
+/** Gives back what the end of a session cut off, if it is the same member who signs in next. */
+export const goOnWriting =
+  (member: string): AppThunk =>
+  dispatch => {
+    const drafts = cutOff?.member === member ? cutOff.drafts : []
+    cutOff = undefined
+    for (const draft of drafts) dispatch(keepDraft(draft))
+  }
+
 const forceLogout =
   (msg?: string): AppThunk =>
-  dispatch => {
+  (dispatch, getState) => {
     toast(msg || Strings.networkRequestFailed)
+    const { drafts, sending } = getState().drafts
+    // What was on its way never ends: it starts anew, under another mark.
+    const held = sending.reduce((text, mark) => text.replaceAll(mark, newMark()), JSON.stringify(drafts))
+    const member = AppSingleToken._id
     dispatch(endSession())
+    if (member) cutOff = { member, drafts: JSON.parse(held) }
   }
 
 /** For requests whose 401 ends the session. */

@@ -10,6 +10,8 @@ export interface Dialog {
   text: string
   /** One button that only closes the dialog when none are given. */
   buttons?: DialogButton[]
+  /** Follows when it is closed by the way back, without an answer. */
+  onBack?: () => void
 }
 interface Notices {
   toast?: string

@@ -20,6 +20,8 @@ const server = serverAt(process.env.EXPO_PUBLIC_SERVER || localServer())
 const outside = (address: string | undefined, path: string) =>
   (address || `${server}outside/${path}`).replace(/\/+$/, '')
 
+const storage = outside(process.env.EXPO_PUBLIC_STORAGE, 'storage')
+
 export const settings = {
   server,
   stagingServer: serverAt(process.env.EXPO_PUBLIC_STAGING_SERVER || 'https://staging.pewfold.example:3001'),
@@ -60,7 +62,7 @@ export const settings = {
   massTimesApi: outside(process.env.EXPO_PUBLIC_MASS_TIMES_API, 'masstimes'),
   /** A list of pictures with their names. */
   entertainmentPictures: outside(process.env.EXPO_PUBLIC_ENTERTAINMENT_PICTURES, 'pictures'),
-  storage: outside(process.env.EXPO_PUBLIC_STORAGE, 'storage'),
+  storage,
   linkService: outside(process.env.EXPO_PUBLIC_LINK_SERVICE, 'links'),
   /** Reads pages of other sites for browsers, which may not. */
   pageReader: outside(process.env.EXPO_PUBLIC_PAGE_READER, 'reader'),
@@ -128,6 +130,6 @@ export const settings = {
   /** Stock pictures that the server hands out for people without one: they count as no picture. */
   defaultPictures: (
     process.env.EXPO_PUBLIC_DEFAULT_PICTURES ||
-    ['img_1548785964533.jpg', 'img_1561469192.jpg'].map(name => outside('', `storage/${name}`)).join()
+    ['img_1548785964533.jpg', 'img_1561469192.jpg'].map(name => `${storage}/${name}`).join()
   ).split(','),
 }

@@ -1,13 +1,7 @@
 import { useSyncExternalStore } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
-import {
-  closeDialog,
-  currentNotices,
-  type Dialog,
-  type DialogButton,
-  watchNotices,
-} from '../../utils/notices'
+import { closeDialog, currentNotices, type Dialog, watchNotices } from '../../utils/notices'
 import { AppColors } from '../AppColors'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { text } from '../textStyles'
@@ -27,16 +21,16 @@ export const NoticeHost = () => {
 }
 
 const DialogBox = ({ dialog }: { dialog: Dialog }) => {
-  const { title, text, buttons = [{ text: Strings.ok }] } = dialog
-  const close = (button?: DialogButton) => {
+  const { title, text, buttons = [{ text: Strings.ok }], onBack } = dialog
+  const close = (go?: () => void) => {
     // A second tap must not answer the dialog that comes next.
     if (currentNotices().dialogs[0] !== dialog) return
     closeDialog()
-    button?.onPress?.()
+    go?.()
   }
   const isColumn = buttons.length > 2 || buttons.some(button => button.text.length > 16)
   return (
-    <Layer onBack={() => close()}>
+    <Layer onBack={() => close(onBack)}>
       <View style={styles.dim}>
         <View accessibilityRole="alert" accessibilityViewIsModal style={styles.box}>
           {!!title && <Text style={styles.title}>{title}</Text>}
@@ -49,7 +43,7 @@ const DialogBox = ({ dialog }: { dialog: Dialog }) => {
               return (
                 <PlatformTouchable
                   key={button.text}
-                  onPress={() => close(button)}
+                  onPress={() => close(button.onPress)}
                   style={[styles.button, !isColumn && styles.share, isMain && styles.main]}
                 >
                   <Text style={[styles.buttonText, isMain && styles.mainText]}>{button.text}</Text>

@@ -1,7 +1,7 @@
 import { Strings } from '../../localization/Strings'
 import type { ApiKey } from '../../network/ApiEndpoints'
+import { newestHeard } from '../../network/arrivals'
 import { type Handler, request, silent } from '../../network/request'
-import { newMark } from '../../network/sendDraft'
 import type { ParishRecord } from '../../records/ParishRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
@@ -106,9 +106,9 @@ export const deleteAndLeave =
 
 /** A share without an answer may have arrived all the same. The wall tells that, before anybody tries again. */
 const orOnWall = (isShare: (post: PostRecord) => boolean | undefined, arrived: AppThunk): Handler => {
-  const mark = newMark()
+  const known = newestHeard()
   return () => async dispatch => {
-    if (await dispatch(findOnWall(isShare, mark))) dispatch(arrived)
+    if (await dispatch(findOnWall(isShare, known))) dispatch(arrived)
     else toastTryAgain()
   }
 }
@@ -181,6 +181,16 @@ const detailFrom = (endpoint: ApiKey) => (body: { id: string; skip: 0; requestTy
 export const getPost = detailFrom('postDataDetail')
 /** The same for a post that an app link names. */
 export const getLinkedPost = detailFrom('newPostDataDetail')
+
+/** A post as it stands by now: it may have been changed on another device. Without an answer, as it is shown. */
+export const newestOf =
+  (post: PostRecord): AppThunk<Promise<PostRecord>> =>
+  async dispatch => {
+    const body = { id: post._id, skip: 0, requestType: 1 }
+    const { outcome, reply } = await dispatch(request('postDataDetail', { ...silent, body, patience: 4000 }))
+    const newest = outcome === 'ok' && reply.response?.data?.[0]
+    return newest ? { ...post, ...newest } : post
+  }
 
 export const storeRecommendations = creator('GET_RECOMMENDATION_FEED_LIST')
 

@@ -86,7 +86,7 @@ it('counts a comment where its post is shown', async () => {
   const { dispatch, feed } = start()
   const counts: unknown[] = []
   const handle = AppEventBus.addEventListener('reloadMostPopularCount', count => counts.push(count))
-  const saved = { code: 200, response: { _id: 'c', commentPostId: '0' } }
+  const saved = { code: 200, response: { _id: 'c' } }
   answers(page(0, 1), saved, saved, { code: 200 }, { code: 400 })
   await dispatch(getFeedList({ skip: 0, limit: 10 }))
 

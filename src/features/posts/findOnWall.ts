@@ -1,5 +1,5 @@
+import { arrivedSince } from '../../network/arrivals'
 import { request, silent } from '../../network/request'
-import { isAfter } from '../../network/sendDraft'
 import type { PostRecord } from '../../records/PostRecord'
 import { type PageKind, pageKinds } from '../../records/pageKinds'
 import { AppSingleToken } from '../../session/AppSingleToken'
@@ -7,13 +7,13 @@ import { duringSession } from '../../session/duringSession'
 import type { AppThunk } from '../../store/actions'
 
 /**
- * Looks for what was posted after a mark was made, among the newest posts of the member or of a page: when its answer
- * got lost, nobody knows whether the server has taken it. Null when that cannot be told now, either.
+ * Looks for what was sent when `known` was the newest, among the newest posts of the member or of a page: when its
+ * answer got lost, nobody knows whether the server has taken it. Null when that cannot be told now, either.
  */
 export const findOnWall =
   (
     isIt: (post: PostRecord) => boolean | undefined,
-    mark: string,
+    known: number | undefined,
     page?: { kind: PageKind; id: string },
   ): AppThunk<Promise<PostRecord | undefined | null>> =>
   async dispatch => {
@@ -26,5 +26,5 @@ export const findOnWall =
     const { outcome, reply } = await duringSession(dispatch(newest))
     if (outcome === 'lost') return null
     const posts: PostRecord[] = (outcome === 'ok' && reply.response?.data) || []
-    return posts.find(post => isAfter(post.postedTime, mark) && isIt(post))
+    return arrivedSince(known, posts, isIt)
   }

@@ -11,7 +11,7 @@ import { type AppEvent, AppEventBus } from '../../utils/AppEventBus'
 import { ask } from '../../utils/ask'
 import type { PostActions } from './card/postCard'
 import type { CommentOwnerKind } from './comments/CommentActions'
-import { deleteFeed, editPost, likePost, sharePost } from './NewsFeedActions'
+import { deleteFeed, editPost, likePost, newestOf, sharePost } from './NewsFeedActions'
 import { PostDialogs, type PostDialogsHandle } from './PostDialogs'
 import { ShareOptions } from './ShareOptions'
 import { shareOnFacebook } from './shareOnFacebook'
@@ -89,7 +89,8 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
       onBusinessTap: openPage('business'),
       onEventTap: id => openEntity('event', id, 'Home'),
       onReport: post => dialogs.current?.report(post),
-      onEdit: (_id, post, index) => ask(Strings.wantToEditPost, () => edit(post, index)),
+      onEdit: (_id, post, index) =>
+        ask(Strings.wantToEditPost, async () => edit(await dispatch(newestOf(post)), index)),
       onDelete: id => ask(Strings.sureWatnTodeltePost, () => dispatch(remove(id))),
       onLike: (post, _index, status, emojiType) =>
         dispatch(like({ commentPostId: post._id, status, emojiType }, post)),

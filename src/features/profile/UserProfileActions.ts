@@ -13,6 +13,20 @@ declare module '../../store/Payloads' {
 /** Names the user whose profile the profile screens show. */
 export const selectUser = creator('SELECT_USER')
 
+interface PageOf {
+  /** The user whose posts, endorsers or friends these are. */
+  id: string
+  skip: number
+  limit: number
+}
+
+export const getUserFeeds = (body: PageOf) =>
+  request('userFeeds', {
+    ...silent,
+    body,
+    ok: ({ response }) => put('GET_USER_FEEDS', { ...response, ...body }),
+  })
+
 // Kept for the names alone: nothing uses what follows.
 export const {
   resetGroupMember,
@@ -36,13 +50,6 @@ export const {
   editMyProfileDispatch: 'EDIT_MY_PROFILE',
 })
 
-interface PageOf {
-  /** The user whose posts, endorsers or friends these are. */
-  id: string
-  skip: number
-  limit: number
-}
-
 /** Asks for somebody's profile. Whoever shows it tells of a failure. */
 export const getUserProfile = (body: { id: string }) =>
   request('userDetails', {
@@ -50,13 +57,6 @@ export const getUserProfile = (body: { id: string }) =>
     body,
     latest: true,
     ok: ({ response }) => put('GET_USER_PROFILE', profileFrom(response)),
-  })
-
-export const getUserFeeds = (body: PageOf) =>
-  request('userFeeds', {
-    ...silent,
-    body,
-    ok: ({ response }) => put('GET_USER_FEEDS', { ...response, ...body }),
   })
 
 export const getEndorsedList = (body: PageOf) =>

@@ -55,8 +55,11 @@ export const logOut = () =>
       toast(Strings.LogoutSucessfully)
       return endSession(response)
     },
-    // The server has forgotten the session already.
-    expired: endsSession,
+    // The server has forgotten the session already. Whoever wanted to leave finds nothing unsent at the next sign-in.
+    expired: ({ msg }) => {
+      toast(msg)
+      return endSession()
+    },
     lost: (_reply, dispatch) =>
       ask(
         Strings.logoutUnanswered,

@@ -3,11 +3,12 @@ import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import { keepDraft } from '../../network/sendDraft'
 import { AppSingleToken } from '../../session/AppSingleToken'
-import { endSession } from '../../session/endSession'
+import { endSession, endsSession } from '../../session/endSession'
 import { AppStore } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { closeErrorToast, currentNotices } from '../../utils/notices'
 import { chatConnection } from '../chat/core/connection'
+import { logOut } from '../settings/AccountActions'
 import { type SocialSignUpBody, sendSignIn, sendSignUp, sendSignUpStep, signInSocially } from './AuthActions'
 import { sendPasscode } from './passcodes/passcodes'
 
@@ -168,4 +169,34 @@ test.each([
     'RegistrationParish',
     expect.objectContaining({ response: { ...before, ...chosen, profilePic } }),
   )
+})
+
+test('whose session the server has ended goes on writing after the next sign-in, and nobody else does', async () => {
+  const { getState } = AppStore().store
+  const signInAs = async (_id: string) => {
+    answer({ code: 200, response: { ...member, _id, step: 4 } })
+    await dispatch(signIn())
+    await settle()
+    return getState().drafts.drafts.map(({ text }) => text)
+  }
+  for (const [next, found] of [
+    ['u1', ['Half a letter']],
+    ['u2', []],
+  ] as const) {
+    await signInAs('u1')
+    dispatch(keepDraft({ _id: 'd1', room: 'NewsPost', text: 'Half a letter' }))
+    dispatch(endsSession({ code: 401 }, dispatch, getState) as AppThunk)
+    await settle()
+    expect(getState().drafts.drafts).toEqual([])
+    expect(await signInAs(next)).toEqual(found)
+    dispatch(endSession())
+    await settle()
+  }
+  expect(await signInAs('u1')).toEqual([])
+
+  // Whoever logs out has agreed to lose it.
+  dispatch(keepDraft({ _id: 'd1', room: 'NewsPost', text: 'Half a letter' }))
+  answer({ code: 401 })
+  await dispatch(logOut())
+  expect(await signInAs('u1')).toEqual([])
 })

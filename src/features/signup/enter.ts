@@ -3,7 +3,7 @@ import { NavigationService } from '../../navigation/NavigationService'
 import { parishLanding } from '../../navigation/parishLanding'
 import type { RouteRequest } from '../../navigation/RouteParams'
 import { AppSingleToken } from '../../session/AppSingleToken'
-import { forgetOthers } from '../../session/endSession'
+import { forgetOthers, goOnWriting } from '../../session/endSession'
 import { signedOutValues, storeSession } from '../../session/fields'
 import { type AppThunk, put } from '../../store/actions'
 import type { ServerRecord } from '../../types'
@@ -58,6 +58,7 @@ export const enter = (record: ServerRecord, road: keyof typeof roads): AppThunk<
     if (AppSingleToken._id !== record._id) Object.assign(AppSingleToken, signedOutValues())
     AppSingleToken.saveUserData(record)
     await dispatch(forgetOthers(record._id))
+    dispatch(goOnWriting(record._id))
 
     // Who turns back from there signs in anew: the steps in between, such as a used passcode, lead nowhere.
     if (way.unfinished) NavigationService.navigate('SignIn')

@@ -12,6 +12,8 @@ interface Props {
   mode?: 'date' | 'time'
   /** MM-DD-YYYY, or HH:mm; empty at first. */
   value: string
+  /** Writes a value for the eyes, where it does not stand there as it is. */
+  write?: (value: string) => string
   onChangeText: (day: string) => void
   placeholder: string
   earliest?: Date
@@ -33,6 +35,7 @@ export function DateInput({
   ref,
   mode = 'date',
   value,
+  write,
   onChangeText,
   placeholder,
   earliest,
@@ -40,6 +43,7 @@ export function DateInput({
   style,
   ...on
 }: Props) {
+  const shown = value && write ? write(value) : value
   const [picking, setPicking] = useState(false)
   const fault = useFault()
   const open = () => {
@@ -60,12 +64,12 @@ export function DateInput({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={placeholder}
-        accessibilityValue={{ text: value }}
+        accessibilityValue={{ text: shown }}
         onPress={open}
         {...fault}
         style={styles.input}
       >
-        <Text style={[style, styles.text, !value && styles.placeholder]}>{value || placeholder}</Text>
+        <Text style={[style, styles.text, !value && styles.placeholder]}>{shown || placeholder}</Text>
       </Pressable>
       <DatePicker
         visible={picking}

@@ -7,4 +7,5 @@ export const otherTabs: OtherTabs = {
   inTurn: (_name, work) => work(),
   tellDone: () => {},
   onDone: () => () => {},
+  kept: () => null,
 }

@@ -33,4 +33,5 @@ export const otherTabs: OtherTabs = {
     done.addEventListener('message', hear)
     return () => done.removeEventListener('message', hear)
   },
+  kept: key => localStorage.getItem(key),
 }

@@ -9,4 +9,6 @@ export interface OtherTabs {
   /** Tells the others that something kept on the device is done with. */
   tellDone(id: string): void
   onDone(listener: (id: string) => void): () => void
+  /** What is kept on the device under a key, where another tab may have written last. */
+  kept(key: string): string | null
 }

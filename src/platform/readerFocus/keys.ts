@@ -42,16 +42,21 @@ const row = (step: 'nextElementSibling' | 'previousElementSibling') => (control:
   return true
 }
 
+/** What the Tab key reaches next, after a place or before it. */
+const nextTo = (place: Element, isAfter: boolean) => {
+  const side = isAfter ? Node.DOCUMENT_POSITION_FOLLOWING : Node.DOCUMENT_POSITION_PRECEDING
+  const beside = reachable().filter(
+    other => !place.contains(other) && place.compareDocumentPosition(other) & side,
+  )
+  return beside.at(isAfter ? 0 : -1)
+}
+
 /** Leaves such a list, which may have no end. */
 const outside = (isAfter: boolean) => (control: HTMLElement) => {
   const list = rowOf(control)?.parentElement
-  if (!list) return false
-  const side = isAfter ? Node.DOCUMENT_POSITION_FOLLOWING : Node.DOCUMENT_POSITION_PRECEDING
-  const beside = reachable().filter(
-    other => !list.contains(other) && list.compareDocumentPosition(other) & side,
-  )
-  beside.at(isAfter ? 0 : -1)?.focus()
-  return beside.length > 0
+  const next = list && nextTo(list, isAfter)
+  next?.focus()
+  return !!next
 }
 
 const placeOf = (row: HTMLElement) => Number(row.dataset.place)
@@ -85,6 +90,17 @@ const waits = (step: number, control: HTMLElement) => {
   return false
 }
 
+/** Comes into a list at what is being read there: it also keeps rows that have scrolled far away. */
+const enters = (isAfter: boolean, control: HTMLElement) => {
+  const row = nextTo(control, isAfter)?.closest('[data-place]')
+  const read = rowBeingRead()
+  const list = read?.parentElement
+  if (!row || !read || isSeen(row) || row.parentElement !== list || list?.contains(control)) return false
+  const place = reachable(read).at(isAfter ? 0 : -1) ?? enterRow(read)
+  place.focus()
+  return true
+}
+
 const keys: Record<string, (control: HTMLElement) => boolean> = {
   ' ': press,
   ArrowRight: choice(1, ['radio', 'tab']),
@@ -104,7 +120,7 @@ document.addEventListener('keydown', event => {
   if (control.matches('input, textarea')) return
   const isDone =
     event.key === 'Tab'
-      ? waits(event.shiftKey ? -1 : 1, control)
+      ? waits(event.shiftKey ? -1 : 1, control) || enters(!event.shiftKey, control)
       : !event.repeat && keys[`${event.ctrlKey ? 'Control+' : ''}${event.key}`]?.(control)
   if (isDone || (!event.ctrlKey && scrollBeside(event.key, control))) event.preventDefault()
 })

@@ -6,4 +6,6 @@ import type { Update } from './types'
 export const update: Update = {
   isThere: async () => true,
   open: () => openOutside(isPlatformIOS ? settings.appStorePage : settings.playStorePage),
+  // A phone has all files of its version.
+  follow: async () => false,
 }

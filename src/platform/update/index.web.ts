@@ -13,4 +13,9 @@ export const update: Update = {
     return scriptsOf(new DOMParser().parseFromString(page, 'text/html')).some(src => !running.includes(src))
   },
   open: async () => location.reload(),
+  follow: async () => {
+    const isBehind = await update.isThere()
+    if (isBehind) location.reload()
+    return isBehind
+  },
 }

@@ -50,7 +50,7 @@ declare module '../../utils/AppEventBus' {
 const empty = {}
 
 const initial = {
-  // Composers keep their posts, targets and videos themselves: all of this serves `publishing/waitingVideo` alone.
+  // Composers keep their posts, targets and videos themselves: all of this serves `media/waitingVideo` alone.
   postType: 'My wall',
   selectedEntities: noRows as PostTargetEntity[],
   allowSelection: true,

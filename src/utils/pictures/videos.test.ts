@@ -1,4 +1,5 @@
-import { youtubeId } from './videos'
+import { settings } from '../settings'
+import { isUploadedVideo, youtubeId } from './videos'
 
 it.each([
   ['https://www.youtube.com/watch?v=cAmpf1reS0n&t=42', 'cAmpf1reS0n'],
@@ -11,4 +12,11 @@ it.each([
   ['https://www.youtube.com/watch?v="><script>', ''],
 ])('finds the YouTube id of %s', (link, id) => {
   expect(youtubeId(link)).toBe(id)
+})
+
+test.each([
+  [`${settings.storage}/uploads/film.mp4`, true],
+  [`https://elsewhere.example/film.mp4?${settings.storage.replace(/^https?:\/\//, '')}/`, false],
+])('only the own storage holds uploaded videos: %s', (link, isOwn) => {
+  expect(isUploadedVideo(link)).toBe(isOwn)
 })

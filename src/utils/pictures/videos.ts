@@ -33,7 +33,10 @@ export const youtubeId = (link: string) => {
 export const youtubeStill = (id: string) => `${settings.videoStills}/vi/${id}/0.jpg`
 
 /** Whether a link leads to a video in the app's own storage. */
-export const isUploadedVideo = (link: string) => link.includes(settings.storage.replace(/^https?:\/\//, ''))
+export const isUploadedVideo = (link: string) => {
+  const [place, storage] = [link, settings.storage].map(address => address.replace(/^https?:\/\//, ''))
+  return place.startsWith(`${storage}/`)
+}
 
 /** The service whose video an address is, by its host alone. */
 export const videoServiceOf = (address: string) => {

@@ -31,7 +31,9 @@ export const LikeButton = <Shown extends Item>({
   kinds = allKinds,
 }: Props<Shown>) => {
   const { likeStatus = false, emojiType } = feed
-  const mine = likeStatus ? (emojiType ?? EmojiType.like) : undefined
+  const hasChoice = kinds.length > 1
+  // Of what can only be loved, the server need not say how.
+  const mine = likeStatus ? (hasChoice ? (emojiType ?? EmojiType.like) : kinds[0]) : undefined
   const picture = mine === undefined ? undefined : reactionPictures[mine]
 
   // The second tap of a double one would take the reaction back.
@@ -51,30 +53,46 @@ export const LikeButton = <Shown extends Item>({
       setHovered(undefined)
       setPicker({ top, post: feed._id })
     })
+  /** Whether the finger that has opened the picker is still down: it may slide to a reaction and let go there. */
+  const isHeld = useRef(false)
+  /** When it was let go. A browser then clicks on what has come to lie below it. */
+  const letGo = useRef(0)
+  const hold = () => {
+    isHeld.current = true
+    openPicker()
+  }
   const choose = (kind: number) => {
     setPicker(undefined)
     react(true, kind)
     // Readers go on from the button that has opened the picker.
     announce(reactionName(kind))
   }
-  // The finger that opened the picker may slide to a reaction and let go there.
   const slide = ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {
     const [{ pageX, pageY }] = changedTouches
-    if (isOpen) setHovered(reactionAt(pageX - columnLeft(), pageY - picker.top, kinds))
+    if (isOpen && isHeld.current) setHovered(reactionAt(pageX - columnLeft(), pageY - picker.top, kinds))
+  }
+  const release = () => {
+    if (isHeld.current) letGo.current = Date.now()
+    isHeld.current = false
+    if (isOpen && hovered !== undefined) choose(hovered)
   }
 
-  const hasChoice = kinds.length > 1
   const offered = kinds.map(kind => ({ name: reactions[kind].id, label: reactionName(kind) }))
 
   return (
     <View
       ref={button}
+      // Phones ask here for the taps in the open picker as well, which are its own.
+      onStartShouldSetResponderCapture={() => {
+        isHeld.current = false
+        return false
+      }}
       // Lists and pagers of Android leave a finger alone that belongs to a view which says so.
-      onMoveShouldSetResponderCapture={() => isOpen}
+      onMoveShouldSetResponderCapture={() => isHeld.current}
       onResponderGrant={() => true}
       onResponderTerminationRequest={() => false}
       onTouchMove={slide}
-      onTouchEnd={() => isOpen && hovered !== undefined && choose(hovered)}
+      onTouchEnd={release}
     >
       <PostButton
         icon={picture ? <Image source={picture} style={styles.picture} /> : postIcon('heart-outline')}
@@ -82,7 +100,7 @@ export const LikeButton = <Shown extends Item>({
         accessibilityLabel={[label, hasChoice && reactionName(mine)].filter(Boolean).join(', ')}
         isOn={likeStatus}
         onPress={() => react(!likeStatus, kinds[0])}
-        onLongPress={hasChoice ? openPicker : undefined}
+        onLongPress={hasChoice ? hold : undefined}
         delayLongPress={350}
         accessibilityActions={hasChoice ? offered : undefined}
         onAccessibilityAction={({ nativeEvent: { actionName } }) =>
@@ -99,7 +117,7 @@ export const LikeButton = <Shown extends Item>({
           kinds={kinds}
           hovered={hovered}
           onChoose={choose}
-          onClose={() => setPicker(undefined)}
+          onClose={() => Date.now() - letGo.current > 100 && setPicker(undefined)}
         />
       )}
     </View>

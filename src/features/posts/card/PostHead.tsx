@@ -6,6 +6,7 @@ import { IconButton } from '../../../components/IconButton'
 import { Picture } from '../../../components/pictures/Picture'
 import { StyleHelpers } from '../../../components/StyleHelpers'
 import { text } from '../../../components/textStyles'
+import { TimeAgo } from '../../../components/texts/TimeAgo'
 import { VerifiedName } from '../../../components/VerificationBadge'
 import { Strings } from '../../../localization/Strings'
 import { useSteady } from '../../../utils/hooks'
@@ -48,7 +49,7 @@ export const PostHead = ({ heading, hasMenu, ...card }: Props) => {
           </Text>
         )}
         <View style={styles.timeRow}>
-          <Text style={styles.time}>{time}</Text>
+          <TimeAgo time={time} />
           {feed.isPrivate && (
             <Icon
               name="lock-closed"
@@ -95,7 +96,6 @@ const styles = StyleSheet.create({
   // A finger needs links of 24 points.
   name: { ...text.bold, paddingVertical: 1 },
   phrase: { ...text.small, paddingVertical: 2.5 },
-  time: text.tiny,
   lock: { marginLeft: 6 },
   more: { marginLeft: 12, height: 20 },
 })

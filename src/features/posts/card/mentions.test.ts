@@ -12,6 +12,10 @@ it.each([
     'See https://x.org/@ben?a=1, or www.x.org.',
     ['See ', '>https://x.org/@ben?a=1', ', or ', '>www.x.org', '.'],
   ],
+  [
+    'Bread (https://x.org/Bread_(food)), and (www.x.org/a_(b)/c).',
+    ['Bread (', '>https://x.org/Bread_(food)', '), and (', '>www.x.org/a_(b)/c', ').'],
+  ],
   ['', []],
 ])('finds who is mentioned in "%s"', (text, pieces) => {
   const found = textPieces(text, { ben }).map(

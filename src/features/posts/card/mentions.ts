@@ -1,9 +1,10 @@
 import type { MentionedMap } from '../../../records/PostRecord'
+import { addressInText } from '../../../utils/webAddresses'
 
 export type Mention = MentionedMap[string]
 
-/** Words with an at sign, and web addresses up to the sign that ends their sentence. */
-const named = /((?:https?:\/\/|www\.)\S*[\w/]|@\w+)/i
+/** Web addresses, and words with an at sign. */
+const named = new RegExp(`(${addressInText.source}|@\\w+)`, 'i')
 const isAddress = /^(?:https?:\/\/|www\.)/i
 
 interface Piece {

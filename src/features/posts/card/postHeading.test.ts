@@ -132,9 +132,9 @@ it.each<[Language, string]>([
 })
 
 it('tells when a shared post was written, and when it was shared', () => {
-  const ago = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString()
-  const share = { _id: '1', isRepost: true, originalPostCreated: ago(50), postedTime: ago(3) }
-  expect(postHeading(share, 'Newsfeed', true).time).toBe('3 hours ago')
-  expect(postHeading(share, 'Newsfeed').time).toBe('2 days ago')
-  expect(postHeading({ ...share, originalPostCreated: '' }, 'Newsfeed').time).toBe('3 hours ago')
+  const [written, shared] = ['2026-03-01T10:00:00Z', '2026-03-03T09:00:00Z']
+  const share = { _id: '1', isRepost: true, originalPostCreated: written, postedTime: shared }
+  expect(postHeading(share, 'Newsfeed', true).time).toBe(shared)
+  expect(postHeading(share, 'Newsfeed').time).toBe(written)
+  expect(postHeading({ ...share, originalPostCreated: '' }, 'Newsfeed').time).toBe(shared)
 })

@@ -3,7 +3,6 @@ import { _getName, type PostPage, type PostRecord } from '../../../records/PostR
 import { isPageKind, type PageKind } from '../../../records/pageKinds'
 import { isMe } from '../../../session/AppSingleToken'
 import { isOwnParish } from '../../../session/isParishAccount'
-import { timeAgo } from '../../../utils/times'
 import { phrasesNow, severalOf } from './phrases'
 import { type PostScreen, postLists } from './postCard'
 
@@ -19,7 +18,8 @@ export interface Heading {
   target?: Target
   phrase: string
   phraseTarget?: Target
-  time: string
+  /** When it was written, or shared. */
+  time?: string
   /** Whether the user may edit and delete the post. */
   isMine: boolean
 }
@@ -89,7 +89,7 @@ export const postHeading = (post: PostRecord, screen: PostScreen, isShare = fals
     picture: page ? page.image : writer.profilePic,
     target: page ? pageTarget(page) : person(writer.userId),
     ...said,
-    time: timeAgo(isShare ? postedTime : post.originalPostCreated || postedTime),
+    time: isShare ? postedTime : post.originalPostCreated || postedTime,
     isMine: isMe(writer.userId) || isOwnParishPost(post),
   }
 }

@@ -1,5 +1,5 @@
 import type { ApiKey } from '../../../network/ApiEndpoints'
-import { request } from '../../../network/request'
+import { quietly, request } from '../../../network/request'
 import type { CommentRecord } from '../../../records/CommentRecord'
 import { put } from '../../../store/actions'
 import { type AppEvent, AppEventBus } from '../../../utils/AppEventBus'
@@ -49,6 +49,7 @@ const written =
   (body: Body) =>
     request(endpoint, {
       body,
+      lost: quietly,
       ok: ({ response }) => {
         AppEventBus.emit(changed)
         return put(type, { ...response, ...body })

@@ -93,17 +93,20 @@ export const videoFeedCommentList = comments<{ postId: string }>(
   { rows: '' },
 )
 
+/** Whoever saves a comment hears alone that the answer got lost: the list may hold it all the same. */
 export const commentSave = (body: NewComment & { pageName: CommentOwnerKind }) =>
   request('saveComment', {
     body,
+    lost: quietly,
     ok: ({ response }) => {
       if (!response?._id) throw new Error('The comment was not saved')
-      const { pageName } = body
-      const counted = { count: 1, postId: response.commentPostId, increment: true }
+      const { pageName, commentPostId } = body
+      const counted = { count: 1, postId: commentPostId, increment: true }
       if (pageName === 'Popular') emit('reloadMostPopularCount', counted)
       if (pageName === 'BusinessNews') emit('reloadBusinessFeed', counted)
       emit('reloadParishData')
-      return put('COMMENT_SAVE', { response, pageName })
+      // By it the lists find the post whose comments they count.
+      return put('COMMENT_SAVE', { response: { commentPostId, ...response }, pageName })
     },
   })
 
@@ -133,6 +136,7 @@ const reloadVideoComments = () => emit('videoFeedCommentList')
 export const videoFeedSaveComment = (body: NewComment & { pageName: CommentOwnerKind }) =>
   request('videoFeedSaveComment', {
     body,
+    lost: quietly,
     ok: ({ response }) => {
       reloadVideoComments()
       return put('VIDEO_FEED_COMMENT_SAVE', { response, pageName: body.pageName })

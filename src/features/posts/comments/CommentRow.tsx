@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
+import { TimeAgo } from '../../../components/texts/TimeAgo'
 import type { CommentRecord } from '../../../records/CommentRecord'
 import { toldBy } from '../card/FeedPostCard'
 
@@ -15,7 +16,8 @@ export const writerOf = ({ userId, name, profilePic, userDetails }: CommentRecor
 
 interface Props {
   comment: CommentRecord
-  time: string
+  /** Says when it was written. */
+  tellTime?: (time?: string) => string
   onWriter: () => void
   /** The words of the comment. */
   children: ReactNode
@@ -26,7 +28,7 @@ interface Props {
 }
 
 /** A comment with its writer, in every list of them. */
-export const CommentRow = ({ comment, time, onWriter, children, foot, aside }: Props) => {
+export const CommentRow = ({ comment, tellTime, onWriter, children, foot, aside }: Props) => {
   const { name, picture } = writerOf(comment)
   return (
     <View {...toldBy(name)} style={styles.row}>
@@ -43,7 +45,7 @@ export const CommentRow = ({ comment, time, onWriter, children, foot, aside }: P
           <Text numberOfLines={2} style={styles.name}>
             {name}
           </Text>
-          <Text style={styles.time}>{time}</Text>
+          {!comment.sending && <TimeAgo time={comment.createdAt} tell={tellTime} />}
         </View>
         <Text style={text.body}>{children}</Text>
         {foot}
@@ -74,5 +76,4 @@ const styles = StyleSheet.create({
     columnGap: 12,
   },
   name: { ...text.smallBold, flexShrink: 1 },
-  time: text.tiny,
 })

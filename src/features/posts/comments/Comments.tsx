@@ -11,7 +11,6 @@ import { openEntity } from '../../../navigation/openEntity'
 import { announce } from '../../../platform/announce'
 import type { CommentRecord } from '../../../records/CommentRecord'
 import { isMe } from '../../../session/AppSingleToken'
-import { timeAgo } from '../../../utils/times'
 import { LinkedWords } from '../card/LinkedWords'
 import type { MentionText } from '../mentions/mentionText'
 import { useReport } from '../reports/useReport'
@@ -68,7 +67,6 @@ export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props)
         {swipe => (
           <CommentRow
             comment={comment}
-            time={comment.sending ? '' : timeAgo(comment.createdAt)}
             onWriter={() => openPerson(writerOf(comment).id)}
             foot={
               comment.sending ? (

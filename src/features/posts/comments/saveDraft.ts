@@ -1,5 +1,6 @@
-import type { Answer } from '../../../network/request'
-import { isAfter } from '../../../network/sendDraft'
+import { arrivedSince } from '../../../network/arrivals'
+import { type Answer, toastMessage } from '../../../network/request'
+import type { CommentRecord } from '../../../records/CommentRecord'
 import { isMe } from '../../../session/AppSingleToken'
 import type { AppThunk } from '../../../store/actions'
 import type { Draft } from '../../../store/slices/drafts'
@@ -16,25 +17,37 @@ interface Sent {
   isAgain: boolean
   /** Elsewhere the store may hold the comments of something else. */
   isInFront: () => boolean
+  /** The comment came of another draft. */
+  isWritten: (row: CommentRecord) => boolean
 }
 
 /** Saves a comment. When its answer got lost, the list, loaded anew, tells whether the server has taken it. */
 export const saveDraft =
-  (kindName: CommentKindName, { id, pageName, draft, isAgain, isInFront }: Sent): AppThunk<Promise<Answer>> =>
+  (
+    kindName: CommentKindName,
+    { id, pageName, draft, isAgain, isInFront, isWritten }: Sent,
+  ): AppThunk<Promise<Answer>> =>
   async (dispatch, getState) => {
     const kind = commentKinds[kindName]
-    const { _id: mark, room, comment, ...mentions } = draft
+    const { _id: mark, room, known, comment, ...mentions } = draft
     const taken = async (): Promise<Answer | undefined> => {
       if (!isInFront()) return
       const list = await dispatch(kind.load(id, { skip: 0, limit: 100 }))
       if (list.outcome === 'lost') return list
-      const response = kind
-        .held(getState())
-        .find(row => row.comment === comment && isMe(writerOf(row).id) && isAfter(row.createdAt, mark))
+      const response = arrivedSince(
+        known,
+        kind.held(getState()),
+        row => row.comment === comment && isMe(writerOf(row).id) && !isWritten(row),
+      )
       return response && { outcome: 'ok', reply: { response } as Answer['reply'] }
     }
-    const before = isAgain && (await taken())
-    if (before) return before
-    const answer = await dispatch(kind.save({ commentPostId: id, comment, mark, ...mentions }, pageName))
-    return (answer.outcome === 'lost' && (await taken())) || answer
+    const save = async () => {
+      const before = isAgain && (await taken())
+      if (before) return before
+      const answer = await dispatch(kind.save({ commentPostId: id, comment, mark, ...mentions }, pageName))
+      return (answer.outcome === 'lost' && (await taken())) || answer
+    }
+    const answer = await save()
+    if (answer.outcome === 'lost') toastMessage(answer.reply)
+    return answer
   }

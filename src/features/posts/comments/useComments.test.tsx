@@ -7,6 +7,7 @@ import { addPerson } from '../../../../server/people'
 import { createWorld } from '../../../../server/world'
 import { reducers } from '../../../store/reducers'
 import { signInTo } from '../../../testing/localServer'
+import { closeErrorToast, currentNotices } from '../../../utils/notices'
 import { noText } from '../mentions/mentionText'
 import { commentKindOf } from './commentKinds'
 import { useComments } from './useComments'
@@ -119,8 +120,30 @@ test('a comment that was taken without an answer stands there once, also where t
     if (url.endsWith('/saveComment')) throw new Error('The line is down')
     return reply
   }) as typeof fetch
+  closeErrorToast()
   await act(() => result.current.write(say('Amen')))
+  expect(currentNotices().toast).toBeUndefined()
   expect(result.current.rows[0].sending).toBeUndefined()
   expect(texts()).toEqual(['Amen'])
   expect(world.comments).toHaveLength(1)
+})
+
+test('the same words again are another comment, which waits when its request gets lost', async () => {
+  world.posts.push({ ...item, ...post })
+  const { result, texts } = await open('News')
+  const answer = global.fetch
+  await act(() => result.current.write(say('Amen')))
+  global.fetch = (async (url: string, told: RequestInit) => {
+    if (url.endsWith('/saveComment')) throw new Error('The line is down')
+    return answer(url, told)
+  }) as typeof fetch
+  await act(() => result.current.write(say('Amen')))
+  const [lost] = result.current.rows
+  expect(lost.sending).toBe('failed')
+  global.fetch = answer
+  await act(() => result.current.write(say('Amen')))
+  await act(async () => result.current.writeAgain(lost))
+  await waitFor(() => expect(result.current.rows.some(({ sending }) => sending)).toBe(false))
+  expect(texts()).toEqual(['Amen', 'Amen', 'Amen'])
+  expect(world.comments).toHaveLength(3)
 })

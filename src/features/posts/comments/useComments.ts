@@ -1,7 +1,8 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useCallback, useContext, useEffect, useMemo, useState } from 'react'
+import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react'
 import { useOwnPlace } from '../../../lists/paging/useOwnPlace'
 import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
+import { newestHeard } from '../../../network/arrivals'
 import type { Answer } from '../../../network/request'
 import { dropDraft, keepDraft, newMark, sendDraft } from '../../../network/sendDraft'
 import type { CommentRecord } from '../../../records/CommentRecord'
@@ -26,6 +27,8 @@ interface Options {
   onCount?: () => void
 }
 
+const isIn = (rows: readonly CommentRecord[], row: CommentRecord) => rows.some(({ _id }) => _id === row._id)
+
 /** The comments under something, page by page, and all that a member can do with them. */
 export const useComments = (
   kindName: CommentKindName,
@@ -43,12 +46,14 @@ export const useComments = (
   const { drafts, unsent } = useUnsentComments(room)
   /** What was written here stands first while the list is open, wherever the pages have it. */
   const [written, setWritten] = useState<CommentRecord[]>([])
+  const writtenNow = useRef(written)
+  writtenNow.current = written
+  const isWritten = (row: CommentRecord) => isIn(writtenNow.current, row)
   const all = useMemo(() => {
     if (paging.loading) return rows
     const known = new Map(rows.map(row => [row._id, row]))
-    const isWritten = (row: CommentRecord) => written.some(({ _id }) => _id === row._id)
     const mine = written.map(row => known.get(row._id) ?? row)
-    return [...unsent, ...mine, ...rows.filter(row => !isWritten(row))]
+    return [...unsent, ...mine, ...rows.filter(row => !isIn(written, row))]
   }, [rows, unsent, written, paging.loading])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
@@ -73,7 +78,7 @@ export const useComments = (
   const send = (draft: Draft, isAgain = false) =>
     dispatch(
       sendDraft(draft._id, async () => {
-        const request = saveDraft(kindName, { id, pageName, draft, isAgain, isInFront })
+        const request = saveDraft(kindName, { id, pageName, draft, isAgain, isInFront, isWritten })
         return changeCount(request, ({ response }) => {
           if (!response?._id) return
           const { _id: userId, profilePic } = AppSingleToken
@@ -98,7 +103,8 @@ export const useComments = (
       setWritten(held => held.map(row => (row._id === comment._id ? { ...row, likeStatus } : row)))
     },
     write(text: MentionText) {
-      const draft = { _id: newMark(), room, comment: text.text.trim(), ...mentionLists(text) }
+      const comment = text.text.trim()
+      const draft = { _id: newMark(), room, known: newestHeard(), comment, ...mentionLists(text) }
       dispatch(keepDraft(draft))
       return send(draft)
     },

@@ -21,6 +21,7 @@ export const TargetChips = ({ postType, targets, onPlace }: Props) => {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       style={styles.strip}
       contentContainerStyle={styles.row}
     >

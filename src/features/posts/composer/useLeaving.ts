@@ -9,7 +9,6 @@ import { showDialog, toast } from '../../../utils/notices'
 import { forgetSent } from '../unsentPosts'
 import { composers } from './composers'
 import type { HeldDraft } from './publishing/drafts'
-import { isEmpty } from './publishing/written'
 
 /** The ways out of a composer: its post was sent, or waits, or is discarded. */
 export const useLeaving = (
@@ -30,7 +29,7 @@ export const useLeaving = (
   useFocusEffect(useCallback(() => () => leftWhileSending.current?.(), []))
 
   const close = () => {
-    if (isSending || !isTouched || (!route.params.post && isEmpty(draft))) return navigation.goBack()
+    if (isSending || !isTouched) return navigation.goBack()
     showDialog({
       text: Strings.discardPost,
       buttons: [

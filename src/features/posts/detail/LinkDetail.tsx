@@ -39,7 +39,7 @@ export const LinkDetail = ({ route }: ScreenProps<'LinkDetail'>) => {
             return (
               <CommentRow
                 comment={comment}
-                time={relativeDate(comment.createdAt)}
+                tellTime={relativeDate}
                 onWriter={toSignIn}
                 aside={<CommentHeart comment={comment} onLike={async () => toSignIn()} />}
                 foot={

@@ -21,6 +21,8 @@ test('a suggestion takes the place of its keyword, and nothing else', () => {
   expect(value.text).toBe('Thanks @ann_lee2 for the soup')
   expect(value.text.slice(0, cursor)).toBe('Thanks @ann_lee2 ')
   expect(choose({ ...noText, text: 'Thanks @' }, 8, ann).value.text).toBe('Thanks @ann_lee2 ')
+  expect(choose({ ...noText, text: '@anHello all' }, 3, ann).value.text).toBe('@ann_lee2 Hello all')
+  expect(choose({ ...noText, text: '@ann_lee' }, 3, ann).value.text).toBe('@ann_lee2 ')
 })
 
 test('only mentions that still stand in the text are sent, each with its kind', () => {

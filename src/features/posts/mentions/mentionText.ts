@@ -43,11 +43,15 @@ export const keywordAt = (text: string, cursor: number) => {
 export const choose = (
   { text, picks }: MentionText,
   cursor: number,
-  { id, username, entity }: Suggestion,
+  { id, name = '', username, entity }: Suggestion,
 ) => {
   const word = wordOf(username)
   const { start, end } = keywordAt(text, cursor) ?? { start: cursor, end: cursor }
-  const after = text.slice(end)
+  // Letters right behind the cursor may be the rest of a name, or the next word.
+  const whole = text.slice(start + 1, end)
+  const isName =
+    picks.some(held => held.word === whole) || `${name} ${word}`.toLowerCase().includes(whole.toLowerCase())
+  const after = text.slice(isName ? end : cursor)
   const head = `${text.slice(0, start)}@${word}${/^\s/.test(after) ? '' : ' '}`
   return {
     value: { text: head + after, picks: [...picks.filter(held => held.word !== word), { word, id, entity }] },

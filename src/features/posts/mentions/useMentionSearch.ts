@@ -22,8 +22,10 @@ export const useMentionSearch = (keyword?: string) => {
       if (isCurrent && (outcome === 'ok' || outcome === 'end'))
         setFound(
           Array.isArray(reply.response)
-            ? reply.response.filter(({ entity }) =>
-                ['people', 'group', 'business', 'parish'].includes(entity),
+            ? // A text names them by their usernames: who has none cannot be mentioned.
+              reply.response.filter(
+                ({ entity, username }) =>
+                  username && ['people', 'group', 'business', 'parish'].includes(entity),
               )
             : [],
         )

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { Strings } from '../../../../localization/Strings'
 import { dropDraft, keepDraft, newMark } from '../../../../network/sendDraft'
+import { otherTabs } from '../../../../platform/otherTabs'
 import { sizeOf } from '../../../../platform/pictureSize'
 import type { PostTargetEntity } from '../../../../records/PostRecord'
 import { useAppDispatch, useAppSelector } from '../../../../store/AppStore'
@@ -33,6 +34,9 @@ export interface Written {
 }
 export type Draft = Written & KeptDraft
 
+export const isEmpty = ({ words, attachment, preview }: Written) =>
+  !words.text.trim() && !attachment && !preview
+
 export const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
 /** The draft of a composer. It outlives the screen, and the app, until it is posted or discarded. */
@@ -48,7 +52,9 @@ export const useDraft = (room: string, start: () => Written) => {
   newest.current = draft
   const { _id, attachment } = draft
   const isSending = sending.includes(_id)
-  const isTouched = !isSame({ ...begin(), _id }, draft)
+  const first = { ...begin(), _id }
+  /** Who has only chosen the writer or the place has written nothing yet. */
+  const isTouched = !isSame(first, draft) && !(isEmpty(first) && isEmpty(draft))
   /** Takes a function where the answer of something slow meets what was typed meanwhile. */
   const change = useCallback(
     (part: Partial<Written> | ((held: Written) => Partial<Written>)) =>
@@ -56,9 +62,22 @@ export const useDraft = (room: string, start: () => Written) => {
     [],
   )
 
+  const opened = useRef(draft)
+  if (opened.current._id !== _id) opened.current = draft
+  // biome-ignore lint/correctness/useExhaustiveDependencies: heard as long as the composer stands
+  useEffect(
+    () =>
+      // Another tab has sent it as it was. What was written here since goes out on its own.
+      otherTabs.onDone(id =>
+        setDraft(held =>
+          held._id !== id ? held : isSame(opened.current, held) ? begin() : { ...held, _id: newMark() },
+        ),
+      ),
+    [],
+  )
   // biome-ignore lint/correctness/useExhaustiveDependencies: kept when it changes, not when it has gone
   useEffect(() => {
-    dispatch(isTouched ? keepDraft(draft) : dropDraft(_id))
+    dispatch(isTouched || draft.picking ? keepDraft(draft) : dropDraft(_id))
   }, [dispatch, draft])
   // biome-ignore lint/correctness/useExhaustiveDependencies: one that came back from its way takes the place
   useEffect(() => {

@@ -4,8 +4,14 @@ import { addressToShow } from './useLinkPreview'
 import { addressesIn } from './webAddresses'
 
 test('the addresses in a text', () => {
-  const found = addressesIn('See www.lake.example, (https://a.example/b?c=d). me@x.example https://')
-  expect(found.map(({ url }) => url)).toEqual(['https://www.lake.example', 'https://a.example/b?c=d'])
+  const found = addressesIn(
+    'See www.lake.example, (https://a.example/b_(c)?d=e). https://a.example/b_(c). me@x.example https://',
+  )
+  expect(found.map(({ url }) => url)).toEqual([
+    'https://www.lake.example',
+    'https://a.example/b_(c)?d=e',
+    'https://a.example/b_(c)',
+  ])
 })
 
 const lake = 'https://lake.example'

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { pickPhoto } from '../../../../device/pickPhoto'
 import { newMark } from '../../../../network/sendDraft'
@@ -8,6 +9,7 @@ import { AppEventBus } from '../../../../utils/AppEventBus'
 import { closeAllDialogs, currentNotices } from '../../../../utils/notices'
 import { noText } from '../../mentions/mentionText'
 import { attachFrom } from './attachments'
+import { useDraft } from './drafts'
 import { buildPostBody } from './postBody'
 import { usePublishing } from './usePublishing'
 
@@ -102,12 +104,34 @@ test('a photo that failed is sent again with its post, and only once when it is 
   expect(sendFile).toHaveBeenCalledTimes(1)
 })
 
+test('whoever closes the question about a post that failed finds it in its composer', async () => {
+  await publish('The lake', 'lake.jpg')
+  expect(store.getState().drafts.sending).toHaveLength(1)
+  end['lake.jpg'](500)
+  await settle()
+  const [{ onBack }] = currentNotices().dialogs
+  act(() => onBack?.())
+  await settle()
+  expect(store.getState().drafts.sending).toEqual([])
+})
+
 test.each([201, 500])('nobody hears of a post whose writer has signed out (%i)', async status => {
   await publish('The lake', 'lake.jpg')
   AppEventBus.emit('sessionEnded')
   end['lake.jpg'](status)
   await settle()
   expect([sent, currentNotices().dialogs]).toEqual([[], []])
+})
+
+test('a composer keeps what was written, and no bare choice of who writes', () => {
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
+  const start = () => ({ words: noText, dismissed: [] })
+  const { result } = renderHook(() => useDraft('NewsPost', start), { wrapper })
+  const kept = () => store.getState().drafts.drafts.filter(({ room }) => room === 'NewsPost')
+  act(() => result.current.change({ poster: { id: 'choir', name: 'Choir' } }))
+  expect(kept()).toEqual([])
+  act(() => result.current.change({ words: { ...noText, text: 'Hm' } }))
+  expect(kept()).toMatchObject([{ poster: { id: 'choir' }, words: { text: 'Hm' } }])
 })
 
 test('a failure in an open composer asks nothing: all is still there', async () => {

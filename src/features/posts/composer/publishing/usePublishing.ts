@@ -102,6 +102,7 @@ export const usePublishing = ({ navigation, route }: ScreenProps<'NewsPost'>) =>
       const choice = await askAboutPost(reason)
       if (choice === 'tryAgain') return untilDone()
       if (choice === 'discard') return true
+      if (choice === 'later') return rest()
       // The newest is the one that the composer opens with.
       dispatch(dropDraft(mark))
       dispatch(keepDraft(draft))

@@ -1,6 +1,12 @@
 import { checkValidUrl } from '../../../../utils/webAddresses'
 
-const address = /\b(?:(?:https?|ftp|file):\/\/|www\.)[-\w+&@#/%?=~|$!:,.;]*[\w+&@#/%=~|$]/gi
+const signs = '[-\\w+&@#/%?=~|$!:,.;]*'
+const end = `${signs}[\\w+&@#/%=~|$]`
+/** A bracket that opens in an address closes there, too. */
+const address = new RegExp(
+  `\\b(?:(?:https?|ftp|file)://|www\\.)(?:(?:${signs}\\(${signs}\\))+(?:${end})?|${end})`,
+  'gi',
+)
 
 /** An address as a browser wants it. */
 const whole = (text: string) => (/^www\./i.test(text) ? `https://${text}` : text)

@@ -23,6 +23,3 @@ export const writtenBefore = (post: PostRecord): Written => {
     dismissed: attachment ? [] : addressesIn(post.description ?? '').map(({ url }) => url),
   }
 }
-
-export const isEmpty = ({ words, attachment, preview }: Written) =>
-  !words.text.trim() && !attachment && !preview
