@@ -44,6 +44,21 @@ test('two members talk: each sees at once what the other has written', async ({ 
   ).toBeVisible()
 })
 
+test('a keyboard sends with Enter, and begins a line with Shift and Enter', async ({ browser, server }) => {
+  const page = await (await browser.newContext({ baseURL: server.address, hasTouch: false })).newPage()
+  await startSignedIn(page, server)
+  await openChats(page)
+  await open(page, 'Claire Thompson')
+  const box = room(page).getByLabel('Write a message')
+  await box.pressSequentially('Blue')
+  await box.press('Shift+Enter')
+  await box.pressSequentially('or green?')
+  await expect(box).toHaveValue('Blue\nor green?')
+  await box.press('Enter')
+  await expect(box).toHaveValue('')
+  await expect(room(page).getByText('Blue or green?')).toBeVisible()
+})
+
 test('a message counts as read once it is seen', async ({ page, server }) => {
   await startSignedIn(page, server)
   await openChats(page)
@@ -139,6 +154,44 @@ test('a message that finds no connection waits in sight, and arrives once', asyn
   await expect(room(page).getByText('Are you there?')).toBeVisible()
   await expect(room(page).getByText(/Sending|Try Again/)).toHaveCount(0)
   expect(said()).toBe(1)
+})
+
+test('whoever comes back finds all that was said meanwhile, however much', async ({
+  page,
+  server,
+  context,
+}) => {
+  await startSignedIn(page, server)
+  await openChats(page)
+  await open(page, 'Claire Thompson')
+  await placeAtRest(room(page).getByText('I can hear it from here'))
+  await context.setOffline(true)
+  for (let i = 10; i < 50; i++)
+    server.world.chat.put(`chatrooms/maria-claire/zz${i}`, sayAs('claire', `Reason ${i}`))
+  await context.setOffline(false)
+  await expect(room(page).getByText('Reason 49')).toBeVisible()
+  await page.mouse.move(195, 400)
+  await expect(async () => {
+    await page.mouse.wheel(0, -600)
+    await expect(room(page).getByText('Reason 10')).toBeInViewport({ timeout: 200 })
+  }).toPass()
+})
+
+test('whoever scrolls up gets to the first word of a conversation', async ({ page, server }) => {
+  for (let i = 10; i < 60; i++)
+    server.world.chat.put(`chatrooms/maria-hannah/a${i}`, { ...sayAs('hannah', `Reason ${i}`), _id: i })
+  await startSignedIn(page, server)
+  await openChats(page)
+  await open(page, 'Hannah Kowalski')
+  await placeAtRest(room(page).getByText('Reason 59'))
+  for (let i = 60; i < 90; i++)
+    server.world.chat.put(`chatrooms/maria-hannah/b${i}`, sayAs('hannah', `Reason ${i}`))
+  await placeAtRest(room(page).getByText('Reason 89'))
+  await page.mouse.move(195, 400)
+  await expect(async () => {
+    await page.mouse.wheel(0, -600)
+    await expect(room(page).getByText('Reason 10')).toBeInViewport({ timeout: 200 })
+  }).toPass()
 })
 
 test('what waits in one tab is not sent by another as well', async ({ page, server, context }) => {

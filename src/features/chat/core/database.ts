@@ -113,6 +113,8 @@ export const keepWatching = (start: (client: Client, failed: Failed) => () => vo
 interface Watch {
   /** Only so many, the latest: by the database's own time, for anybody can choose a key that sorts last. */
   last?: number
+  /** Only those from that time on. */
+  since?: number
   failed?: Failed
 }
 
@@ -120,12 +122,13 @@ interface Watch {
 export const watch = <Value>(
   path: string,
   tell: (value: Value | null) => void,
-  { last, failed = () => {} }: Watch = {},
+  { last, since, failed = () => {} }: Watch = {},
 ) =>
-  keepWatching(({ database: { limitToLast, onValue, orderByChild, query, ref }, data }, fail) => {
+  keepWatching(({ database: { limitToLast, onValue, orderByChild, query, ref, startAt }, data }, fail) => {
     const place = ref(data, path)
     const tellValue = (value: DataSnapshot) => tell(value.val())
-    return onValue(last ? query(place, orderByChild('_id'), limitToLast(last)) : place, tellValue, fail)
+    const part = last ? limitToLast(last) : since !== undefined && startAt(since)
+    return onValue(part ? query(place, orderByChild('_id'), part) : place, tellValue, fail)
   }, failed)
 
 /** Waits for a connection, however long that takes unless told otherwise. Fails when the user cannot be signed in now. */

@@ -14,7 +14,8 @@ import type { ChatMember, ChatMessage, ChatPushType, GroupChatMembers } from './
  *   clear(room)                   for the signed-in user alone
  */
 
-const lastMessages = 20
+/** So many a room shows at first. More come when its reader gets to the oldest. */
+export const lastMessages = 20
 
 type Changes = Record<string, unknown>
 
@@ -164,26 +165,38 @@ export const send = async (room: Room, text: string, key: string) => {
 export const wasTaken = async (chatRoomId: string, key: string) =>
   !!(await read(`chatrooms/${chatRoomId}/${key}`))
 
-/** Tells all messages since the last ones at the start, the oldest first. */
+/**
+ * Tells the last messages and all that follow, and whether there are earlier ones. To watch the last ones alone would
+ * not do: more may come while the phone sleeps.
+ */
 export const watchMessages = (
   chatRoomId: string,
-  tell: (messages: KeyedMessage[]) => void,
+  tell: (messages: KeyedMessage[], hasEarlier: boolean) => void,
   failed?: (error: unknown) => void,
+  last = lastMessages,
 ) => {
-  let held: KeyedMessage[] = []
-  return watch(
-    `chatrooms/${chatRoomId}`,
+  const path = `chatrooms/${chatRoomId}`
+  let stopAll: (() => void) | undefined
+  const stopLast = watch(
+    path,
     value => {
       const newest = messagesIn(value)
-      const keys = new Set(newest.map(({ key }) => key))
-      // Older ones leave the watch when new ones come; they stay in sight. What the database refused goes.
-      const isFull = Object.keys(value ?? {}).length >= lastMessages
-      const older = held.filter(({ key, _id }) => isFull && !keys.has(key) && _id <= (newest[0]?._id ?? 0))
-      held = [...older, ...newest]
-      tell(held)
+      const isFull = Object.keys(value ?? {}).length >= last
+      tell(newest, isFull)
+      const since = isFull ? newest[0]?._id : 0
+      if (since === undefined) return
+      const tellAll = (value: unknown) => {
+        stopLast()
+        tell(messagesIn(value), isFull)
+      }
+      stopAll ??= watch(path, tellAll, { since, failed })
     },
-    { last: lastMessages, failed },
+    { last, failed },
   )
+  return () => {
+    stopLast()
+    stopAll?.()
+  }
 }
 
 export const clearedPath = (chatRoomId: string) =>

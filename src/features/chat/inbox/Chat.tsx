@@ -21,11 +21,13 @@ const tabs: Record<
   ChatBusinessInbox: { label: 'businesses', icon: 'briefcase-outline' },
 }
 
-/** Conversations with businesses have a tab for those who have any. */
+/** Conversations with businesses have a tab for those who have any. It stays while it is open. */
 const Bar = ({ state, navigation }: MaterialTopTabBarProps) => {
   const hasBusiness = useInbox('businessinbox').entries.length > 0
   const current = state.routes[state.index].name
-  const shown = state.routes.filter(({ name }) => name !== 'ChatBusinessInbox' || hasBusiness)
+  const shown = state.routes.filter(
+    ({ name }) => name !== 'ChatBusinessInbox' || hasBusiness || name === current,
+  )
   return (
     <PillBar
       pills={shown.map(({ name }) => ({

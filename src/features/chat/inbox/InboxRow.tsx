@@ -4,9 +4,9 @@ import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
 import { text, textScale } from '../../../components/textStyles'
 import { EllipsisText } from '../../../components/texts/EllipsisText'
+import { TimeAgo } from '../../../components/texts/TimeAgo'
 import { Strings } from '../../../localization/Strings'
 import { settings } from '../../../utils/settings'
-import { timeAgo } from '../../../utils/times'
 import { faced, useKnown } from '../core/known'
 import type { ChatInboxEntry } from '../core/records'
 
@@ -43,7 +43,7 @@ export const InboxRow = ({ entry, onPress }: Props) => {
           <Text numberOfLines={3} style={styles.name}>
             {name}
           </Text>
-          <Text style={styles.time}>{time ? timeAgo(new Date(time).toISOString()) : ''}</Text>
+          {!!time && <TimeAgo time={new Date(time).toISOString()} />}
         </View>
         <View style={styles.line}>
           <EllipsisText style={[styles.last, isUnread && styles.unread]}>{last}</EllipsisText>
@@ -72,7 +72,6 @@ const styles = StyleSheet.create({
   /** Large texts put the time below the name. */
   title: { flexWrap: 'wrap', rowGap: 0 },
   name: { ...text.bold, flexGrow: 1, flexShrink: 1, flexBasis: 110 * textScale },
-  time: text.tiny,
   last: { ...text.small, flex: 1 },
   unread: { ...text.strong, color: AppColors.headerContent },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: AppColors.appRed },

@@ -5,7 +5,6 @@ import type { UserRecord } from '../../../records/UserRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { read } from '../core/database'
 import { membersOf } from '../core/held'
-import { identify } from '../core/known'
 import type { GroupChatMembers } from '../core/records'
 import { asRequest } from './asked'
 
@@ -27,16 +26,22 @@ export const members = {
           const body = { id: AppSingleToken._id, skip: 0, limit: 100, searchKey: '', action: 'all' }
           const { reply } = await dispatch(request('friendList', { body, loader: 'none', ...silent }))
           const friends: UserRecord[] = reply.response?.data ?? []
-          const find = async (id: string): Promise<UserRecord | undefined> =>
-            friends.find(({ _id }) => _id === id) ??
-            (await dispatch(request('userDetails', { body: { id }, loader: 'none', ...silent }))).reply
-              .response
+          const find = async (id: string, name?: string): Promise<Omit<UserRecord, '_id'>> => {
+            const friend = friends.find(({ _id }) => _id === id)
+            if (friend) return friend
+            const ask = request('userDetails', { body: { id }, loader: 'none', ...silent })
+            const { outcome, reply } = await dispatch(ask)
+            // Somebody who cannot be looked up is a member all the same.
+            return reply.response ?? { name: outcome === 'refused' ? Strings.hiddenMember : name }
+          }
           const rows = await Promise.all(
-            membersOf(group).map(async ({ id, name }): Promise<Member> => {
-              // Somebody who cannot be looked up is a member all the same.
-              const person = (await find(id)) ?? { name: (await identify('person', id))?.name ?? name }
-              return { ...person, _id: id, isAdmin: id === group?.admin?.id }
-            }),
+            membersOf(group).map(
+              async ({ id, name }): Promise<Member> => ({
+                ...(await find(id, name)),
+                _id: id,
+                isAdmin: id === group?.admin?.id,
+              }),
+            ),
           )
           keep(rows.sort((one, other) => Number(other.isAdmin) - Number(one.isAdmin)))
         }),

@@ -101,7 +101,11 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
   const room = { ...asked, name: title }
   // Who owns the business has a person before him.
   const words = isMe(business?.businessCreatedById) ? looks.guidance : look
-  const { rows, isLoading, isLost, retry, isBlocked, ...messages } = useRoom(room, isAtEnd, status)
+  const { rows, isLoading, isLost, retry, loadEarlier, isBlocked, ...messages } = useRoom(
+    room,
+    isAtEnd,
+    status,
+  )
 
   const lift = () => dispatch(unblock(room))
   /** Says something, unless the user has blocked the other side. Then he is asked what he wants. */
@@ -201,6 +205,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
             renderRow={renderRow}
             failed={isLost}
             retry={retry}
+            onStartReached={loadEarlier}
             whenEmpty={<View />}
             maintainVisibleContentPosition={fromEnd}
             contentContainerStyle={styles.list}

@@ -10,6 +10,7 @@ import { NavigationService } from '../../../navigation/NavigationService'
 import { isMe } from '../../../session/AppSingleToken'
 import { showDialog } from '../../../utils/notices'
 import { timeOfDay } from '../../../utils/times'
+import { addressInText } from '../../../utils/webAddresses'
 import type { RoomMessage } from './useRoom'
 
 interface Props {
@@ -23,8 +24,8 @@ interface Props {
   takeBack: (message: RoomMessage) => void
 }
 
-/** Web addresses up to the sign that ends their sentence, and words with a number sign. */
-const special = /((?:https?:\/\/|www\.)\S*[\w/]|#\w+)/i
+/** Web addresses, and words with a number sign. */
+const special = new RegExp(`(${addressInText.source}|#\\w+)`, 'i')
 
 const Words = ({ text, isOwn }: { text: string; isOwn: boolean }) =>
   text.split(special).map((piece, i) => {

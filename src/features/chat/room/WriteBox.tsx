@@ -3,7 +3,7 @@ import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { text } from '../../../components/textStyles'
 import { ColouredInput } from '../../../forms/inputs/ColouredInput'
-import { besideField } from '../../../forms/keepFocus'
+import { besideField, sendingOnEnter } from '../../../forms/keepFocus'
 import { Strings } from '../../../localization/Strings'
 import { useTyped } from '../../../network/useTyped'
 import { longestMessage } from '../core/held'
@@ -32,6 +32,7 @@ export const WriteBox = ({ room, onSend }: Props) => {
         pieces={[{ text: typed }]}
         textStyle={styles.text}
         onChangeText={text => keep({ text })}
+        {...sendingOnEnter(send)}
         style={styles.input}
       />
       <IconButton

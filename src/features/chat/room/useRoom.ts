@@ -14,7 +14,7 @@ import type { KeyedMessage } from '../core/held'
 import { forgetUnread, markEntry } from '../core/inbox'
 import { kindOf, type Room } from '../core/kinds'
 import { useKnown } from '../core/known'
-import { clearedPath, watchMessages } from '../core/messages'
+import { clearedPath, lastMessages, watchMessages } from '../core/messages'
 import { useIsBeingRead } from '../core/reading'
 import { useIsCut, useWatched } from '../core/useWatched'
 import { deliver, draftRoom, type Unsent, write } from './delivery'
@@ -42,17 +42,35 @@ const withDays = (rows: RoomMessage[]) => {
   })
 }
 
-/** All messages since the last ones at the opening. */
+/** The last messages and what follows, and the earlier ones step by step. */
 const useMessages = (chatRoomId: string) => {
+  const [last, setLast] = useState(lastMessages)
   const [messages, setMessages] = useState<KeyedMessage[]>()
+  const [hasEarlier, setHasEarlier] = useState(false)
   const [error, setError] = useState<unknown>()
-  useEffect(() => watchMessages(chatRoomId, setMessages, setError), [chatRoomId])
+  useEffect(() => {
+    const tell = (held: KeyedMessage[], hasEarlier: boolean) => {
+      setMessages(held)
+      setHasEarlier(hasEarlier)
+    }
+    return watchMessages(chatRoomId, tell, setError, last)
+  }, [chatRoomId, last])
+  const loadEarlier = () => {
+    setHasEarlier(false)
+    // Those that have come since the opening stay.
+    setLast(Math.max(last, messages?.length ?? 0) + lastMessages)
+  }
   const retry = useCallback(() => {
     setError(undefined)
     reconnect()
     tryAgain()
   }, [])
-  return { messages, error: messages ? undefined : error, retry }
+  return {
+    messages,
+    loadEarlier: hasEarlier ? loadEarlier : undefined,
+    error: messages ? undefined : error,
+    retry,
+  }
 }
 
 const useUnsent = (chatRoomId: string) => {
@@ -130,7 +148,7 @@ const useArrivals = (
 export const useRoom = (room: Room, isAtEnd: boolean, status?: string) => {
   const { chatRoomId, kind } = room
   const dispatch = useAppDispatch()
-  const { messages, error, retry } = useMessages(chatRoomId)
+  const { messages, loadEarlier, error, retry } = useMessages(chatRoomId)
   const cleared = useWatched<number>(kind === 'group' ? undefined : clearedPath(chatRoomId)).value
   const isBlocked = !!useWatched(kind === 'group' ? undefined : ownBlock(room)).value
   const { unsent, sending } = useUnsent(chatRoomId)
@@ -172,6 +190,8 @@ export const useRoom = (room: Room, isAtEnd: boolean, status?: string) => {
     isLoading: !isReady && !isLost && !unsent.length,
     isLost,
     retry,
+    // Whoever has cleared the conversation has nothing from before.
+    loadEarlier: cleared && messages?.[0] && messages[0]._id <= cleared ? undefined : loadEarlier,
     isBlocked,
     write: (text: string) => dispatch(write(room, text, status)),
     writeAgain({ _id }: RoomMessage) {
