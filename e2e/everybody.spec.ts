@@ -1,4 +1,4 @@
-import { expect, openMenu, placeAtRest, placeOf, press, screen, test } from './journey'
+import { expect, openMenu, placeAtRest, placeOf, press, screen, scrollTo, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 test.describe('a visitor whose device speaks Filipino', () => {
@@ -123,6 +123,20 @@ test('by keyboard, one stays with a film that one starts, and in a list that is 
   await expect(feed.getByRole('progressbar')).toHaveCount(0)
   await page.keyboard.press('Tab')
   await expect(feed.locator('[data-place] :focus')).toHaveCount(1)
+})
+
+test('by keyboard, one comes into a list at what is in sight there', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  const feed = screen(page, 'Home')
+  const first = feed.getByRole('article').first()
+  await expect(first).toBeVisible()
+  // Rows that have scrolled away stay in the page.
+  await scrollTo(page, feed.locator('[data-place="12"]'))
+  await page.mouse.wheel(0, -1e6)
+  await expect(first).toBeInViewport()
+  await page.getByRole('tab', { name: 'Home' }).focus()
+  await page.keyboard.press('Shift+Tab')
+  await expect(feed.locator('[data-place="0"] :focus')).toHaveCount(1)
 })
 
 test('a field tells by ear what is wrong with it', async ({ page, server }) => {

@@ -39,6 +39,13 @@ test('finds people and pages while typing, and every place agrees on them', asyn
   await screen(page, 'UserProfile').getByRole('button', { name: 'Go Back' }).click()
   await expect(search.getByRole('button', { name: 'Add friend Liza Mercado' })).toBeVisible()
 
+  await search.getByText('Liza Mercado').click()
+  await screen(page, 'UserProfile').getByRole('button', { name: 'More' }).first().click()
+  await press(page, 'Block')
+  await press(page, 'YES')
+  await expect(search).toBeVisible()
+  await expect(search.getByText('Liza Mercado')).toHaveCount(0)
+
   // What is followed among the results is followed among the suggestions.
   await field.fill('brigid choir')
   await search.getByRole('button', { name: 'Join Group St. Brigid Choir' }).click()

@@ -31,6 +31,8 @@ export const PickScreen = <Row extends Listed, About>({
   const chosen = ticked.flatMap(id => seen.get(id) ?? [])
   const type = entityIn(form, about)
   const searched = typed.trim()
+  // A search of the server brings other rows in place of the ticked ones; one on the screen only hides them.
+  const findsNobody = !form.searchIn && !!searched && !list.rows.length
 
   const toggle = (id: string) =>
     setTicked(held => (held.includes(id) ? held.filter(other => other !== id) : [...held, id]))
@@ -68,11 +70,7 @@ export const PickScreen = <Row extends Listed, About>({
         header={<View>{first.map(drawRow)}</View>}
         renderRow={drawRow}
       />
-      <FootButton
-        text={form.button()}
-        disabled={!chosen.length || isSending || (!!searched && !list.rows.length)}
-        onPress={take}
-      />
+      <FootButton text={form.button()} disabled={!chosen.length || isSending || findsNobody} onPress={take} />
     </Screen>
   )
 }

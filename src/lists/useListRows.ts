@@ -39,6 +39,10 @@ export const useListRows = <Row extends Listed, About>(
   const { rows, loadMore, ...paging } = usePagedList(load, own, { isWhole: form.isWhole })
   useAppEvents(form.reloads, paging.reload)
   useAppEvent('positionChanged', paging.reload)
+  useAppEvent('recordChanged', ({ changes }) => {
+    // Who was blocked is met nowhere any more.
+    if ('blockStatus' in changes && changes.blockStatus) paging.reload()
+  })
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
   useEffect(() => {
     if (isStrange) paging.reload()

@@ -180,14 +180,15 @@ const ask: Form['load'] = rowsFrom('getAllTransactions', ({ skip, limit, tab, ab
   skip,
   limit,
   action: tab,
-  donationFor: about.donationFor ?? 'group',
+  donationFor: about.donationFor || 'group',
   donationForId: about.donationForId ?? '',
 }))
 const ofMine = (more: Partial<Form>): Form => ({
   title: () => Strings.transactions,
   load: (asked, keep) => async dispatch => {
     const answer = await dispatch(ask(asked, keep))
-    if (answer.outcome !== 'lost' && answer.outcome !== 'late')
+    // A refusal shows no gifts.
+    if (answer.outcome === 'ok' || answer.outcome === 'end')
       dispatch(seenGifts(asked.tab, asked.about.donationForId))
     return answer
   },

@@ -30,12 +30,15 @@ const { store } = AppStore()
 let world: ReturnType<typeof createWorld>
 /** Paths whose answers get lost, after the server has acted. */
 let lost: string[]
+/** Paths that the server refuses. */
+let refused: string[]
 const asked: string[] = []
 beforeEach(() => {
   world = createWorld()
   seed(world, 0)
   world.settings.silenceSeconds = 0
   lost = []
+  refused = []
   asked.length = 0
   signInTo(world, 'maria')
   const server = global.fetch
@@ -54,6 +57,7 @@ beforeEach(() => {
   global.fetch = (async (address: string, options: any) => {
     const path = new URL(address).pathname
     asked.push(path.split('/').pop() ?? '')
+    if (refused.some(end => path.endsWith(end))) return { json: async () => ({ code: 400, msg: 'Not now.' }) }
     const reply = await (path.startsWith('/outside/') ? process(path, options) : server(address, options))
     if (lost.some(end => path.endsWith(end))) throw new Error('The connection was lost')
     return reply
@@ -183,7 +187,7 @@ const giveAnew = (amount?: number) => {
 }
 
 /** Opens the transactions that the donor is sent to before anything else is paid. */
-const lookAtTransactions = async () => {
+const lookAtTransactions = async (shown = Strings.giftPaid) => {
   const opened = jest.spyOn(NavigationService, 'navigateToStackAction').mockImplementation()
   expect(told()).toEqual([Strings.giftUnheard])
   await answer(Strings.transactions)
@@ -200,7 +204,7 @@ const lookAtTransactions = async () => {
     </Provider>,
   )
   await settle()
-  expect(screen.getAllByText(Strings.giftPaid)).toHaveLength(taken().length)
+  expect(screen.getAllByText(shown)).toHaveLength(taken().length)
   unmount()
 }
 
@@ -216,6 +220,12 @@ test('after a gift without an answer, nothing is paid before the donor has seen 
     expect([told(), taken().length]).toEqual([[Strings.giftUnheard], 1])
   }
   lost = []
+  screen.unmount()
+  refused = ['myDonations']
+  await lookAtTransactions('Not now.')
+  refused = []
+  await give()
+  expect([told(), taken().length]).toEqual([[Strings.giftUnheard], 1])
   screen.unmount()
   await lookAtTransactions()
   await give()

@@ -10,7 +10,11 @@ import { toast, toastError } from '../../utils/notices'
 import { FindMatchScreen } from './FindMatchScreen'
 
 jest.mock('../../components/Icon', () => ({ Icon: () => null }))
-jest.mock('../../utils/notices', () => ({ toast: jest.fn(), toastError: jest.fn() }))
+jest.mock('../../utils/notices', () => ({
+  ...jest.requireActual('../../utils/notices'),
+  toast: jest.fn(),
+  toastError: jest.fn(),
+}))
 jest.mock('../../utils/motion', () => ({ isMotionReduced: () => true }))
 
 test('deals singles, tells of a match, and takes back what got lost', async () => {

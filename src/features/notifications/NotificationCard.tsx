@@ -4,6 +4,7 @@ import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { RoundOutlineTextButton, RoundTextButton } from '../../components/TextButton'
 import { text } from '../../components/textStyles'
+import { TimeAgo } from '../../components/texts/TimeAgo'
 import { VerifiedName } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
 import type { NotificationRecord } from '../../records/NotificationRecord'
@@ -11,7 +12,6 @@ import { pageKinds } from '../../records/pageKinds'
 import { useAppDispatch } from '../../store/AppStore'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { askFirst } from '../../utils/ask'
-import { timeAgo } from '../../utils/times'
 import { useSending } from '../../utils/useSending'
 import { answerRequest, questionBefore } from './answerRequest'
 import { NotificationTypeCodes } from './NotificationTypeCodes'
@@ -92,7 +92,7 @@ export const NotificationCard = ({ notice, isRequest, onPress }: Props) => {
             {said}
           </Text>
           {!!details && <Text style={text.small}>{details}</Text>}
-          {created_at && <Text style={text.tiny}>{timeAgo(created_at)}</Text>}
+          {created_at && <TimeAgo time={created_at} />}
         </View>
         {!isRequest && readStatus === 0 && (
           <View accessible accessibilityLabel={Strings.unread} style={styles.dot} />

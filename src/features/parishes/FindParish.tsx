@@ -1,5 +1,6 @@
 import { useCallback } from 'react'
 import { ScrollView } from 'react-native'
+import { belowTyping } from '../../components/screen/belowTyping'
 import { coordinates } from '../../device/position'
 import { PreviewSection } from '../../lists/PreviewSection'
 import { PullToRefresh } from '../../lists/paging/PullToRefresh'
@@ -73,6 +74,7 @@ export function FindParish({ navigation }: ScreenProps) {
 
   return (
     <ScrollView
+      {...belowTyping}
       refreshControl={
         <PullToRefresh
           refreshing={refreshing || community.refreshing}

@@ -7,7 +7,11 @@ import { signInTo } from '../../testing/localServer'
 import { FriendButton } from './FriendButton'
 
 jest.mock('../../components/Icon', () => ({ Icon: () => null }))
-jest.mock('../../utils/notices', () => ({ toast: jest.fn(), toastError: jest.fn() }))
+jest.mock('../../utils/notices', () => ({
+  ...jest.requireActual('../../utils/notices'),
+  toast: jest.fn(),
+  toastError: jest.fn(),
+}))
 
 test('who was asked first still waits when the answer for the next one is there', async () => {
   const world = createWorld()

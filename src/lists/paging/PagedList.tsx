@@ -24,6 +24,7 @@ type Passed =
   | 'contentContainerStyle'
   | 'overrideProps'
   | 'onEndReachedThreshold'
+  | 'onStartReached'
   | 'drawDistance'
   | 'viewabilityConfig'
   | 'onViewableItemsChanged'

@@ -60,6 +60,12 @@ export const start = (load: unknown, isWhole: boolean, held = 0): PagingState =>
   place: { end: held, held, before: 0, idle: 0 },
 })
 
+/** Asks for the next page where the reader waits for it. What is wanted already comes first. */
+const goOn = (state: PagingState, isMissing = false): PagingState =>
+  state.wanted || !(isMissing || state.isEndSeen)
+    ? state
+    : { ...state, isEndSeen: false, wanted: { kind: 'more' } }
+
 const answered = (state: PagingState, asked: Asked, { outcome, reply }: Answer): PagingState => {
   const free = { ...state, asked: undefined }
   return outcome === 'ok' || outcome === 'end'
@@ -69,10 +75,10 @@ const answered = (state: PagingState, asked: Asked, { outcome, reply }: Answer):
         failure: undefined,
         come: { ...asked, isLast: state.isWhole || outcome === 'end' },
       }
-    : {
+    : goOn({
         ...free,
         failure: { kind: asked.kind, outcome, refusal: outcome === 'refused' ? reply.msg : undefined },
-      }
+      })
 }
 
 /** Behind a page that has come. All that is held may be more than the server gives at once. */
@@ -82,7 +88,7 @@ const endOf = ({ kind, skip, limit, held }: Asked, count: number) => {
 }
 
 /** Finds out how far the page has led that has come, now that so many rows are held. */
-const counted = ({ come, isEndSeen, ...state }: PagingState, count: number): PagingState => {
+const counted = ({ come, ...state }: PagingState, count: number): PagingState => {
   if (!come) return state
   const { kind, skip, held, isLast } = come
   const { before, idle } = kind === 'more' ? state.place : { before: 0, idle: 0 }
@@ -96,8 +102,7 @@ const counted = ({ come, isEndSeen, ...state }: PagingState, count: number): Pag
     before: hasNew && kind === 'more' ? held : before,
     idle: isLast ? mostIdle : isIdle ? idle + 1 : 0,
   }
-  const goesOn = (!hasNew || isEndSeen) && place.idle < mostIdle
-  return { ...state, place, wanted: state.wanted ?? (goesOn ? { kind: 'more' } : undefined) }
+  return place.idle < mostIdle ? goOn({ ...state, place }, !hasNew) : { ...state, place, isEndSeen: false }
 }
 
 const isReloading = ({ wanted, asked }: PagingState) => wanted?.kind === 'again' || asked?.kind === 'again'

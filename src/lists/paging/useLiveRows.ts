@@ -11,8 +11,9 @@ declare module '../../utils/AppEventBus' {
   }
 }
 
-/** A church of the public directory has an `id`, everything else an `_id`. */
-export const idOf = ({ _id, id }: { _id?: string; id?: string | number }) => _id ?? id
+/** A church of the public directory has an `id`, who reacted to a post a `userId` alone, everything else an `_id`. */
+export const idOf = ({ _id, id, userId }: { _id?: string; id?: string | number; userId?: string }) =>
+  _id ?? id ?? userId
 
 const heard = slice({ rows: [] as object[] }, () => postCases('rows'))
 

@@ -202,6 +202,12 @@ test.each<[string, Step[], string[], string]>([
     ['ann 0+2', 'ann 0+2', 'ann 2+2'],
     'ann ann loadingMore',
   ],
+  [
+    'the same when another reload follows, or the last one gets lost',
+    [first, press('reload'), press('loadMore'), press('reload'), answer(1, 'ok'), answer(2, 'lost')],
+    ['ann 0+2', 'ann 0+2', 'ann 0+2', 'ann 2+2'],
+    'ann ann loadingMore',
+  ],
   ["nobody else's rows are shown while waiting", [first, of('ben')], ['ann 0+2', 'ben 0+2'], 'loading'],
   [
     'nor after a failure, until their own have come',

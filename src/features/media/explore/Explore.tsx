@@ -72,7 +72,7 @@ const Tile = ({
       <Picture
         source={lowResImagePath || (type === 'video' && videoThumb) || postImage}
         kind="media"
-        style={styles.fill}
+        style={styles.picture}
       />
       {isPlaying && film && (
         <View style={styles.clip}>
@@ -143,6 +143,7 @@ const styles = StyleSheet.create({
   beside: { flex: 1 },
   tile: { flex: 1, aspectRatio: 1, padding: 1, backgroundColor: AppColors.white },
   fill: { width: '100%', height: '100%' },
+  picture: { width: '100%', height: '100%', backgroundColor: AppColors.line },
   clip: { ...StyleSheet.absoluteFill, margin: 1, pointerEvents: 'none' },
   unseen: { opacity: 0 },
 })

@@ -2,10 +2,10 @@ import { type ReactNode, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { text } from '../../../components/textStyles'
+import { TimeAgo } from '../../../components/texts/TimeAgo'
 import { Strings } from '../../../localization/Strings'
 import { type EntityKind, openEntity } from '../../../navigation/openEntity'
 import type { MediaVideo } from '../../../records/MediaRecord'
-import { timeAgo } from '../../../utils/times'
 import { publishDate } from '../items/publishDate'
 import { TappedVideo } from '../TappedVideo'
 
@@ -33,7 +33,7 @@ export const GuidanceVideoRowCard = ({ video }: { video: MediaVideo }) => {
           </Text>
         )}
         <View style={styles.line}>
-          <Text style={text.tiny}>{timeAgo(createdAt)}</Text>
+          <TimeAgo time={createdAt} />
           <Text
             accessibilityRole={openPublisher && 'link'}
             onPress={openPublisher}
@@ -69,7 +69,7 @@ export const GuidanceVideoDetailCard = ({ video, controls }: DetailProps) => {
         <View style={styles.head}>
           <View style={styles.title}>
             <Text style={text.bold}>{videoTitle}</Text>
-            <Text style={text.tiny}>{timeAgo(createdAt)}</Text>
+            <TimeAgo time={createdAt} />
           </View>
           {controls}
         </View>

@@ -53,7 +53,12 @@ const Categories = ({
   categories: ServerRecord[]
   onPress: (category: ServerRecord) => void
 }) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.categories}>
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
+    contentContainerStyle={styles.categories}
+  >
     {categories.map(category => (
       <CategoryTile
         key={category.category_slug}

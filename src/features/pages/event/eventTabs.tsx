@@ -10,11 +10,12 @@ import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { openEntity } from '../../../navigation/openEntity'
 import type { ApiKey } from '../../../network/ApiEndpoints'
+import { loadPage } from '../../../network/openPage'
 import type { UserRecord } from '../../../records/UserRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import { useAppSelector } from '../../../store/AppStore'
+import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { ServerReply } from '../../../types'
-import { useAppEvent } from '../../../utils/hooks'
+import { useAppEvent, useAppEvents } from '../../../utils/hooks'
 import { aboutTab } from '../home/aboutTab'
 import type { HomeTab } from '../home/homeTab'
 
@@ -51,6 +52,8 @@ const guests: Sections = {
   ],
   empty: () => Strings.noPeopleAsoThisEvent,
 }
+/** Who is a friend stands apart, and who was blocked nowhere. */
+const reloadGuests = ['EventReload', 'reloadUserList'] as const
 const sponsors: Sections = {
   endpoint: 'sponsorList',
   lists: () => [
@@ -81,12 +84,18 @@ const keyOf = (row: Partial<Row>, index: number) => row.heading ?? row.entity?._
 type Props = Parameters<HomeTab['Body']>[0]
 
 const People = ({ id, list: frame }: Props) => {
+  const dispatch = useAppDispatch()
   const list = useSections(guests, id)
-  useAppEvent('EventReload', list.reload)
+  useAppEvents(reloadGuests, list.reload)
   return (
     <PagedList
       {...list}
       {...frame}
+      refresh={() => {
+        list.refresh()
+        // Its card tells how many go.
+        dispatch(loadPage('event', id))
+      }}
       keyOf={keyOf}
       empty={guests.empty()}
       renderRow={({ heading, entity }) =>

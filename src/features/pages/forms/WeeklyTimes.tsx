@@ -12,7 +12,7 @@ import { ValueButton } from '../../../forms/inputs/ValueButton'
 import { Strings } from '../../../localization/Strings'
 import type { WorshipTimesList } from '../../../records/ParishRecord'
 import { toast } from '../../../utils/notices'
-import { timesBetween, weekdays } from './timesBetween'
+import { timesBetween, weekdays, withHalf } from './timesBetween'
 
 interface Props {
   title: string
@@ -101,7 +101,7 @@ export const WeeklyTimes = ({ title, value, onChange }: Props) => {
   )
 }
 
-const timeInput = { Input: DateInput, mode: 'time' }
+const timeInput = { Input: DateInput, mode: 'time', write: withHalf }
 
 const styles = StyleSheet.create({
   panel: { backgroundColor: AppColors.white },

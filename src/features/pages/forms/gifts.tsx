@@ -44,13 +44,8 @@ export const giftFields = (values: GiftValues): Field<GiftValues>[] =>
     ? [
         { type: 'country', name: 'country', label: Strings.country, isRequired: true },
         { type: 'text', name: 'city', label: Strings.city, isRequired: true },
-        { type: 'text', name: 'fbPage', label: Strings.fbPage, autoCapitalize: 'none' },
-        {
-          type: 'text',
-          name: 'twitterPage',
-          label: Strings.twitterPage,
-          autoCapitalize: 'none',
-        },
+        { type: 'siteName', name: 'fbPage', label: Strings.fbPage },
+        { type: 'siteName', name: 'twitterPage', label: Strings.twitterPage },
         {
           type: 'text',
           name: 'campaignDesc',

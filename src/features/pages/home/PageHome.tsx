@@ -75,6 +75,8 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, more, navig
   const open = (next: number) => {
     setChosen(next)
     toTop()
+    // Its list is asked for now: the figures above would be older.
+    load()
   }
 
   const information = () =>

@@ -21,7 +21,8 @@ export const Tile = ({ icon, label, isOn, onPress }: TileProps) => (
 )
 
 const styles = StyleSheet.create({
-  tile: { alignItems: 'center', gap: 4, paddingVertical: 12, paddingHorizontal: 8 },
+  // Four of them fit beside each other on a small phone, in each language.
+  tile: { minWidth: 44, alignItems: 'center', gap: 4, paddingVertical: 12, paddingHorizontal: 4 },
   tileText: { ...text.caption, textAlign: 'center' },
   on: { color: AppColors.appHeaderTop },
 })

@@ -12,7 +12,12 @@ interface Props {
 
 /** A rating of one to five. */
 export const Stars = ({ value, size = 18, onChange }: Props) => (
-  <View accessible={!onChange} accessibilityLabel={`${value} / 5`} style={styles.row}>
+  <View
+    accessible={!onChange}
+    accessibilityRole={onChange ? undefined : 'image'}
+    accessibilityLabel={`${value} / 5`}
+    style={styles.row}
+  >
     {[1, 2, 3, 4, 5].map(star => {
       const look = {
         icon: star <= Math.round(value) ? 'star' : 'star-outline',

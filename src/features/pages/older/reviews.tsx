@@ -6,6 +6,7 @@ import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
+import { TimeAgo } from '../../../components/texts/TimeAgo'
 import { VerificationBadge } from '../../../components/VerificationBadge'
 import { Faulty } from '../../../forms/Fault'
 import { FormRows } from '../../../forms/FormRows'
@@ -83,7 +84,7 @@ export const BusinessReviewList: HomeTab['Body'] = ({ id, list: { header, ...fra
           <Picture source={review.profilePic} style={styles.picture} />
           <View style={styles.texts}>
             <Text style={text.bold}>{review.name}</Text>
-            <Text style={text.tiny}>{relativeDate(review.createdAt)}</Text>
+            <TimeAgo time={review.createdAt} tell={relativeDate} />
             <Stars value={review.rating} size={14} />
             {!!review.description && <Text style={text.body}>{review.description}</Text>}
           </View>

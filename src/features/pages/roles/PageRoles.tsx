@@ -21,8 +21,8 @@ import type { HomeKind } from '../home/homes'
 import { parishEntityMemberList } from '../ParishActions'
 import { InviteByName, InviteMember, type Member } from './RoleInvites'
 
-/** Somebody who runs the page, or helps to. */
-interface Runner extends UserRecord {
+/** Somebody who runs the page, or helps to. The server may tell no more than who that is by name. */
+interface Runner extends Partial<UserRecord> {
   adminStatus?: number
 }
 type Roles = Record<'admin' | 'coAdmin', Runner[]>
@@ -127,15 +127,18 @@ const Role = ({ title, hint, people }: { title: string; hint?: string; people: R
   <>
     <Text style={styles.role}>{title}</Text>
     {hint && <Text style={styles.text}>{hint}</Text>}
-    {people.map(person => (
-      <EntityListCard
-        key={person._id ?? person.userId}
-        data={{ item: person }}
-        type="user"
-        tapAction={() => openEntity('user', person.userId ?? person._id)}
-        details={person.adminStatus === 2 ? Strings.admin : ''}
-      />
-    ))}
+    {people.map((person, index) => {
+      const id = person.userId ?? person._id
+      return (
+        <EntityListCard
+          key={id ?? index}
+          data={{ item: person }}
+          type="user"
+          tapAction={id ? () => openEntity('user', id) : undefined}
+          details={person.adminStatus === 2 ? Strings.admin : ''}
+        />
+      )
+    })}
   </>
 )
 
