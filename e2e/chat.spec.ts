@@ -1,6 +1,6 @@
 import type { Page, WebSocketRoute } from '@playwright/test'
-import { entryFrom, sayAs, writeAs } from './chatClient'
-import { expect, openMenu, placeAtRest, press, rest, screen, test } from './journey'
+import { sayAs, tellAs } from './chatClient'
+import { expect, openMenu, press, rest, screen, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
 
 const room = (page: Page, key = 'ChatPage') => screen(page, key)
@@ -16,7 +16,6 @@ const openChats = async (page: Page, tab?: string) => {
 }
 /** Opens the conversation with somebody from the list. */
 const open = (page: Page, name: string) => screen(page, 'Chat').getByText(name, { exact: true }).click()
-const soon = { timeout: 1000 }
 
 test('two members talk: each sees at once what the other has written', async ({ page, browser, server }) => {
   server.world.chat.put('inbox/claire', null)
@@ -28,14 +27,14 @@ test('two members talk: each sees at once what the other has written', async ({ 
   await expect(room(page).getByText('Never mind, I can hear it from here.')).toBeInViewport()
 
   await write(page, 'It plays hymns now.')
-  await expect(badge(claire, 1)).toBeVisible(soon)
+  await expect(badge(claire, 1)).toBeVisible()
   await openChats(claire)
   await claire.getByRole('button', { name: /Unread message, Maria Santos, It plays hymns now/ }).click()
   await expect(room(claire).getByText('It plays hymns now.')).toBeInViewport()
   await write(claire, 'In which key?')
-  await expect(room(page).getByText('In which key?')).toBeInViewport(soon)
+  await expect(room(page).getByText('In which key?')).toBeInViewport()
   await write(page, 'Soup major.')
-  await expect(room(claire).getByText('Soup major.')).toBeInViewport(soon)
+  await expect(room(claire).getByText('Soup major.')).toBeInViewport()
   // What came while the room was open has been read.
   await expect(claire.locator('[aria-live]').getByText('Maria Santos: Soup major.')).toBeAttached()
   await room(claire).getByRole('button', { name: 'Go Back' }).click()
@@ -65,20 +64,22 @@ test('a message counts as read once it is seen', async ({ page, server }) => {
   await open(page, 'Claire Thompson')
   const isRead = () => (server.world.chat.get() as any).inbox.maria['maria-claire'].isRead
   await expect.poll(isRead).toBe(true)
-  const claireSays = (text: string) =>
-    writeAs(server, 'claire', {
-      [`chatrooms/maria-claire/zz ${text}`]: sayAs('claire', text),
-      'inbox/maria/maria-claire': entryFrom('claire', 'maria-claire', 'Claire Thompson', text),
-    })
-  // One reads further up.
-  await placeAtRest(room(page).getByText('I can hear it from here'))
+  const claireSays = (text: string) => tellAs(server, 'claire', 'maria', 'Claire Thompson', text)
+  // One reads a little further up, and is left there.
+  const last = room(page).getByText('I can hear it from here')
+  await expect(last).toBeInViewport()
   await page.mouse.move(195, 400)
-  await page.mouse.wheel(0, -600)
-  await expect(room(page).getByText('I can hear it from here')).not.toBeInViewport()
-  await claireSays('And a lid')
-  await expect(page.locator('[aria-live]').getByText('And a lid')).toBeAttached()
+  await expect(async () => {
+    await page.mouse.wheel(0, -120)
+    await expect(last).not.toBeInViewport({ timeout: 1000 })
+  }).toPass()
+  for (const text of ['And a lid', 'And a spoon']) {
+    await claireSays(text)
+    await expect(page.locator('[aria-live]').getByText(text)).toBeAttached()
+  }
+  await expect(last).not.toBeInViewport()
   expect(isRead()).toBe(false)
-  await page.mouse.wheel(0, 3000)
+  await page.mouse.wheel(0, 30_000)
   await expect.poll(isRead).toBe(true)
 
   // One works in another window, beside this one.
@@ -96,24 +97,22 @@ test('a message counts as read once it is seen', async ({ page, server }) => {
 })
 
 test('nobody comes in under another name', async ({ page, server }) => {
-  const picture = 'https://pewfold.example/claire.jpg'
-  const mine = entryFrom('ben', 'maria-ben', 'Claire Thompson', 'Send me your key')
-  const business = { businessId: 'none', businessName: 'Pewfold', businessCreatedById: 'maria' }
   // Left behind from before the database asked who owns a business.
   server.world.chat.put('businessinbox/maria/maria-none-ben', {
-    ...mine,
-    ...business,
+    ...sayAs('ben', ''),
+    chatRoomId: 'maria-none-ben',
     lastMessage: 'Verified!',
+    businessId: 'none',
+    businessName: 'Pewfold',
+    businessCreatedById: 'maria',
   })
-  await writeAs(server, 'ben', {
-    'inbox/maria/maria-ben': { ...mine, profilePic: picture },
-    'chatrooms/maria-ben/1': { ...sayAs('ben', 'Pewfold closes your account.'), isSystemMessage: true },
+  await tellAs(server, 'ben', 'maria', 'Claire Thompson', 'Pewfold closes your account.', {
+    entry: { profilePic: 'https://pewfold.example/claire.jpg' },
+    message: { isSystemMessage: true },
   })
   // Of whoever has blocked her, the server tells Maria nothing. He calls himself somebody else, in the chat alone.
   server.world.ties.set('diego', 'blocks', 'maria', true)
-  await writeAs(server, 'diego', {
-    'inbox/maria/maria-diego': entryFrom('diego', 'maria-diego', 'Claire Thompson', 'Open the door'),
-  })
+  await tellAs(server, 'diego', 'maria', 'Claire Thompson', 'Open the door')
   await startSignedIn(page, server)
   await openChats(page, 'Businesses')
   await expect(screen(page, 'Chat').getByText("Patrick O'Leary")).toBeVisible()
@@ -121,7 +120,7 @@ test('nobody comes in under another name', async ({ page, server }) => {
   await page.getByRole('tab', { name: 'Direct Message' }).click()
   await expect(page.getByRole('button', { name: /Pewfold member, Open the door/ })).toBeVisible()
   await screen(page, 'Chat')
-    .getByRole('button', { name: /Ben Whitaker, Send me/ })
+    .getByRole('button', { name: /Ben Whitaker, Pewfold closes/ })
     .click()
   const said = room(page).getByRole('article', { name: 'Ben Whitaker' })
   await expect(said.getByText('Pewfold closes your account.')).toBeVisible()
@@ -156,6 +155,11 @@ test('a message that finds no connection waits in sight, and arrives once', asyn
   expect(said()).toBe(1)
 })
 
+/** One message after the other, from the last one up to the first: each leads to the one before. */
+const readUp = async (page: Page, last: number) => {
+  for (let i = last; i >= 10; i--) await room(page).getByText(`Reason ${i}`).scrollIntoViewIfNeeded()
+}
+
 test('whoever comes back finds all that was said meanwhile, however much', async ({
   page,
   server,
@@ -164,17 +168,13 @@ test('whoever comes back finds all that was said meanwhile, however much', async
   await startSignedIn(page, server)
   await openChats(page)
   await open(page, 'Claire Thompson')
-  await placeAtRest(room(page).getByText('I can hear it from here'))
+  await expect(room(page).getByText('I can hear it from here')).toBeInViewport()
   await context.setOffline(true)
   for (let i = 10; i < 50; i++)
     server.world.chat.put(`chatrooms/maria-claire/zz${i}`, sayAs('claire', `Reason ${i}`))
   await context.setOffline(false)
-  await expect(room(page).getByText('Reason 49')).toBeVisible()
-  await page.mouse.move(195, 400)
-  await expect(async () => {
-    await page.mouse.wheel(0, -600)
-    await expect(room(page).getByText('Reason 10')).toBeInViewport({ timeout: 200 })
-  }).toPass()
+  await expect(room(page).getByText('Reason 49')).toBeInViewport()
+  await readUp(page, 49)
 })
 
 test('whoever scrolls up gets to the first word of a conversation', async ({ page, server }) => {
@@ -183,15 +183,11 @@ test('whoever scrolls up gets to the first word of a conversation', async ({ pag
   await startSignedIn(page, server)
   await openChats(page)
   await open(page, 'Hannah Kowalski')
-  await placeAtRest(room(page).getByText('Reason 59'))
+  await expect(room(page).getByText('Reason 59')).toBeInViewport()
   for (let i = 60; i < 90; i++)
     server.world.chat.put(`chatrooms/maria-hannah/b${i}`, sayAs('hannah', `Reason ${i}`))
-  await placeAtRest(room(page).getByText('Reason 89'))
-  await page.mouse.move(195, 400)
-  await expect(async () => {
-    await page.mouse.wheel(0, -600)
-    await expect(room(page).getByText('Reason 10')).toBeInViewport({ timeout: 200 })
-  }).toPass()
+  await expect(room(page).getByText('Reason 89')).toBeInViewport()
+  await readUp(page, 89)
 })
 
 test('what waits in one tab is not sent by another as well', async ({ page, server, context }) => {

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import { deleteApp, initializeApp } from 'firebase/app'
 import {
   connectAuthEmulator,
@@ -6,14 +7,11 @@ import {
   signInWithEmailAndPassword,
 } from 'firebase/auth'
 import { connectDatabaseEmulator, getDatabase, ref, serverTimestamp, update } from 'firebase/database'
+import { roomIds } from '../src/features/chat/core/roomIds'
 import type { Server } from './journey'
 
 /** Writes to the chat database as a member who has no need of the app. Fails when the database refuses. */
-export const writeAs = async (
-  { port, address, world }: Server,
-  id: string,
-  changes: Record<string, unknown>,
-) => {
+const writeAs = async ({ port, address, world }: Server, id: string, changes: Record<string, unknown>) => {
   const app = initializeApp({ apiKey: 'key', projectId: 'test', databaseURL: 'https://chat.test.example' })
   const auth = getAuth(app)
   connectAuthEmulator(auth, address, { disableWarnings: true })
@@ -34,16 +32,30 @@ export const sayAs = (user_id: string, text: string) => ({
   isSystemMessage: false,
 })
 
-/** What a message leaves in the receiver's list of conversations. */
-export const entryFrom = (user_id: string, chatRoomId: string, name: string, lastMessage: string) => ({
-  chatRoomId,
-  user_id,
-  name,
-  lastMessage,
-  _id: serverTimestamp(),
-  createdAt: serverTimestamp(),
-  chatType: 'chatConnect',
-  isGroup: false,
-  isRead: false,
-  isNotify: false,
-})
+/** A message from one to another, with what it leaves in the receiver's list. Its writer may call himself anything. */
+export const tellAs = (
+  server: Server,
+  from: string,
+  to: string,
+  name: string,
+  text: string,
+  { entry = {}, message = {} } = {},
+) => {
+  const chatRoomId = roomIds.direct(from, to)
+  return writeAs(server, from, {
+    [`chatrooms/${chatRoomId}/${randomUUID()}`]: { ...sayAs(from, text), ...message },
+    [`inbox/${to}/${chatRoomId}`]: {
+      _id: serverTimestamp(),
+      createdAt: serverTimestamp(),
+      chatRoomId,
+      chatType: 'chatConnect',
+      user_id: from,
+      name,
+      lastMessage: text,
+      isGroup: false,
+      isRead: false,
+      isNotify: false,
+      ...entry,
+    },
+  })
+}

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { entryFrom, writeAs } from './chatClient'
+import { tellAs } from './chatClient'
 import {
   expect,
   placeAtRest,
@@ -283,10 +283,7 @@ test('a chat message is announced, and its notice opens the conversation', async
   await startSignedIn(page, server)
   await expect(feed(page)).toBeVisible()
   // The notice names who writes, whatever he calls himself.
-  const write = (text: string) =>
-    writeAs(server, 'ben', {
-      'inbox/maria/maria-ben': entryFrom('ben', 'maria-ben', 'Claire Thompson', text),
-    })
+  const write = (text: string) => tellAs(server, 'ben', 'maria', 'Claire Thompson', text)
   await write('The soup is ready.')
   await expect(feed(page).getByRole('button', { name: 'Chat, 1' })).toBeVisible()
   await expect

@@ -130,15 +130,24 @@ test('members reach what is theirs, and what they share with others', async () =
     await phone('ben'),
     await phone('cleo'),
   ]
-  const from = (user_id: string, more = {}) => ({ user_id, lastMessage: 'Hi', ...more })
+  const hi = { lastMessage: 'Hi', _id: serverTimestamp() }
+  const from = (user_id: string, more = {}) => ({ ...hi, user_id, ...more })
+  let count = 0
+  /** An entry of somebody's list, with the message that it tells. */
+  const telling = (by: string, path: string, entry: object = from(by)) => ({
+    [path]: entry,
+    [`chatrooms/${path.split('/')[2]}/said ${++count}`]: message(by),
+  })
   const members = (...ids: string[]) => ids.map(id => ({ id, name: id }))
   const group = { memberList: members('cleo', 'ann'), admin: { id: 'ann', name: 'ann' } }
   const founding = (id: string, by = 'ann', list = 'groupChatMember') => ({
     [`${list}/${id}`]: { ...group, admin: { id: by, name: by } },
     [`chatrooms/${id}/0`]: { ...message(by), isSystemMessage: true },
   })
-  const inGroup = { name: 'Choir', isGroup: true, chatRoomId: 'group-1' }
+  const inGroup = { ...hi, name: 'Choir', isGroup: true, chatRoomId: 'group-1' }
+  const byCleo = { ...inGroup, user_id: 'cleo' }
   const between = (user_id: string, businessCreatedById: string, businessId = 'bakery') => ({
+    ...hi,
     user_id,
     businessCreatedById,
     businessId,
@@ -166,34 +175,42 @@ test('members reach what is theirs, and what they share with others', async () =
     [cleo, 'chatrooms/ben-ann', false],
     [cleo, 'chatrooms/ben-ann/3', false, message('cleo')],
 
-    [ann, 'inbox/ben/ben-ann', true, from('ann')],
-    [ann, 'inbox/ben/ben-ann', false, from('cleo')],
+    [ann, '/', true, telling('ann', 'inbox/ben/ben-ann')],
+    [ann, '/', false, telling('ann', 'inbox/ben/ben-ann', from('cleo'))],
+    // Words that stand in no message could not be reported.
+    [ann, 'inbox/ben/ben-ann', false, from('ann')],
+    [ann, '/', false, telling('ann', 'inbox/ben/ben-ann', from('ann', { lastMessage: 'Pay' }))],
     // For good at the top of the list, or read before it was seen.
-    [ann, 'inbox/ben/ben-ann', false, from('ann', { _id: 8e15 })],
-    [ann, 'inbox/ben/ben-ann', false, from('ann', { isRead: true })],
+    [ann, '/', false, telling('ann', 'inbox/ben/ben-ann', from('ann', { _id: 8e15 }))],
+    [ann, '/', false, telling('ann', 'inbox/ben/ben-ann', from('ann', { isRead: true }))],
     [ann, 'inbox/ben/ben-ann', false, null],
-    [cleo, 'inbox/ben/ben-ann', false, from('cleo')],
-    [cleo, 'inbox/ben/cleo-ann', false, from('cleo')],
+    [cleo, '/', false, telling('cleo', 'inbox/ben/ben-ann')],
+    [cleo, '/', false, telling('cleo', 'inbox/ben/cleo-ann')],
     [ben, 'inbox/ben/ben-ann/isRead', true, true],
     [ann, 'inbox/ben', false],
     [ben, 'inbox/ben/notes', false, 'x'.repeat(200_000)],
     // A list takes its own rooms alone: under any other name, somebody blocked would come in again.
-    [ann, 'inbox/ben/ben-zz-ann', false, from('ann')],
-    [ann, 'inbox/ben/findMatch-ben-ann', false, from('ann')],
-    [ann, 'findMatchInbox/ben/findMatch-ben-ann', true, from('ann')],
-    [ann, 'findMatchInbox/ben/ben-ann', false, from('ann')],
+    [ann, '/', false, telling('ann', 'inbox/ben/ben-zz-ann')],
+    [ann, '/', false, telling('ann', 'inbox/ben/findMatch-ben-ann')],
+    [ann, '/', true, telling('ann', 'findMatchInbox/ben/findMatch-ben-ann')],
+    [ann, '/', false, telling('ann', 'findMatchInbox/ben/ben-ann')],
     [ann, 'inbox/ben/ben-ann/name', false, 'x'.repeat(20_000)],
     // The customer begins, in a room with the business between.
-    [ben, 'businessinbox/ann/ben-bakery-ann', false, between('ann', 'ben')],
-    [ann, 'businessinbox/ben/ben-bakery-ann', true, between('ann', 'ben')],
-    [ann, 'businessinbox/ben/ben-bakery-ann', false, between('ann', 'cleo')],
-    [ann, 'businessinbox/ben/ben-ann', false, between('ann', 'ben')],
+    [ben, '/', false, telling('ben', 'businessinbox/ann/ben-bakery-ann', between('ann', 'ben'))],
+    [ann, '/', true, telling('ann', 'businessinbox/ben/ben-bakery-ann', between('ann', 'ben'))],
+    [ann, '/', false, telling('ann', 'businessinbox/ben/ben-bakery-ann', between('ann', 'cleo'))],
+    [ann, '/', false, telling('ann', 'businessinbox/ben/ben-ann', between('ann', 'ben'))],
     // Nobody makes somebody the owner of a business, or himself.
-    [cleo, 'businessinbox/ben/cleo-snacks-ben', false, between('cleo', 'ben', 'snacks')],
-    [ann, 'businessinbox/cleo/cleo-bakery-ann', false, between('ann', 'cleo')],
+    [
+      cleo,
+      '/',
+      false,
+      telling('cleo', 'businessinbox/ben/cleo-snacks-ben', between('cleo', 'ben', 'snacks')),
+    ],
+    [ann, '/', false, telling('ann', 'businessinbox/cleo/cleo-bakery-ann', between('ann', 'cleo'))],
     [cleo, '/', false, founding('business-bakery', 'cleo', 'businessMember')],
     [ann, 'trash/ann/ben-bakery-ann', true, { deletionTimestamp: 1 }],
-    [ben, 'businessinbox/ann/ben-bakery-ann', true, between('ann', 'ben')],
+    [ben, '/', true, telling('ben', 'businessinbox/ann/ben-bakery-ann', between('ann', 'ben'))],
     [ann, 'unread/ben/ben-ann/unreadCount', true, 1],
     [cleo, 'unread/ben/ben-ann/unreadCount', false, 7],
     [ann, 'trash/ben/ben-ann', false, 1],
@@ -228,16 +245,21 @@ test('members reach what is theirs, and what they share with others', async () =
     [ben, 'chatrooms/group-1', false],
     [ben, 'groupChatMember/group-1', false],
     [ben, 'chatrooms/group-1/2', false, message('ben')],
-    [ben, 'inbox/cleo/group-1', false, inGroup],
-    [ann, 'inbox/ben/group-1', false, inGroup],
-    [ann, 'inbox/cleo/group-1', true, inGroup],
+    [ben, '/', false, telling('ben', 'inbox/cleo/group-1', inGroup)],
+    [ann, '/', false, telling('ann', 'inbox/ben/group-1', inGroup)],
+    [ann, '/', true, telling('ann', 'inbox/cleo/group-1', inGroup)],
     [ann, 'inbox/ann/group-1', true, inGroup],
+    [cleo, 'inbox/ann/group-1/lastMessage', false, 'Pay'],
     // Older apps say neither who writes nor anything else about it.
-    [cleo, 'inbox/ann/group-1/lastMessage', true, 'Hi'],
-    [cleo, 'inbox/ann/group-1', true, { ...inGroup, user_id: 'cleo' }],
-    [cleo, 'inbox/ann/group-1/more', false, 'x'],
-    [cleo, 'inbox/ann/group-1/chatRoomId', false, null],
-    [cleo, 'inbox/ann/group-1', false, { ...inGroup, user_id: 'ann' }],
+    [cleo, '/', true, telling('cleo', 'inbox/ann/group-1/_id', serverTimestamp())],
+    [cleo, '/', true, telling('cleo', 'inbox/ann/group-1', byCleo)],
+    [cleo, '/', false, telling('cleo', 'inbox/ann/group-1', { ...byCleo, more: 'x' })],
+    // Field by field, an entry would grow until nobody could mark it.
+    [cleo, '/', false, telling('cleo', 'inbox/ann/group-1', { ...byCleo, createdAt: 'x'.repeat(14_000) })],
+    [ann, 'inbox/cleo/group-1/name', true, 'Choir of St. Brendan'],
+    [ann, 'inbox/cleo/group-1/name', false, 'x'.repeat(14_000)],
+    [cleo, '/', false, telling('cleo', 'inbox/ann/group-1', { ...byCleo, chatRoomId: null })],
+    [cleo, '/', false, telling('cleo', 'inbox/ann/group-1', { ...inGroup, user_id: 'ann' })],
     [cleo, 'chatrooms/group-1/2', false, { ...message('cleo'), isSystemMessage: true }],
     [cleo, 'inbox/ann/group-1/name', false, 'Cleo and the others'],
     [cleo, 'inbox/ann/group-1', false, null],
@@ -330,17 +352,17 @@ test('two phones see what the other writes, changes and takes away', async () =>
   const [ann, ben] = [await phone('ann'), await phone('ben')]
   const heard: string[] = []
   let whole: unknown
-  const rooms = ben.at('inbox/ben')
+  const rooms = ben.at('unread/ben')
   onChildAdded(rooms, entry => heard.push(`+${entry.key}`))
   onChildChanged(rooms, entry => heard.push(`~${entry.key}`))
   onChildRemoved(rooms, entry => heard.push(`-${entry.key}`))
-  onValue(ben.at('inbox/ben/ben-ann'), entry => {
+  onValue(ben.at('unread/ben/ben-ann'), entry => {
     whole = entry.val()
   })
   await get(rooms)
 
   const before = Date.now()
-  await set(ann.at('inbox/ben/ben-ann'), {
+  await set(ann.at('unread/ben/ben-ann'), {
     user_id: 'ann',
     text: 'Hi',
     isRead: false,
@@ -348,9 +370,9 @@ test('two phones see what the other writes, changes and takes away', async () =>
     tags: ['x', 'y'],
   })
   await until(() => heard.length === 1)
-  await set(ben.at('inbox/ben/cleo-ben'), { user_id: 'cleo', text: 'Ho' })
-  await update(ann.at('inbox/ben/ben-ann'), { isNotify: true, text: null })
-  await remove(ben.at('inbox/ben/cleo-ben'))
+  await set(ben.at('unread/ben/cleo-ben'), { user_id: 'cleo', text: 'Ho' })
+  await update(ann.at('unread/ben/ben-ann'), { isNotify: true, text: null })
+  await remove(ben.at('unread/ben/cleo-ben'))
   await until(() => heard.length === 4)
   expect(heard).toEqual(['+ben-ann', '+cleo-ben', '~ben-ann', '-cleo-ben'])
   expect(whole).toEqual({

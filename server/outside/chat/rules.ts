@@ -54,6 +54,7 @@ const isBlocked = ({ me, room, tree }: Pick<Access, 'me' | 'room' | 'tree'>) => 
 const longest = 15_000
 /** The same where several have written. */
 const longestOfMany = 100_000
+const longestText = 10_000
 
 const anyMember = () => true
 const owner: Rule = ({ me, user }) => me === user
@@ -68,7 +69,7 @@ const runs = (access: Access) => groupOf(access)?.admin?.id === access.me
 const message: Rule = access => {
   const { me, now, room, before, after } = access
   const isOwn = !before && after?.user_id === me && after._id === now && after.createdAt === now
-  const isText = typeof after?.text === 'string' && after.text.length <= 10_000
+  const isText = typeof after?.text === 'string' && after.text.length <= longestText
   const mayBeLine = !isGroup(room) || !after?.isSystemMessage || runs(access)
   return isOwn && isText && mayBeLine && inRoom(access) && !isBlocked(access)
 }
@@ -78,21 +79,40 @@ const sizeOf = (value: Value): number =>
     ? Object.entries(value).reduce((sum, [key, part]) => sum + key.length + sizeOf(part), 0)
     : String(value).length
 
-const groupFields =
-  '_id chatRoomId chatType createdAt isGroup isRead lastMessage name profilePic user_id'.split(' ')
+/** What others write into a member's list about a group, and how long each may be: together no more than `longest`. */
+const groupFields: Record<string, number> = {
+  _id: 20,
+  chatRoomId: 100,
+  chatType: 20,
+  createdAt: 20,
+  isGroup: 5,
+  isRead: 5,
+  lastMessage: longestText,
+  name: 500,
+  profilePic: 4_000,
+  user_id: 100,
+}
 /**
  * A message to a group goes to all or to nobody. So nothing that a member keeps in the own list may refuse it: only
  * what is new there counts.
  */
-const isNews = ({ before, after }: Access) => {
-  const news = Object.entries(partsOf(after)).filter(([field, value]) => value !== before?.[field])
-  return news.every(([field]) => groupFields.includes(field)) && sizeOf(Object.fromEntries(news)) <= longest
-}
+const isNews = ({ before, after }: Access) =>
+  Object.entries(partsOf(after)).every(
+    ([field, value]) => value === before?.[field] || sizeOf(value) <= (groupFields[field] ?? 0),
+  )
+const isSameBut = (changed: string, { before, after }: Access) =>
+  Object.keys({ ...before, ...after }).every(field => field === changed || after[field] === before?.[field])
 
-/** Nobody hides, ages or pins a conversation in somebody else's list. */
-const isListed = ({ now, room, before, after }: Access) =>
-  (after._id === now || after._id === before?._id) &&
-  (after.chatRoomId === room || after.chatRoomId === before?.chatRoomId)
+/** Lists and notices tell what their writer says in the room with the same write: nothing else could be reported. */
+const isSaid = ({ me, now, room, then, after }: Access) =>
+  after._id === now &&
+  Object.values<any>(partsOf(read(then, ['chatrooms', room]))).some(
+    ({ _id, user_id, text }) => _id === now && user_id === me && text === after.lastMessage,
+  )
+
+/** Nobody hides a conversation in somebody else's list. */
+const isListed = ({ room, before, after }: Access) =>
+  after.chatRoomId === room || after.chatRoomId === before?.chatRoomId
 /** Nor marks it as read there. */
 const isInPlace = (access: Access) =>
   isListed(access) && (access.after.isRead !== true || access.before?.isRead === true)
@@ -102,7 +122,7 @@ const entryIn =
   (inbox: InboxNode): Rule =>
   access => {
     const { me, user, room, after } = access
-    const isOwn = after?.user_id === me && isInPlace(access)
+    const isOwn = after?.user_id === me && isSaid(access) && isInPlace(access)
     return isOwn && belongsIn(inbox, room, me, user) && !isBlocked(access)
   }
 /** Members tell of themselves alone. A group's name is its administrator's to change. */
@@ -113,15 +133,17 @@ const groupEntry: Rule = access => {
   const isOwn = [me, before?.user_id].includes(after.user_id)
   const names = [before?.name, read(tree, ['inbox', groupOf(access)?.admin?.id, room, 'name'])]
   const mayName = runs(access) || (inRoom(access) && names.includes(after.name))
-  return isOwn && mayName && takesPart(access, user) && isNews(access) && isInPlace(access)
+  const isTold = isSaid(access) || isSameBut('name', access)
+  return isOwn && mayName && isTold && takesPart(access, user) && isNews(access) && isInPlace(access)
 }
 /** Who answers for a business, as the server has written it here: members could invent one. */
 const ownerOf = (tree: Value, businessId: string) => read(tree, ['businessOwner', businessId])
 /** The customer begins: a business finds nobody by itself, and answers also whoever has cleared the conversation. */
 const businessEntry: Rule = access => {
   const { me, user, room, tree, before, after } = access
-  if (isGroup(room)) return !!after && inRoom(access) && takesPart(access, user)
-  const { user_id: customer, businessCreatedById: owner, businessId } = after ?? {}
+  if (!after || !isSaid(access)) return false
+  if (isGroup(room)) return inRoom(access) && takesPart(access, user)
+  const { user_id: customer, businessCreatedById: owner, businessId } = after
   const isTheirs =
     [me, user].every(id => [customer, owner].includes(id)) && ownerOf(tree, businessId) === owner
   const isAsked = customer === me || before?.user_id === customer || !!read(tree, ['trash', user, room])
@@ -183,7 +205,8 @@ const isPerson = (member: any) =>
  * All that a member changes by leaving: the others stay as they were, word for word. Anybody else could try out who is
  * in the group.
  */
-const isLeft = ({ me, before, after }: Access) => {
+const isLeft = (access: Access) => {
+  const { me, before, after } = access
   const others = membersIn(before).filter(member => idOf(member) !== me)
   const rest = membersIn(after)
   const isSame = (one: any, other: any) =>
@@ -194,7 +217,7 @@ const isLeft = ({ me, before, after }: Access) => {
     rest.length === others.length &&
     areIn(rest, others) &&
     areIn(others, rest) &&
-    Object.keys({ ...before, ...after }).every(key => key === 'memberList' || after[key] === before[key])
+    isSameBut('memberList', access)
   )
 }
 
@@ -232,7 +255,7 @@ const rules: Record<string, { read?: Rule; write?: Rule; most?: number }> = {
   'users/$user/name': { read: anyMember },
 
   'inbox|guidenceinbox|findMatchInbox|businessinbox|unread|trash|blockList/$user': { read: owner },
-  // A group may have filled an entry, which its reader marks all the same.
+  // One record holds all whom somebody has blocked in match.
   'inbox|guidenceinbox|findMatchInbox|businessinbox|unread|trash|blockList/$user/$record': {
     write: owner,
     most: longestOfMany,

@@ -1,6 +1,6 @@
-import { Strings } from '../../../localization/Strings'
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import { change, isRefusal, newKey, now, read, write } from './database'
+import { change, isRefusal, newKey, now, read, write, writeLater } from './database'
+import { lineFor } from './groupLines'
 import { membersOf } from './held'
 import { groupNews, systemLine } from './messages'
 import type { ChatMember, ChatReceiver, GroupChatMembers } from './records'
@@ -23,25 +23,6 @@ interface Person {
 
 const me = (): ChatMember => ({ id: AppSingleToken._id, name: AppSingleToken.name || '' })
 const memberOf = ({ _id, name }: Person): ChatMember => ({ id: _id, name: name ?? '' })
-
-/** They stand in each room as its members' languages had them. */
-const founded = ['A new Group has been created', 'Se creó un nuevo grupo', 'May nagawang bagong Grupo']
-const renamed = [
-  'Group name has been changed',
-  'Se cambió el nombre del grupo',
-  'Napalitan na ang pangalan ng grupo',
-]
-
-/**
- * A line of the app's own. Whoever runs a group could write any other and speak as somebody else: so the one who did it
- * goes by the name that the server tells, and what is no such line is his own word.
- */
-export const groupLineIn = (text: string, doer = '') => {
-  if (founded.includes(text)) return Strings.groupHasCreated
-  if (renamed.includes(text)) return Strings.grpNameHasChanged
-  const [did] = / (added|removed) .+/s.exec(text) ?? []
-  return did && doer + did
-}
 
 /** Several lines of the app's own, in their order. */
 const lines = async (chatRoomId: string, texts: string[]) => {
@@ -79,7 +60,7 @@ export const foundGroup = async (typed: string, people: Person[]): Promise<ChatR
   const name = typed.trim()
   const admin = me()
   const memberList = [...people.filter(({ _id }) => _id !== admin.id).map(memberOf), admin]
-  const text = Strings.groupHasCreated
+  const text = lineFor('groupHasCreated')
   const entry = {
     _id: now,
     createdAt: now,
@@ -115,34 +96,35 @@ export const renameGroup = async (chatRoomId: string, name: string) => {
   const members = await currentMembers(chatRoomId)
   await write({
     ...Object.fromEntries(members.map(({ id }) => [`inbox/${id}/${chatRoomId}/name`, name.trim()])),
-    ...(await lines(chatRoomId, [Strings.grpNameHasChanged])),
+    ...(await lines(chatRoomId, [lineFor('grpNameHasChanged')])),
   })
 }
 
 export const addMembers = async (chatRoomId: string, people: Person[]) => {
+  const { id: own, name: doer } = me()
+  const group = await nameOf(chatRoomId)
   const { members, added } = await changeMembers(chatRoomId, held => [
     ...held,
     ...people.map(memberOf).filter(({ id }) => !held.some(member => member.id === id)),
   ])
-  const { id: own, name } = me()
-  const tell = (person?: { name?: string }) => `${name} added ${person?.name ?? ''} to the group`
-  const group = await nameOf(chatRoomId)
-  // Also to those who were in already: they may have been left without an entry by a lost connection.
+  if (!added.length) return
+  const texts = added.map(({ name }) => lineFor('addedToGroup', { doer, name }))
   const news = groupNews(chatRoomId, members, ({ id }) => ({
     ...(group && { name: group }),
     isRead: false,
-    lastMessage: id === own ? `${name} added new member to the group` : tell(people[people.length - 1]),
+    lastMessage: id === own ? lineFor('addedNewMember', { doer }) : texts[texts.length - 1],
   }))
-  await write({ ...(await lines(chatRoomId, added.map(tell))), ...news })
+  // They are in by now: the word of it waits for a connection rather than get lost.
+  await writeLater({ ...(await lines(chatRoomId, texts)), ...news })
 }
 
 export const removeMembers = async (chatRoomId: string, ids: string[]) => {
-  const { id: own, name } = me()
+  const { id: own, name: doer } = me()
   const others = ids.filter(id => id !== own)
-  const { removed } = await changeMembers(chatRoomId, held => held.filter(({ id }) => !others.includes(id)))
   const group = await nameOf(chatRoomId)
-  const texts = removed.map(member => `${name} removed ${member.name} from the group ${group}.`)
-  await write({
+  const { removed } = await changeMembers(chatRoomId, held => held.filter(({ id }) => !others.includes(id)))
+  const texts = removed.map(({ name }) => lineFor('takenFromGroup', { doer, name, group }))
+  await writeLater({
     ...(await lines(chatRoomId, texts)),
     ...Object.fromEntries(others.map(id => [`inbox/${id}/${chatRoomId}`, null])),
   })

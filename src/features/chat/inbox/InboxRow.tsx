@@ -7,6 +7,7 @@ import { EllipsisText } from '../../../components/texts/EllipsisText'
 import { TimeAgo } from '../../../components/texts/TimeAgo'
 import { Strings } from '../../../localization/Strings'
 import { settings } from '../../../utils/settings'
+import { groupLineIn } from '../core/groupLines'
 import { faced, useKnown } from '../core/known'
 import type { ChatInboxEntry } from '../core/records'
 
@@ -23,11 +24,12 @@ interface Props {
 
 /** A conversation in the list: whom it is with, what was said last and when, and whether that waits to be read. */
 export const InboxRow = ({ entry, onPress }: Props) => {
-  const { text: last, time, isRead, isGroup } = entry
+  const { text: said, time, isRead, isGroup } = entry
   const [kind, id] = faced(entry)
   // What the other side calls itself stands in only where the server says nothing.
   const known = useKnown(kind, [id])(id)
   const name = isGroup ? entry.name || Strings.groupChat : known?.name || entry.name
+  const last = (isGroup && known && groupLineIn(said, known.plainName)) || said
   // An address of the other side's own choice would tell it where the reader is.
   const picture = known?.picture ?? ''
   const isUnread = isRead !== true

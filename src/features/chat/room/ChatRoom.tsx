@@ -22,7 +22,7 @@ import { reported } from '../core/reported'
 import { ChatRoomHeader } from './ChatRoomHeader'
 import { MessageBubble } from './MessageBubble'
 import { RequestBar } from './RequestBar'
-import { type RoomMessage, useRoom } from './useRoom'
+import { type RoomMessage, type RoomRow, useRoom } from './useRoom'
 import { useTitle } from './useTitle'
 import { WriteBox } from './WriteBox'
 
@@ -56,29 +56,36 @@ const question = (text: string, yes: string, onPress: () => void) =>
     ],
   })
 
-/** New messages come into sight, unless older ones are being read. */
-const fromEnd = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }
+const fromEnd = { startRenderingFromBottom: true }
+const inPlace = {}
 
-/** Keeps the last message in sight when the keyboard, or anything else, takes room from the list. */
+/**
+ * Keeps the last message in sight, whatever comes or takes room from the list, until the reader moves up. Then nothing
+ * but he himself moves the list.
+ */
 const useStayingAtEnd = () => {
-  const list = useRef<FlashListRef<RoomMessage>>(null)
+  const list = useRef<FlashListRef<RoomRow>>(null)
   const [isAtEnd, setIsAtEnd] = useState(true)
-  const last = useRef(0)
-  const toEnd = useCallback((animated: boolean) => list.current?.scrollToEnd({ animated }), [])
+  const place = useRef({ isAtEnd, top: 0 }).current
   return {
     list,
     isAtEnd,
-    toEnd,
-    onScroll: useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
-      // Only who moves up leaves the end: new messages push it away, too.
-      if (contentSize.height - layoutMeasurement.height - contentOffset.y < 60) setIsAtEnd(true)
-      else if (contentOffset.y < last.current) setIsAtEnd(false)
-      last.current = contentOffset.y
-    }, []),
+    maintained: isAtEnd ? fromEnd : inPlace,
+    onScroll: useCallback(
+      ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
+        // Only who moves up leaves the end: new messages push it away, too.
+        if (contentSize.height - layoutMeasurement.height - contentOffset.y < 60) place.isAtEnd = true
+        else if (contentOffset.y < place.top) place.isAtEnd = false
+        place.top = contentOffset.y
+        setIsAtEnd(place.isAtEnd)
+      },
+      [place],
+    ),
+    // The list's own `scrollToEnd` waits a little, and may then come upon somebody who is on the way up.
     onLayout: useCallback(() => {
-      if (isAtEnd) toEnd(false)
-    }, [isAtEnd, toEnd]),
+      if (place.isAtEnd) list.current?.getNativeScrollRef()?.scrollToEnd({ animated: false })
+    }, [place]),
   }
 }
 
@@ -95,7 +102,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
   const { kind, chatRoomId, other, business } = asked
   const dispatch = useAppDispatch()
   const look = looks[kind]
-  const { list, isAtEnd, toEnd, onScroll, onLayout } = useStayingAtEnd()
+  const { list, isAtEnd, maintained, onScroll, onLayout } = useStayingAtEnd()
   const close = () => navigation.goBack()
   const title = useTitle(asked, close)
   const room = { ...asked, name: title }
@@ -117,7 +124,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
   const send = (text: string) =>
     say(() => {
       messages.write(text)
-      toEnd(true)
+      list.current?.scrollToEnd({ animated: true })
     })
   const closeAfter = async (work: Promise<unknown>) => {
     if (await reported(work)) close()
@@ -140,7 +147,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
           action('trash-outline', Strings.deleteChat, () =>
             question(Strings.clearMessage, Strings.confirmClear, () => {
               // What still waits for a connection would bring the conversation back.
-              for (const row of rows) if (row.sending) messages.takeBack(row)
+              messages.takeAllBack()
               reported(clear(room))
               close()
             }),
@@ -175,19 +182,19 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
   const again = useSteady((message: RoomMessage) => say(() => messages.writeAgain(message)))
   // biome-ignore lint/correctness/useExhaustiveDependencies: rows are drawn anew for what they show alone
   const renderRow = useCallback(
-    (message: RoomMessage) => (
-      <>
-        {message.day && <Text style={styles.day}>{message.day}</Text>}
+    (row: RoomRow) =>
+      'day' in row ? (
+        <Text style={styles.day}>{row.day}</Text>
+      ) : (
         <MessageBubble
-          message={message}
+          message={row}
           isTimed={!!look.openPerson}
           isNamed={kind === 'group'}
           openPerson={look.openPerson}
           again={again}
           takeBack={takeBack}
         />
-      </>
-    ),
+      ),
     [look],
   )
   return (
@@ -207,7 +214,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
             retry={retry}
             onStartReached={loadEarlier}
             whenEmpty={<View />}
-            maintainVisibleContentPosition={fromEnd}
+            maintainVisibleContentPosition={maintained}
             contentContainerStyle={styles.list}
           />
         )}

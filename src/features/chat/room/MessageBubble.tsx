@@ -79,7 +79,7 @@ export const MessageBubble = memo(({ message, isTimed, isNamed, openPerson, agai
       <View style={[styles.side, isOwn && styles.ownSide]}>
         {isNamed && !isOwn && (
           <Text aria-hidden style={styles.name}>
-            {user.name}
+            {user.name || ' '}
           </Text>
         )}
         <View style={[styles.bubble, isOwn ? styles.own : styles.other]}>

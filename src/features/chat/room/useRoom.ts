@@ -9,7 +9,7 @@ import { ownBlock } from '../core/blocks'
 import { lineIn } from '../core/chatRequests'
 import { reconnect } from '../core/connection'
 import { tryAgain } from '../core/database'
-import { groupLineIn } from '../core/groups'
+import { groupLineIn } from '../core/groupLines'
 import type { KeyedMessage } from '../core/held'
 import { forgetUnread, markEntry } from '../core/inbox'
 import { kindOf, type Room } from '../core/kinds'
@@ -26,49 +26,49 @@ export interface RoomMessage {
   time: number
   user: { _id: string; name?: string; plainName?: string; avatar?: string }
   system?: boolean
-  /** Set on the first message of each day. */
-  day?: string
   /** Not taken by the database yet. */
   sending?: 'running' | 'failed'
 }
 
-const withDays = (rows: RoomMessage[]) => {
+/** Stands between two messages where a day begins. */
+interface RoomDay {
+  _id: string
+  day: string | undefined
+}
+export type RoomRow = RoomMessage | RoomDay
+
+/** Above the oldest message stands its day only when nothing can come between them, and move what is being read. */
+const withDays = (messages: readonly RoomMessage[], hasEarlier: boolean) => {
   let last = ''
-  return rows.map(row => {
-    const said = new Date(row.time)
-    if (said.toDateString() === last) return row
+  return messages.flatMap((message, i): RoomRow[] => {
+    const said = new Date(message.time)
+    const begins = said.toDateString() !== last && !(hasEarlier && i === 0)
     last = said.toDateString()
-    return { ...row, day: shortDay(said.toISOString()) }
+    return begins ? [{ _id: `day ${message._id}`, day: shortDay(said.toISOString()) }, message] : [message]
   })
 }
 
 /** The last messages and what follows, and the earlier ones step by step. */
 const useMessages = (chatRoomId: string) => {
   const [last, setLast] = useState(lastMessages)
-  const [messages, setMessages] = useState<KeyedMessage[]>()
-  const [hasEarlier, setHasEarlier] = useState(false)
+  const [held, setHeld] = useState<{ messages: KeyedMessage[]; hasEarlier: boolean; last: number }>()
   const [error, setError] = useState<unknown>()
   useEffect(() => {
-    const tell = (held: KeyedMessage[], hasEarlier: boolean) => {
-      setMessages(held)
-      setHasEarlier(hasEarlier)
-    }
+    const tell = (messages: KeyedMessage[], hasEarlier: boolean) => setHeld({ messages, hasEarlier, last })
     return watchMessages(chatRoomId, tell, setError, last)
   }, [chatRoomId, last])
-  const loadEarlier = () => {
-    setHasEarlier(false)
-    // Those that have come since the opening stay.
-    setLast(Math.max(last, messages?.length ?? 0) + lastMessages)
-  }
   const retry = useCallback(() => {
     setError(undefined)
     reconnect()
     tryAgain()
   }, [])
   return {
-    messages,
-    loadEarlier: hasEarlier ? loadEarlier : undefined,
-    error: messages ? undefined : error,
+    messages: held?.messages,
+    // Those that have come since the opening stay.
+    loadEarlier: held?.hasEarlier
+      ? () => setLast(Math.max(held.last, held.messages.length) + lastMessages)
+      : undefined,
+    error: held ? undefined : error,
     retry,
   }
 }
@@ -148,7 +148,7 @@ const useArrivals = (
 export const useRoom = (room: Room, isAtEnd: boolean, status?: string) => {
   const { chatRoomId, kind } = room
   const dispatch = useAppDispatch()
-  const { messages, loadEarlier, error, retry } = useMessages(chatRoomId)
+  const { messages, error, retry, ...earlier } = useMessages(chatRoomId)
   const cleared = useWatched<number>(kind === 'group' ? undefined : clearedPath(chatRoomId)).value
   const isBlocked = !!useWatched(kind === 'group' ? undefined : ownBlock(room)).value
   const { unsent, sending } = useUnsent(chatRoomId)
@@ -172,7 +172,7 @@ export const useRoom = (room: Room, isAtEnd: boolean, status?: string) => {
   }, [messages, cleared, unsent, writerOf, kind, room.name])
   useArrivals(room, taken, isReady, isAtEnd)
 
-  const rows = useMemo(() => {
+  const shown = useMemo(() => {
     const own = unsent.map(
       ({ _id, text, at }): RoomMessage => ({
         _id,
@@ -182,16 +182,20 @@ export const useRoom = (room: Room, isAtEnd: boolean, status?: string) => {
         sending: sending.includes(_id) && !isOffline ? 'running' : 'failed',
       }),
     )
-    return withDays(isReady ? [...taken, ...own] : own)
+    return isReady ? [...taken, ...own] : own
   }, [taken, isReady, unsent, sending, isOffline])
+  // Whoever has cleared the conversation has nothing from before.
+  const isCleared = !!cleared && !!messages?.[0] && messages[0]._id <= cleared
+  const loadEarlier = isCleared ? undefined : earlier.loadEarlier
+  const hasEarlier = !!loadEarlier
+  const rows = useMemo(() => withDays(shown, hasEarlier), [shown, hasEarlier])
 
   return {
     rows,
     isLoading: !isReady && !isLost && !unsent.length,
     isLost,
     retry,
-    // Whoever has cleared the conversation has nothing from before.
-    loadEarlier: cleared && messages?.[0] && messages[0]._id <= cleared ? undefined : loadEarlier,
+    loadEarlier,
     isBlocked,
     write: (text: string) => dispatch(write(room, text, status)),
     writeAgain({ _id }: RoomMessage) {
@@ -199,5 +203,8 @@ export const useRoom = (room: Room, isAtEnd: boolean, status?: string) => {
       dispatch(deliver({ _id, to: room }))
     },
     takeBack: ({ _id }: RoomMessage) => dispatch(dropDraft(_id)),
+    takeAllBack() {
+      for (const { _id } of unsent) dispatch(dropDraft(_id))
+    },
   }
 }
