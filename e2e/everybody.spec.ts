@@ -57,6 +57,13 @@ test.describe('in the wide window of a computer', () => {
     await startSignedIn(page, server)
     const column = { x: 350, width: 600 }
     expect(await screen(page, 'Home').boundingBox()).toMatchObject(column)
+    const bar = page.getByRole('button', { name: /^(POST|Settings)$/ }).or(page.getByRole('tab'))
+    const middles = (
+      await bar.evaluateAll(places =>
+        places.map(place => place.getBoundingClientRect()).map(({ x, width }) => Math.round(x + width / 2)),
+      )
+    ).sort((one, other) => one - other)
+    expect(middles).toEqual([410, 530, 650, 770, 890])
     const post = screen(page, 'Home').getByRole('article').first()
     const [, y] = await placeAtRest(post)
     await page.mouse.move(100, 400)
@@ -125,6 +132,25 @@ test('by keyboard, one stays with a film that one starts, and in a list that is 
   await expect(feed.locator('[data-place] :focus')).toHaveCount(1)
 })
 
+test('by keyboard, a name leads to its person, and a link at the heading past the feed to the menu', async ({
+  page,
+  server,
+}) => {
+  await startSignedIn(page, server)
+  const landing = screen(page, 'LandingPage')
+  await expect(landing.getByRole('article').first()).toBeVisible()
+  await landing.getByRole('heading', { name: 'Home' }).focus()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  await expect(landing.getByRole('tab', { name: 'Home' })).toBeFocused()
+
+  const name = landing.getByRole('link', { name: 'Maria Santos' }).first()
+  await name.press('Enter')
+  await expect(screen(page, 'MyProfile').getByRole('heading', { name: 'Profile' })).toBeFocused()
+  await page.goBack()
+  await expect(name).toBeFocused()
+})
+
 test('by keyboard, one comes into a list at what is in sight there', async ({ page, server }) => {
   await startSignedIn(page, server)
   const feed = screen(page, 'Home')
@@ -137,9 +163,13 @@ test('by keyboard, one comes into a list at what is in sight there', async ({ pa
   await page.getByRole('tab', { name: 'Home' }).focus()
   await page.keyboard.press('Shift+Tab')
   await expect(feed.locator('[data-place="0"] :focus')).toHaveCount(1)
+
+  await scrollTo(page, feed.locator('[data-place="9"]'))
+  await page.keyboard.press('Tab')
+  await expect(feed.locator('[data-place]:not([data-place="0"]) :focus')).toBeInViewport()
 })
 
-test('a field tells by ear what is wrong with it', async ({ page, server }) => {
+test('by ear, a field tells what is wrong with it, and what opens has a name', async ({ page, server }) => {
   await startSignedIn(page, server)
   await openMenu(page, 'Edit Profile')
   const form = screen(page, 'ProfileSettings')
@@ -149,6 +179,8 @@ test('a field tells by ear what is wrong with it', async ({ page, server }) => {
   await expect(name).toBeFocused()
   await expect(name).toHaveAttribute('aria-invalid', 'true')
   await expect(name).toHaveAccessibleDescription(/name/i)
+  await page.getByRole('main').getByRole('button', { name: 'Date of Birth' }).press('Enter')
+  await expect(page.getByRole('dialog', { name: 'Date of Birth' })).toBeVisible()
 })
 
 test('by keyboard, one gets out of the feed, back from a menu, and on from what is gone', async ({

@@ -19,6 +19,11 @@ export const AddButton = ({ icon = 'add', label, onPress }: Props) => (
 
 /** Leaves the last row free of the button. */
 export const belowRows = { paddingBottom: 96 }
+/** For the list below the button, where what the keyboard leads to comes to rest above it, too. */
+export const underButton = {
+  contentContainerStyle: belowRows,
+  overrideProps: { style: { scrollPaddingBottom: 96 } },
+}
 
 const styles = StyleSheet.create({
   place: {

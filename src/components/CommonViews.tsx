@@ -109,6 +109,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   emptyPicture: { width: '100%', height: 170, marginBottom: 30 },
-  text: { ...text.tiny, width: '100%', paddingHorizontal: 8, marginBottom: 8, textAlign: 'center' },
+  text: { ...text.small, width: '100%', paddingHorizontal: 8, marginBottom: 8, textAlign: 'center' },
   title: text.title,
 })

@@ -1,6 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import icons from '../../assets/icons/icons.json'
 import { MediaTileCard } from '../lists/cards/MediaTileCard'
 import { Strings } from '../localization/Strings'
+import { Stars } from './Stars'
 import { AppHeader } from './screen/AppHeader'
 import { OutlineTextButton, TextButton } from './TextButton'
 
@@ -27,6 +29,16 @@ test.each([TextButton, OutlineTextButton])('a disabled button ignores presses', 
   render(<Button btnText="FOLLOW" onPress={press} disabled />)
   fireEvent.press(screen.getByText('FOLLOW'))
   expect(press).not.toHaveBeenCalled()
+})
+
+test.each([
+  [4.5, ['star', 'star', 'star', 'star', 'star-half']],
+  [3.7, ['star', 'star', 'star', 'star-half', 'star-outline']],
+  [4.8, ['star', 'star', 'star', 'star', 'star']],
+] as const)('a rating of %d shows to the half star', async (value, shown) => {
+  render(<Stars value={value} />)
+  const drawn = (await screen.findAllByText(/./, { hidden: true })).map(star => star.props.children)
+  expect(drawn.flat().join('')).toBe(String.fromCodePoint(...shown.map(name => icons[name])))
 })
 
 test('deleting a tile does not open it, and a tile that is not tappable stays still', () => {

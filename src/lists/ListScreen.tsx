@@ -7,7 +7,7 @@ import { SearchBox } from '../forms/inputs/SearchBox'
 import { Strings } from '../localization/Strings'
 import type { Params } from '../navigation/resolve'
 import type { ScreenProps } from '../navigation/ScreenProps'
-import { appPictures } from '../utils/pictures/pictures'
+import { type AppPicture, appPictures } from '../utils/pictures/pictures'
 import type { EntityType } from './cards/EntityListCard'
 import { entityIn, ListCard } from './cards/ListCard'
 import type { Listed, ListForm } from './listForm'
@@ -91,7 +91,7 @@ export const ListBody = <Row extends Listed, About>({
       {...list}
       header={form.above?.(about, searched)}
       empty={emptyWords(form, about, searched)}
-      emptyPicture={pictureFor(form, entityIn(form, about))}
+      emptyPicture={pictureFor(form, entityIn(form, about), searched)}
       whenEmpty={whenEmpty}
       contentContainerStyle={styles.list}
       renderRow={row => <ListCard form={form} about={about} row={row} list={list} />}
@@ -110,11 +110,24 @@ export const emptyWords = <Row extends Listed, About>(
   return searched && (words === usual || !usual) ? nothingFor(searched) : words.trim()
 }
 
-/** What stands above the words of an empty list. */
+const nothingOf: Record<EntityType, AppPicture> = {
+  user: 'noPeople',
+  group: 'noPeople',
+  parish: 'noParishes',
+  business: 'noBusinesses',
+  businessCategory: 'noBusinesses',
+  event: 'noEvents',
+}
+
+/** What stands above the words of an empty list: a magnifying glass only where somebody has searched. */
 export const pictureFor = (
   { emptyPicture, draw }: Pick<ListForm, 'emptyPicture' | 'draw'>,
   type: EntityType,
-) => appPictures[emptyPicture ?? (type === 'user' && !draw ? 'noPeople' : 'notFound')]
+  searched = '',
+) => {
+  const usual = type === 'user' && draw ? 'notFound' : nothingOf[type]
+  return appPictures[searched ? 'notFound' : (emptyPicture ?? usual)]
+}
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 24 },

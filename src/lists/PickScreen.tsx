@@ -66,7 +66,7 @@ export const PickScreen = <Row extends Listed, About>({
         {...list}
         extraData={ticked}
         empty={emptyWords(form, about, searched)}
-        emptyPicture={pictureFor(form, type)}
+        emptyPicture={pictureFor(form, type, searched)}
         header={<View>{first.map(drawRow)}</View>}
         renderRow={drawRow}
       />

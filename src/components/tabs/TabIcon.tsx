@@ -1,4 +1,4 @@
-import { Image, StyleSheet, type TextStyle } from 'react-native'
+import { Image, StyleSheet } from 'react-native'
 import { AppColors } from '../AppColors'
 import { Icon, type IconName } from '../Icon'
 
@@ -10,7 +10,6 @@ interface Props {
   focused?: boolean
   size?: number
   color?: string
-  style?: Pick<TextStyle, 'marginLeft' | 'marginRight'>
 }
 
 /** An icon of a tab or a menu; the current tab's is blue. */
@@ -19,12 +18,11 @@ export const TabIcon = ({
   focused,
   size = 25,
   color = focused ? tabColours.current : tabColours.other,
-  style,
 }: Props) =>
   icon === 'chapel' ? (
-    <Image source={chapel} tintColor={color} style={[styles.picture, { width: size, height: size }, style]} />
+    <Image source={chapel} tintColor={color} style={[styles.picture, { width: size, height: size }]} />
   ) : (
-    <Icon name={icon} size={size} color={color} style={style} />
+    <Icon name={icon} size={size} color={color} />
   )
 
 const styles = StyleSheet.create({ picture: { resizeMode: 'contain' } })

@@ -192,6 +192,7 @@ const ofMine = (more: Partial<Form>): Form => ({
       dispatch(seenGifts(asked.tab, asked.about.donationForId))
     return answer
   },
+  emptyPicture: 'noGifts',
   draw: (row, reload) => <DonationTransactionCard dataItem={row} reloadTransections={reload} />,
   ...more,
 })

@@ -1,6 +1,6 @@
 import { useCallback, useId, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { AddButton, belowRows } from '../../components/AddButton'
+import { AddButton, underButton } from '../../components/AddButton'
 import { AppColors } from '../../components/AppColors'
 import { Screen } from '../../components/screen/Screen'
 import { TabScenes } from '../../components/tabs/TabScenes'
@@ -78,7 +78,7 @@ const Directors = ({ isPreview, feed }: Props) => {
         emptyPicture={appPictures.noPeople}
         empty={Strings.noUserFound}
         header={mayBecome && !isPreview ? <Invitation /> : null}
-        contentContainerStyle={belowRows}
+        {...underButton}
         renderRow={({ heading, rows }) => (
           <PreviewSection
             title={withoutColon(heading)}

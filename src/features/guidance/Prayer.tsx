@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { AddButton, belowRows } from '../../components/AddButton'
+import { AddButton, underButton } from '../../components/AddButton'
 import { CardMenu } from '../../components/CardButtons'
 import type { IconName } from '../../components/Icon'
 import { IconButton } from '../../components/IconButton'
@@ -69,7 +69,7 @@ export const Prayer = ({ navigation }: ScreenProps<'Prayer'>) => {
         {...list}
         skeleton="comments"
         empty={Strings.noRecordFound}
-        contentContainerStyle={belowRows}
+        {...underButton}
         renderRow={prayer => <PrayerCard prayer={prayer} change={change} report={report} />}
       />
       <AddButton

@@ -1,20 +1,11 @@
 import { Image } from 'expo-image'
-import { memo, type Ref } from 'react'
+import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
-import { Icon } from '../../components/Icon'
+import { Stars } from '../../components/Stars'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import { AdFrame, AdPart, AdPicture, useFeedAd } from '../../platform/feedAd'
-
-/** The advertising service knows its parts by their views, so that this one must be a view of its own. */
-const Stars = ({ ref, count }: { ref?: Ref<View>; count: number }) => (
-  <View ref={ref} collapsable={false} style={styles.stars}>
-    {[1, 2, 3, 4, 5].map(place => (
-      <Icon key={place} name="star" size={12} color={place <= Math.round(count) ? '#f5a623' : '#cfcfcf'} />
-    ))}
-  </View>
-)
 
 /** An advertisement between the posts. */
 export const FeedAdRow = memo(() => {
@@ -56,7 +47,7 @@ export const FeedAdRow = memo(() => {
               <View style={styles.stars}>
                 {!!ad.stars && (
                   <AdPart part="stars">
-                    <Stars count={ad.stars} />
+                    <Stars value={ad.stars} size={12} />
                   </AdPart>
                 )}
                 {!!ad.store && (

@@ -11,6 +11,7 @@ import { Strings } from '../../localization/Strings'
 import type { UserRecord } from '../../records/UserRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import type { ServerReply } from '../../types'
+import { appPictures } from '../../utils/pictures/pictures'
 
 interface Props {
   /** Gets the ids of the chosen friends. */
@@ -47,6 +48,7 @@ export const FriendPicker = ({ coshostSelected, selectedEventCohost }: Props) =>
           refresh()
         }}
         empty={Strings.noFriend}
+        emptyPicture={appPictures.noPeople}
         renderRow={friend => (
           <TickCard
             record={friend}

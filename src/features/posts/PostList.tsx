@@ -50,8 +50,6 @@ interface Props extends Partial<Pick<Paging, States>> {
   beside?: Beside
   empty?: string
   emptyTitle?: string
-  /** Stands in for both, where a list has little room. */
-  whenEmpty?: ReactElement
   header?: ReactElement | null
   onScroll?: ComponentProps<typeof PagedList>['onScroll']
   contentContainerStyle?: ViewStyle

@@ -6,7 +6,7 @@ import { PagedList } from '../../lists/paging/PagedList'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { PostRecord } from '../../records/PostRecord'
-import { NothingHere } from './NothingHere'
+import { appPictures } from '../../utils/pictures/pictures'
 import type { ProfileTabProps } from './profileForm'
 
 const Tile = ({ post }: { post: PostRecord }) => (
@@ -33,11 +33,8 @@ export const Instagram = ({ person, header, list: { posts, actions, ...paging } 
       numColumns={3}
       skeleton="news"
       header={header}
-      whenEmpty={
-        <NothingHere
-          text={person.hasInstagram ? Strings.NoInstaPostsForThisUser : Strings.InstagramAccountNotL}
-        />
-      }
+      empty={person.hasInstagram ? Strings.NoInstaPostsForThisUser : Strings.InstagramAccountNotL}
+      emptyPicture={appPictures.noMedia}
       contentContainerStyle={styles.page}
     />
   )

@@ -4,16 +4,10 @@ import { type StringKey, Strings } from '../../localization/Strings'
 import { PostList } from '../posts/PostList'
 import { AboutMe } from './AboutMe'
 import { Instagram } from './Instagram'
-import { NothingHere } from './NothingHere'
 import type { ProfileTabProps } from './profileForm'
 
 const News = ({ header, list }: ProfileTabProps) => (
-  <PostList
-    {...list}
-    screen="UserFeeds"
-    header={header}
-    whenEmpty={<NothingHere text={Strings.NoFeedsFoundForThisUser} />}
-  />
+  <PostList {...list} screen="UserFeeds" header={header} empty={Strings.NoFeedsFoundForThisUser} />
 )
 
 /** What a profile shows below its card: one's own, and everybody else's. */

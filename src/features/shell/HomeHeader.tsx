@@ -10,6 +10,7 @@ import { openOrCloseDrawer } from '../../navigation/drawer'
 import { NavigationService } from '../../navigation/NavigationService'
 import { useAppDispatch } from '../../store/AppStore'
 import { ChatBadgeIcon } from '../chat/inbox/ChatBadgeIcon'
+import { ToMainBar } from './ToMainBar'
 
 interface Props {
   /** The name of the tab, which only readers are told. */
@@ -21,6 +22,7 @@ interface Props {
 export const HomeHeader = ({ title, hasMenu = true }: Props) => (
   <View style={styles.header}>
     <HeardTitle title={title} />
+    <ToMainBar />
     {hasMenu && <MenuButton />}
     <IconButton
       icon="newspaper-outline"

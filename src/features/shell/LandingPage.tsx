@@ -14,11 +14,12 @@ import { AddPostTabButton } from './composeButtons'
 import { EditionShell } from './EditionShell'
 import { NotificationBellButton } from './NotificationBellButton'
 import { useNewNameEverywhere } from './ownProfile'
+import { mainBar } from './ToMainBar'
 
-/** The bar fills the left three quarters; the settings button stands in the last one. */
+/** Five places of the same width: the third is for the button of a new post, the last for the settings. */
 const MainTabBar = ({ state, navigation }: MaterialTopTabBarProps) => {
   const current = state.routes[state.index].name
-  const tab = (key: string, label: string, icon: 'home' | 'compass', marginRight = 0) => (
+  const tab = (key: string, label: string, icon: 'home' | 'compass') => (
     <PlatformTouchable
       accessibilityRole="tab"
       aria-selected={current === key}
@@ -26,17 +27,14 @@ const MainTabBar = ({ state, navigation }: MaterialTopTabBarProps) => {
       onPress={() => navigation.navigate(key)}
       style={styles.tab}
     >
-      <TabIcon
-        icon={current === key ? icon : `${icon}-outline`}
-        focused={current === key}
-        style={{ marginRight }}
-      />
+      <TabIcon icon={current === key ? icon : `${icon}-outline`} focused={current === key} />
     </PlatformTouchable>
   )
   return (
-    <View accessibilityRole="tablist" style={styles.bar}>
+    <View nativeID={mainBar} accessibilityRole="tablist" style={styles.bar}>
       {tab('Home', Strings.home, 'home')}
-      {tab('Connect', Strings.connect, 'compass', 50)}
+      {tab('Connect', Strings.connect, 'compass')}
+      <View style={styles.tab} />
       <NotificationBellButton focused={current === 'Notification'} navigation={navigation} />
     </View>
   )
@@ -58,7 +56,7 @@ export function LandingPage({ navigation }: ScreenProps) {
   useNewNameEverywhere()
   const buttons = (
     <>
-      <View style={[styles.centre, { bottom: bottom + 10 }]}>
+      <View style={[styles.centre, { bottom }]}>
         <AddPostTabButton />
       </View>
       <PlatformTouchable
@@ -84,14 +82,14 @@ const edge = { borderTopWidth: StyleSheet.hairlineWidth, borderColor: AppColors.
 
 const styles = StyleSheet.create({
   tabs: { flex: 1, backgroundColor: AppColors.white },
-  bar: { ...edge, width: '75%', height, flexDirection: 'row', backgroundColor: AppColors.white },
+  bar: { ...edge, width: '80%', height, flexDirection: 'row', backgroundColor: AppColors.white },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  centre: { position: 'absolute', alignSelf: 'center', zIndex: 1 },
+  centre: { position: 'absolute', alignSelf: 'center', zIndex: 1, height, justifyContent: 'center' },
   settings: {
     ...edge,
     position: 'absolute',
     right: 0,
-    width: '25%',
+    width: '20%',
     height,
     zIndex: 150,
     alignItems: 'center',

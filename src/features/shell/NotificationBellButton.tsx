@@ -55,7 +55,7 @@ export function NotificationBellButton({ focused, navigation }: Props) {
       onPress={() => navigation.navigate('Notification')}
       style={styles.button}
     >
-      <View style={styles.bell}>
+      <View>
         <TabIcon icon={focused ? 'notifications' : 'notifications-outline'} focused={focused} />
         <NotificationBadgeCountShow count={count} />
       </View>
@@ -65,6 +65,4 @@ export function NotificationBellButton({ focused, navigation }: Props) {
 
 const styles = StyleSheet.create({
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  // leaves room for the button in the middle of the bar
-  bell: { marginLeft: 30 },
 })

@@ -57,7 +57,9 @@ function Card({
   return (
     <View style={styles.veil}>
       <View style={styles.card}>
-        <Text style={styles.title}>{title}</Text>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
         <input
           type={mode}
           // biome-ignore lint/a11y/noAutofocus: the picker opens to be typed in

@@ -15,6 +15,19 @@ const press = (control: HTMLElement) => {
   return true
 }
 
+// Browsers press their own links alone. Buttons of React Native keep this key to themselves.
+document.addEventListener(
+  'keydown',
+  ({ key, repeat, target }) => {
+    const control = target as HTMLElement
+    if (key === 'Enter' && !repeat && roleOf(control) === 'link') control.click()
+  },
+  { capture: true },
+)
+
+/** A browser leaves what is partly in sight where it is, be it for a hair. */
+const bringInSight = (control: Element) => control.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+
 /** Goes to the next choice of the same group. The last one leads to the first. */
 const choice = (step: number, roles: string[]) => (control: HTMLElement) => {
   const role = roleOf(control)
@@ -23,8 +36,10 @@ const choice = (step: number, roles: string[]) => (control: HTMLElement) => {
     ...(control.closest('[role=radiogroup], [role=tablist]')?.querySelectorAll(`[role=${role}]`) ?? []),
   ]
   const next = all.at((all.indexOf(control) + step) % all.length) as HTMLElement | undefined
-  next?.focus()
-  return !!next
+  if (!next) return false
+  next.focus()
+  bringInSight(next)
+  return true
 }
 
 /** The row of a list of posts or comments, which have many controls each. */
@@ -79,23 +94,19 @@ const isComing = (row: HTMLElement, step: number) => {
 /** Keeps the Tab key in its list until the next row is there: it would leave the list, or pass over rows. */
 const waits = (step: number, control: HTMLElement) => {
   const row = control.closest<HTMLElement>('[data-place]')
-  if (!row || reachable(row).at(step > 0 ? -1 : 0) !== control || !isComing(row, step)) return false
-  if (isSeen(row)) {
-    control.scrollIntoView({ block: 'nearest' })
-    return true
-  }
-  // One that has scrolled away gets no neighbours any more.
-  const read = rowBeingRead()
-  if (read) enterRow(read)
-  return false
+  const isAtEdge = row && isSeen(row) && reachable(row).at(step > 0 ? -1 : 0) === control
+  if (!isAtEdge || !isComing(row, step)) return false
+  bringInSight(control)
+  return true
 }
 
-/** Comes into a list at what is being read there: it also keeps rows that have scrolled far away. */
+/** Comes into a list, or goes on in it, at what is being read: rows stay there that have scrolled far away. */
 const enters = (isAfter: boolean, control: HTMLElement) => {
-  const row = nextTo(control, isAfter)?.closest('[data-place]')
   const read = rowBeingRead()
   const list = read?.parentElement
-  if (!row || !read || isSeen(row) || row.parentElement !== list || list?.contains(control)) return false
+  const next = list?.contains(control) ? control : nextTo(control, isAfter)
+  const row = next?.closest('[data-place]')
+  if (!read || !row || isSeen(row) || row.parentElement !== list) return false
   const place = reachable(read).at(isAfter ? 0 : -1) ?? enterRow(read)
   place.focus()
   return true
@@ -123,4 +134,8 @@ document.addEventListener('keydown', event => {
       ? waits(event.shiftKey ? -1 : 1, control) || enters(!event.shiftKey, control)
       : !event.repeat && keys[`${event.ctrlKey ? 'Control+' : ''}${event.key}`]?.(control)
   if (isDone || (!event.ctrlKey && scrollBeside(event.key, control))) event.preventDefault()
+})
+
+document.addEventListener('keyup', ({ key, target }) => {
+  if (key === 'Tab') bringInSight(target as Element)
 })

@@ -30,6 +30,9 @@ export const appPictures = {
   noParishes: require('../../../assets/pictures/noParishes.png'),
   noBusinesses: require('../../../assets/pictures/noBusinesses.png'),
   noMedia: require('../../../assets/pictures/noMedia.png'),
+  noSponsors: require('../../../assets/pictures/noSponsors.png'),
+  noReviews: require('../../../assets/pictures/noReviews.png'),
+  noGifts: require('../../../assets/pictures/noGifts.png'),
   notFound: require('../../../assets/pictures/notFound.png'),
   notLoaded: require('../../../assets/pictures/notLoaded.png'),
 } satisfies Record<string, number>

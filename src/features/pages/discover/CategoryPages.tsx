@@ -2,7 +2,9 @@ import { useMemo } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { EmptyListUI } from '../../../components/CommonViews'
 import { Screen } from '../../../components/screen/Screen'
+import { entityIn } from '../../../lists/cards/ListCard'
 import { RowsPreview } from '../../../lists/ListPreview'
+import { pictureFor } from '../../../lists/ListScreen'
 import type { ListForm } from '../../../lists/listForm'
 import { useListRows } from '../../../lists/useListRows'
 import { Strings } from '../../../localization/Strings'
@@ -11,7 +13,6 @@ import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import type { ServerRecord } from '../../../types'
-import { appPictures } from '../../../utils/pictures/pictures'
 import { businessPreviews, seeAllLists } from '../lists/seeAll'
 import { cardsOf } from '../PageCard'
 import { CategoryTile } from './CategoryTile'
@@ -50,7 +51,7 @@ const CategoryPages = ({ title, category, lists, selectedCategory, params = noth
         ))}
         {!shown.length && (
           <EmptyListUI
-            image={appPictures.notFound}
+            image={pictureFor(lists.near, entityIn(lists.near, params))}
             title={empty}
             customStyle={styles.empty}
             customImageStyle={styles.picture}

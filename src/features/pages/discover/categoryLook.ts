@@ -64,9 +64,10 @@ const colours = ['#6019a5', '#1f6f8b', '#8a3b12', '#2e6b3a', '#8c1d55', '#3b4ba0
 export const categoryLook = ({ category_slug = '', category_name }: Record<string, any>) => {
   // The server may have one without a name.
   const name = String(category_name ?? '').toLowerCase()
-  const words = `${category_slug} ${name}`.toLowerCase().replace(/[^\p{L}\d]+/gu, '_')
-  // Spreads the colours so that neighbours of an alphabetical list rarely share one.
-  const mixed = [...name].reduce((all, letter) => (all * 100 + letter.charCodeAt(0)) % 1009, 0)
+  const slug = category_slug.trim()
+  const words = `${slug} ${name}`.toLowerCase().replace(/[^\p{L}\d]+/gu, '_')
+  // Spreads the colours so that neighbours of an alphabetical list rarely share one. A name has another in each language.
+  const mixed = [...(slug || name)].reduce((all, letter) => (all * 100 + letter.charCodeAt(0)) % 1009, 0)
   return {
     icon: icons.find(([word]) => `_${words}`.includes(`_${word}`))?.[1] ?? ('pricetag' as IconName),
     colour: colours[mixed % colours.length],

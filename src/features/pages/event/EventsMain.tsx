@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react'
-import { AddButton, belowRows } from '../../../components/AddButton'
+import { AddButton, underButton } from '../../../components/AddButton'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { Screen } from '../../../components/screen/Screen'
@@ -84,7 +84,7 @@ const row = (event: EventRecord, index: number) => (
 const look = {
   emptyPicture: appPictures.noEvents,
   skeleton: 'events',
-  contentContainerStyle: belowRows,
+  ...underButton,
   renderRow: row,
 } as const
 

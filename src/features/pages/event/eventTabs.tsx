@@ -16,6 +16,7 @@ import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { ServerReply } from '../../../types'
 import { useAppEvent, useAppEvents } from '../../../utils/hooks'
+import { appPictures } from '../../../utils/pictures/pictures'
 import { aboutTab } from '../home/aboutTab'
 import type { HomeTab } from '../home/homeTab'
 
@@ -98,6 +99,7 @@ const People = ({ id, list: frame }: Props) => {
       }}
       keyOf={keyOf}
       empty={guests.empty()}
+      emptyPicture={appPictures.noPeople}
       renderRow={({ heading, entity }) =>
         !entity ? (
           <Heading text={heading} />
@@ -146,6 +148,7 @@ export const Sponsors = ({
       {...frame}
       keyOf={keyOf}
       empty={empty}
+      emptyPicture={appPictures.noSponsors}
       header={
         <>
           {frame?.header}

@@ -4,6 +4,7 @@ import { FootButton } from '../../../components/FootButton'
 import { Screen } from '../../../components/screen/Screen'
 import { coordinates } from '../../../device/position'
 import { TickCard } from '../../../lists/cards/TickCard'
+import { pictureFor } from '../../../lists/ListScreen'
 import { PagedList } from '../../../lists/paging/PagedList'
 import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
 import { type StringKey, Strings } from '../../../localization/Strings'
@@ -93,6 +94,7 @@ export const NewsPostTargets = ({ route }: ScreenProps<'NewsPostTargets'>) => {
         rows={rows.filter(isFirst)}
         extraData={chosen}
         empty={String(Strings[empty])}
+        emptyPicture={pictureFor({}, kind)}
         renderRow={page => {
           const isTicked = chosen.some(({ _id }) => _id === page._id)
           const isOpen = isTicked || mayChoose(kind, page)

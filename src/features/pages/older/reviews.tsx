@@ -4,6 +4,7 @@ import { AppColors } from '../../../components/AppColors'
 import { MainButton } from '../../../components/MainButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
+import { Stars } from '../../../components/Stars'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { TimeAgo } from '../../../components/texts/TimeAgo'
@@ -23,9 +24,9 @@ import type { ServerRecord, ServerReply } from '../../../types'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { useAppEvent } from '../../../utils/hooks'
 import { fullName } from '../../../utils/people'
+import { appPictures } from '../../../utils/pictures/pictures'
 import { relativeDate } from '../../../utils/times'
 import type { HomeTab } from '../home/homeTab'
-import { Stars } from './Stars'
 
 declare module '../../../utils/AppEventBus' {
   interface AppEvents {
@@ -58,6 +59,7 @@ export const BusinessReviewList: HomeTab['Body'] = ({ id, list: { header, ...fra
       {...list}
       {...frame}
       empty={Strings.noReviews}
+      emptyPicture={appPictures.noReviews}
       header={
         <>
           {header}

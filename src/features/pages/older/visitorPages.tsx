@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { Stars } from '../../../components/Stars'
 import { OutlineTextButton } from '../../../components/TextButton'
 import { EntityListCard } from '../../../lists/cards/EntityListCard'
 import { PagedList } from '../../../lists/paging/PagedList'
@@ -8,6 +9,7 @@ import { openEntity } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { AnyPage } from '../../../records/pageKinds'
 import { isMe } from '../../../session/AppSingleToken'
+import { appPictures } from '../../../utils/pictures/pictures'
 import { getEndorsements } from '../../../utils/texts'
 import { openBusinessChat } from '../../chat/openChat'
 import { Sponsors } from '../event/eventTabs'
@@ -17,7 +19,6 @@ import type { CardMore } from '../home/PageHeaderCard'
 import { PageHome } from '../home/PageHome'
 import { Tile } from '../home/Tile'
 import { BusinessReviewList } from './reviews'
-import { Stars } from './Stars'
 
 const firstMembers = 3
 /** The first members of a group, and for its maker the way to add some. */
@@ -28,6 +29,7 @@ const Members: HomeTab['Body'] = ({ id, page, list }) => {
       {...list}
       rows={members.slice(0, firstMembers)}
       empty={Strings.thisGroupNoMemberYet.trim()}
+      emptyPicture={appPictures.noPeople}
       renderRow={member => (
         <EntityListCard
           data={{ item: member }}

@@ -21,7 +21,7 @@ export const LikedBy = <Shown extends Item>({ feed, actions }: ReactionProps<Sho
     ? `${Strings.LikedBy} ${fullName(likers[0], 'row')}${others > 0 ? phrases.andOthers(others) : ''}`
     : undefined
   const { onLikeUsers, onShareCountClick } = actions
-  if (!likers.length && likeCount <= faces && shareCount <= 0) return null
+  if (!likers.length && shareCount <= 0) return null
   return (
     <View style={styles.row}>
       <Pressable
@@ -34,10 +34,10 @@ export const LikedBy = <Shown extends Item>({ feed, actions }: ReactionProps<Sho
         {likers.map(({ profilePic }, i) => (
           <Picture key={i} source={profilePic} style={[styles.face, i > 0 && styles.next]} />
         ))}
-        {likeCount > faces && (
+        {likers.length > 0 && likeCount > faces && (
           <Gradient
             colors={[AppColors.appHeaderTop, AppColors.appHeaderBottom]}
-            style={[styles.face, styles.more, likers.length > 0 && styles.next]}
+            style={[styles.face, styles.more, styles.next]}
           >
             <Text style={styles.moreText}>+{likeCount - likers.length}</Text>
           </Gradient>

@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   page: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 24 },
   title: { ...text.title, marginBottom: 6, textAlign: 'center' },
-  line: { ...text.tiny, marginBottom: 20, textAlign: 'center' },
+  line: { ...text.small, marginBottom: 20, textAlign: 'center' },
 })

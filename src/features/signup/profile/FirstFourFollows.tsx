@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
   page: { width: textScale > 1.4 ? '50%' : '25%', alignItems: 'center' },
   ring: { padding: 3, borderRadius: 38, borderWidth: 3, borderColor: AppColors.trasparent },
   chosen: { borderColor: AppColors.appYellowButton },
-  picture: round,
+  picture: { ...round, backgroundColor: AppColors.line },
   tick: {
     position: 'absolute',
     top: 3,

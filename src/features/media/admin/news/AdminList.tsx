@@ -10,6 +10,7 @@ import type { Params } from '../../../../navigation/resolve'
 import type { ScreenProps } from '../../../../navigation/ScreenProps'
 import type { MediaPageKind } from '../../../../records/pageKinds'
 import type { RootState } from '../../../../store/reducers'
+import { appPictures } from '../../../../utils/pictures/pictures'
 import { useMediaPage } from '../../useMediaPage'
 import { type AdminLine, AdminRow } from './AdminRow'
 import { type Entry, EntryPanel, type Opens } from './EntryPanel'
@@ -46,6 +47,7 @@ const Rows = ({ form, about }: { form: AdminForm; about: AdminAbout }) => {
       <PagedList
         {...list}
         empty={form.empty?.(about) ?? Strings.listIsEmpty}
+        emptyPicture={appPictures.noMedia}
         renderRow={(row, index) => (
           <AdminRow key={row._id} {...form.row(row, about)} index={index} onOpen={open} />
         )}
