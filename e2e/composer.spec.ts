@@ -141,6 +141,25 @@ test('a draft survives a restart with its photo, and is posted once though the a
     ])
 })
 
+test('what is being written in two tabs is there after a restart', async ({ page, server, context }) => {
+  await startSignedIn(page, server)
+  const other = await context.newPage()
+  await other.goto('/')
+  const kept = () => page.evaluate(() => localStorage['persist:drafts'])
+  await compose(other, 'Soup')
+  await expect.poll(kept).toMatch(/Soup/)
+  await compose(page, 'Bread')
+  await expect.poll(kept).toMatch(/Soup.*Bread/)
+  await other.close()
+  await page.reload()
+  await press(page, 'POST')
+  await expect(words(page)).toHaveValue('Bread')
+  await send(page)
+  await expect(composer(page)).toHaveCount(0)
+  await press(page, 'POST')
+  await expect(words(page)).toHaveValue('Soup')
+})
+
 test('what a page says on the wall stands on its own, and its writer is shown it', async ({
   page,
   server,
@@ -236,7 +255,7 @@ test('a post that the app was closed over comes back to its writer, without the 
   await attachPhoto(page)
   await send(page)
   await press(page, 'OK')
-  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toMatch(/sent posts/)
+  await expect.poll(() => page.evaluate(() => localStorage['persist:drafts'])).toMatch(/sent/)
   await page.reload()
 
   await expect(page.getByText('Your post has not been sent')).toBeVisible()

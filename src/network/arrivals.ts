@@ -25,7 +25,7 @@ export const newestHeard = () => newest || Date.now() - 300_000
  * Finds what was sent without an answer in a list that was loaded since. Older rows with the same words are not it.
  */
 export const arrivedSince = <Row extends Dated>(
-  known: number | undefined,
+  known: number,
   rows: readonly Row[],
   isIt: (row: Row) => unknown,
-) => rows.find(row => timeOf(row) > (known ?? 0) && isIt(row))
+) => rows.find(row => timeOf(row) > known && isIt(row))

@@ -82,21 +82,23 @@ test('what a reply lacks or mixes up stops neither a list nor the notices', asyn
   expect(outside.reply.response).toEqual([{ id: 7 }])
 })
 
-test('what is new is sent with the same mark until its answer is there', async () => {
+test('what is new is sent with the same mark until its answer is there, or it is found without one', async () => {
   const marks: string[] = []
-  const send = async (prayerDescription: string, isHeard: boolean) => {
+  const send = async (prayerDescription: string, isHeard: boolean, isFound = false) => {
     global.fetch = jest.fn(async (_url, { body }: any) => {
       marks.push(JSON.parse(body).mark)
       if (!isHeard) throw new Error('The answer got lost')
       return { json: async () => ({ code: 400 }) } as Response
     }) as typeof fetch
-    await dispatch(request('savePrayerRequest', { body: { prayerDescription }, once: true }))
+    const find = async () => isFound
+    await dispatch(request('savePrayerRequest', { body: { prayerDescription }, once: true, find }))
   }
   await send('For rain', false)
   await send('For sun', false)
   await send('For rain', true)
+  await send('For rain', false, true)
   await send('For rain', true)
-  const [rain, sun, again, another] = marks
+  const [rain, sun, again, ...others] = marks
   expect(again).toBe(rain)
-  expect(new Set([rain, sun, another]).size).toBe(3)
+  expect(new Set([rain, sun, ...others]).size).toBe(4)
 })

@@ -74,6 +74,8 @@ export interface Request {
    * may be made, unmade and made again.
    */
   once?: boolean
+  /** Looks for what was sent when no answer came: it may have arrived all the same. What it finds is the answer. */
+  find?: AppThunk<Promise<unknown>>
   /** Drops the reply when a newer request for the same thing has started since; the endpoint names it when true. */
   latest?: true | string
   ok?: Handler
@@ -130,12 +132,16 @@ export const request =
     const mine = Symbol(endpoint)
     if (thing) newest.set(thing, mine)
     const sent = options.once && takenOnce(endpoint, body)
-    const { result, resultResponse } = await senders[via](
+    const heard = await senders[via](
       withQuery(url, query),
       sent ? sent.marked : body,
       method,
       options.patience,
     )
+    const found = !heard.result && options.find && (await dispatch(options.find))
+    const { result, resultResponse } = found
+      ? { result: 1, resultResponse: { code: 200, response: found } }
+      : heard
     if (loader !== 'none') dispatch(loaderAction(false, url, loader))
     if (options.busy) dispatch(options.busy(false))
 

@@ -42,8 +42,14 @@ const sliceReducer = ([name, reducer]: [string, AnyReducer]) => {
   const alone = savedAlone[name as SliceName]
   const whole = forgetful(reducer)
   if (!alone) return [name, whole]
-  const { omit, keep, feeds = [] } = alone
-  return [name, saved({ key: name, blacklist: omit, whitelist: keep, transforms: [firstRows(feeds)] }, whole)]
+  const { omit, keep, feeds = [], transforms = [] } = alone
+  const config = {
+    key: name,
+    blacklist: omit,
+    whitelist: keep,
+    transforms: [firstRows(feeds), ...transforms],
+  }
+  return [name, saved(config, whole)]
 }
 
 const root = saved(

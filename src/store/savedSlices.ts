@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import type { Storage } from 'redux-persist'
+import type { Storage, Transform } from 'redux-persist'
+import { withOtherTabs } from './draftsOfTabs'
 import type { SliceName } from './reducers'
 
 interface Saving {
@@ -9,6 +10,8 @@ interface Saving {
   keep?: string[]
   /** Lists of posts, which grow long: a restart shows their first rows until the server answers. */
   feeds?: string[]
+  /** Change what is saved and read. */
+  transforms?: Transform<any, any>[]
 }
 
 export const savedFeedRows = 20
@@ -59,7 +62,7 @@ export const savedAlone: { [Name in SliceName]?: Saving } = {
   },
   connectReducer: { keep: ['moreFriendList'] },
   // What was on its way when the app ended is a draft again.
-  drafts: { omit: ['sending'] },
+  drafts: { omit: ['sending'], transforms: [withOtherTabs] },
   searchReducer: { keep: ['parishData', 'businessData', 'userData', 'groupData'] },
   settingsReducer: { keep: ['friendCount', 'endorseCount'] },
 }

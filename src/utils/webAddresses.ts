@@ -18,7 +18,8 @@ export const checkValidUrl = (text?: string | null) => {
 }
 
 /** A web address in a text, up to the sign that ends its sentence. A bracket that opens in it closes there, too. */
-export const addressInText = /(?:https?:\/\/|www\.)(?:(?:[^\s()]*\([^\s()]*\))+(?:\S*[\w/])?|\S*[\w/])/i
+export const addressInText =
+  /\b(?:https?:\/\/|www\.)(?:(?:[^\s()]*\([^\s()]*\))+(?:\S*[\w/+&@#%=~|$])?|\S*[\w/+&@#%=~|$])/i
 
 /** The site that an address leads to. Nothing when it leads to none. */
 export const hostOf = (address = '') => {

@@ -17,6 +17,7 @@ import { sendReaction } from '../../store/sendReaction'
 import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { showDialog, toast } from '../../utils/notices'
+import { hasGone } from '../posts/NewsFeedActions'
 
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
@@ -207,7 +208,12 @@ export const getParishFeeds = (body: { id: string; skip: number; limit: number }
 export const parishLike = (body: Reaction, shown: PostRecord) =>
   sendReaction('PARISH_NEWS_FEED_LIKE', body, shown, request('saveLike', { body, loader: 'none' }))
 export const deleteParishFeed = (id: string) =>
-  request('deletePostData', { method: 'DELETE', body: { id }, ok: () => to.deleteParishPostDispatch(id) })
+  request('deletePostData', {
+    method: 'DELETE',
+    body: { id },
+    find: hasGone(id),
+    ok: () => to.deleteParishPostDispatch(id),
+  })
 
 export interface ParishFollowRequest {
   /** The parish's `_id`, or the `id` of one in the directory. */

@@ -1,7 +1,7 @@
 import { Strings } from '../../localization/Strings'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { newestHeard } from '../../network/arrivals'
-import { type Handler, request, silent } from '../../network/request'
+import { request, silent, toastMessage } from '../../network/request'
 import type { ParishRecord } from '../../records/ParishRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
@@ -85,11 +85,27 @@ export const getFeedList = (body: FeedPage) => {
 const toastTryAgain = () => toastError(Strings.NetworkRequestFailedTryAgain)
 const reloadFeed = () => AppEventBus.emit('reloadFeed')
 
+/** A post as the server has it now, on its own. */
+const askForPost = (id: string) =>
+  request('postDataDetail', { ...silent, body: { id, skip: 0, requestType: 1 }, patience: 4000 })
+
+/** Tells that the server has a post no longer. */
+export const hasGone =
+  (id: string): AppThunk<Promise<boolean>> =>
+  async dispatch =>
+    (await dispatch(askForPost(id))).outcome === 'refused'
+
 export const deleteFeed = (id: string) =>
   request('deletePostData', {
     method: 'DELETE',
     body: { id },
+    find: hasGone(id),
     ok: () => [put('DELETE_POST', id), reloadFeed],
+    refused: reply => {
+      toastMessage(reply)
+      // It may have been deleted elsewhere.
+      reloadFeed()
+    },
     lost: toastTryAgain,
   })
 
@@ -103,15 +119,6 @@ export const deleteAndLeave =
     AppEventBus.emit('reloadParishData')
     leave()
   }
-
-/** A share without an answer may have arrived all the same. The wall tells that, before anybody tries again. */
-const orOnWall = (isShare: (post: PostRecord) => boolean | undefined, arrived: AppThunk): Handler => {
-  const known = newestHeard()
-  return () => async dispatch => {
-    if (await dispatch(findOnWall(isShare, known))) dispatch(arrived)
-    else toastTryAgain()
-  }
-}
 
 /**
  * Shares a post on the user's wall, or (`onMyWall` false) tells the server that it was shared elsewhere. `post` is the
@@ -132,8 +139,9 @@ export const sharePost = (id: string, onMyWall: boolean, post?: PostRecord) => {
   return request('sharePost', {
     body: { id, onMyWall },
     once: onMyWall,
+    find: onMyWall ? findOnWall(isShare, newestHeard()) : undefined,
     ok: () => (onMyWall ? shared : undefined),
-    lost: onMyWall ? orOnWall(isShare, shared) : toastTryAgain,
+    lost: toastTryAgain,
   })
 }
 /** Shares a video or an article on the user's wall. `url` is where it leads. */
@@ -141,12 +149,13 @@ export const shareItem = (id: string, kind: 'media' | 'news', url?: string) =>
   request('sharePost', {
     body: { id, [kind]: true },
     once: true,
-    ok: ({ response }) => toast(response.message),
-    lost: orOnWall(
+    find: findOnWall(
       ({ userDetails, link, preview }) =>
         !!url && isMe(userDetails?.userId) && [link, (preview || undefined)?.url].includes(url),
-      () => toast(Strings.sharedOnYourWall),
+      newestHeard(),
     ),
+    ok: ({ response }) => toast(response.message ?? Strings.sharedOnYourWall),
+    lost: toastTryAgain,
   })
 
 /** The people recommended beside the feed. */
@@ -186,8 +195,7 @@ export const getLinkedPost = detailFrom('newPostDataDetail')
 export const newestOf =
   (post: PostRecord): AppThunk<Promise<PostRecord>> =>
   async dispatch => {
-    const body = { id: post._id, skip: 0, requestType: 1 }
-    const { outcome, reply } = await dispatch(request('postDataDetail', { ...silent, body, patience: 4000 }))
+    const { outcome, reply } = await dispatch(askForPost(post._id))
     const newest = outcome === 'ok' && reply.response?.data?.[0]
     return newest ? { ...post, ...newest } : post
   }

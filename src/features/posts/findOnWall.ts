@@ -13,7 +13,7 @@ import type { AppThunk } from '../../store/actions'
 export const findOnWall =
   (
     isIt: (post: PostRecord) => boolean | undefined,
-    known: number | undefined,
+    known: number,
     page?: { kind: PageKind; id: string },
   ): AppThunk<Promise<PostRecord | undefined | null>> =>
   async dispatch => {

@@ -1,12 +1,13 @@
 import { seed } from '../../../server/seed/seed'
 import { createWorld } from '../../../server/world'
+import { newestHeard } from '../../network/arrivals'
 import { newMark } from '../../network/sendDraft'
 import { AppStore } from '../../store/AppStore'
 import { signInTo } from '../../testing/localServer'
 import { sendPost } from './composer/PostActions'
 import { buildPostBody } from './composer/publishing/postBody'
 import { noText } from './mentions/mentionText'
-import { findPost, keepSent } from './unsentPosts'
+import { findPost } from './unsentPosts'
 
 test('a post without an answer is found where it went, and not taken for the same words elsewhere or before', async () => {
   const world = createWorld()
@@ -19,15 +20,13 @@ test('a post without an answer is found where it went, and not taken for the sam
     { words, postType: 'Groups', targets: [{ _id: 'soup-kitchen' }] },
     { me: 'maria' },
   )
-  const mark = newMark()
   for (const [body, other] of [
     [inGroup, onWall],
     [onWall, undefined],
   ] as const) {
     const { reply } = await dispatch(sendPost({ ...body, mark: newMark() }, false))
-    expect(await dispatch(findPost(body, mark))).toMatchObject({ _id: reply.response._id })
-    if (other) expect(await dispatch(findPost(other, mark))).toBeUndefined()
+    expect(await dispatch(findPost({ body, known: 0 }))).toMatchObject({ _id: reply.response._id })
+    if (other) expect(await dispatch(findPost({ body: other, known: 0 }))).toBeUndefined()
   }
-  dispatch(keepSent({ mark, route: 'NewsPost', params: {}, body: onWall }))
-  expect(await dispatch(findPost(onWall, mark))).toBeUndefined()
+  expect(await dispatch(findPost({ body: onWall, known: newestHeard() }))).toBeUndefined()
 })

@@ -93,6 +93,15 @@ export const videoFeedCommentList = comments<{ postId: string }>(
   { rows: '' },
 )
 
+/** Counts a comment that the server has taken wherever its post is shown. */
+export const commentTaken = (response: CommentRecord, pageName: CommentOwnerKind) => {
+  const counted = { count: 1, postId: response.commentPostId ?? '', increment: true }
+  if (pageName === 'Popular') emit('reloadMostPopularCount', counted)
+  if (pageName === 'BusinessNews') emit('reloadBusinessFeed', counted)
+  emit('reloadParishData')
+  return put('COMMENT_SAVE', { response, pageName })
+}
+
 /** Whoever saves a comment hears alone that the answer got lost: the list may hold it all the same. */
 export const commentSave = (body: NewComment & { pageName: CommentOwnerKind }) =>
   request('saveComment', {
@@ -100,13 +109,7 @@ export const commentSave = (body: NewComment & { pageName: CommentOwnerKind }) =
     lost: quietly,
     ok: ({ response }) => {
       if (!response?._id) throw new Error('The comment was not saved')
-      const { pageName, commentPostId } = body
-      const counted = { count: 1, postId: commentPostId, increment: true }
-      if (pageName === 'Popular') emit('reloadMostPopularCount', counted)
-      if (pageName === 'BusinessNews') emit('reloadBusinessFeed', counted)
-      emit('reloadParishData')
-      // By it the lists find the post whose comments they count.
-      return put('COMMENT_SAVE', { response: { commentPostId, ...response }, pageName })
+      return commentTaken({ commentPostId: body.commentPostId, ...response }, body.pageName)
     },
   })
 

@@ -1,5 +1,6 @@
 import type { PageRequest } from '../../../lists/paging/usePagedList'
-import type { Answer } from '../../../network/request'
+import type { ApiKey } from '../../../network/ApiEndpoints'
+import { type Answer, request, silent } from '../../../network/request'
 import type { CommentRecord } from '../../../records/CommentRecord'
 import { type AppThunk, put } from '../../../store/actions'
 import type { AppAction } from '../../../store/Payloads'
@@ -35,6 +36,8 @@ interface CommentKind {
   /** Shows comments that were held before. */
   show: (data: CommentRecord[]) => AppAction
   load: (id: string, page: PageRequest) => Sent
+  /** Asks for them without showing them: the store may hold those of something else. */
+  ask: (id: string) => Sent
   save: (comment: NewComment, pageName: CommentOwnerKind) => Sent
   like: (id: string, comment: CommentRecord, status: boolean) => Sent
   remove: (id: string, comment: CommentRecord, pageName: CommentOwnerKind) => Sent
@@ -44,11 +47,15 @@ interface CommentKind {
   changed?: AppEvent
 }
 
+const ask = (endpoint: ApiKey, owner: { id: string } | { postId: string }) =>
+  request(endpoint, { ...silent, loader: 'none', body: { ...owner, skip: 0, limit: 100 } })
+
 export const commentKinds: Record<'post' | 'video' | 'news' | 'article', CommentKind> = {
   post: {
     held: state => state.OtherReducer.commentListData,
     show: data => put('COMMENT_LIST', { data, skip: 0 }),
     load: (id, page) => commentList({ id, ...page }),
+    ask: id => ask('commentUserList', { id }),
     save: (comment, pageName) => commentSave({ ...comment, pageName }),
     like: (_id, comment, status) => likeComment({ commentId: comment._id, status }),
     remove: (postId, { _id }, pageName) =>
@@ -59,6 +66,7 @@ export const commentKinds: Record<'post' | 'video' | 'news' | 'article', Comment
     held: state => state.OtherReducer.videoFeedCommentListData,
     show: data => put('VIDEO_FEED_COMMENT_LIST', { data, skip: 0 }),
     load: (postId, page) => videoFeedCommentList({ postId, ...page }),
+    ask: postId => ask('videoFeedCommentList', { postId }),
     save: (comment, pageName) => videoFeedSaveComment({ ...comment, pageName }),
     like: (_id, comment, status) => likeComment({ commentId: comment._id, status }),
     remove: (_postId, { _id }) => videoFeedDeleteComment({ id: _id }),
@@ -69,6 +77,7 @@ export const commentKinds: Record<'post' | 'video' | 'news' | 'article', Comment
     held: state => state.OtherReducer.rssFeedCommentList,
     show: data => put('RSS_NEWS_FEED_COMMENT_LIST', { data, skip: 0 }),
     load: (id, page) => rssNewsFeedCommentList({ id, ...page }),
+    ask: id => ask('rssFeedCommentsList', { id }),
     save: comment => rssNewsFeedComment(comment),
     like: (feedId, { _id }, status) => rssNewsFeedCommentLike({ feedId, id: _id, status }),
     remove: (feedId, { _id }) => rssNewsFeedCommentDelete({ id: _id, feedId }),
@@ -79,6 +88,7 @@ export const commentKinds: Record<'post' | 'video' | 'news' | 'article', Comment
     held: state => state.groupSettingsReducer.groupFeedCommentList,
     show: data => put('GROUP_NEWS_FEED_COMMENT_LIST', { data, skip: 0 }),
     load: (id, page) => groupNewsFeedCommentList({ id, ...page }),
+    ask: id => ask('groupFeedCommentsList', { id }),
     save: ({ commentPostId, comment, mark }) =>
       groupNewsFeedComment({ articleId: commentPostId, comment, mark }),
     like: (feedId, { _id }, status) =>

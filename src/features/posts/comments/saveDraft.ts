@@ -2,44 +2,49 @@ import { arrivedSince } from '../../../network/arrivals'
 import { type Answer, toastMessage } from '../../../network/request'
 import type { CommentRecord } from '../../../records/CommentRecord'
 import { isMe } from '../../../session/AppSingleToken'
+import { duringSession } from '../../../session/duringSession'
 import type { AppThunk } from '../../../store/actions'
 import type { Draft } from '../../../store/slices/drafts'
-import type { CommentOwnerKind } from './CommentActions'
+import { AppEventBus } from '../../../utils/AppEventBus'
+import { type CommentOwnerKind, commentTaken } from './CommentActions'
 import { writerOf } from './CommentRow'
 import { type CommentKindName, commentKinds } from './commentKinds'
+
+/** A comment that the server has not taken yet. */
+export interface CommentDraft extends Draft {
+  comment: string
+  /** What `newestHeard` gave before it was sent. */
+  known: number
+}
 
 interface Sent {
   /** What the comment is under, and from where that was opened. */
   id: string
   pageName: CommentOwnerKind
-  draft: Draft
+  draft: CommentDraft
   /** It was sent before, and no answer came. */
   isAgain: boolean
-  /** Elsewhere the store may hold the comments of something else. */
-  isInFront: () => boolean
   /** The comment came of another draft. */
   isWritten: (row: CommentRecord) => boolean
 }
 
-/** Saves a comment. When its answer got lost, the list, loaded anew, tells whether the server has taken it. */
+/** Saves a comment. When its answer got lost, the server's list tells whether it was taken. */
 export const saveDraft =
-  (
-    kindName: CommentKindName,
-    { id, pageName, draft, isAgain, isInFront, isWritten }: Sent,
-  ): AppThunk<Promise<Answer>> =>
-  async (dispatch, getState) => {
+  (kindName: CommentKindName, { id, pageName, draft, isAgain, isWritten }: Sent): AppThunk<Promise<Answer>> =>
+  async dispatch => {
     const kind = commentKinds[kindName]
     const { _id: mark, room, known, comment, ...mentions } = draft
+    const isIt = (row: CommentRecord) => row.comment === comment && isMe(writerOf(row).id) && !isWritten(row)
     const taken = async (): Promise<Answer | undefined> => {
-      if (!isInFront()) return
-      const list = await dispatch(kind.load(id, { skip: 0, limit: 100 }))
+      const list = await duringSession(dispatch(kind.ask(id)))
       if (list.outcome === 'lost') return list
-      const response = arrivedSince(
-        known,
-        kind.held(getState()),
-        row => row.comment === comment && isMe(writerOf(row).id) && !isWritten(row),
-      )
-      return response && { outcome: 'ok', reply: { response } as Answer['reply'] }
+      const { response } = list.reply
+      const found = arrivedSince<CommentRecord>(known, response?.data ?? response ?? [], isIt)
+      if (!found) return
+      // As its own answer would have done.
+      if (kind.changed) AppEventBus.emit(kind.changed)
+      else dispatch(commentTaken({ commentPostId: id, ...found }, pageName))
+      return { outcome: 'ok', reply: { code: 200, response: found } }
     }
     const save = async () => {
       const before = isAgain && (await taken())

@@ -5,6 +5,7 @@ import { applyMiddleware, combineReducers, legacy_createStore as createStore } f
 import { thunk } from 'redux-thunk'
 import { addPerson } from '../../../../server/people'
 import { createWorld } from '../../../../server/world'
+import { put } from '../../../store/actions'
 import { reducers } from '../../../store/reducers'
 import { signInTo } from '../../../testing/localServer'
 import { closeErrorToast, currentNotices } from '../../../utils/notices'
@@ -35,12 +36,13 @@ beforeEach(() => {
 
 const open = async (pageName: Parameters<typeof useComments>[2]['pageName']) => {
   const store = createStore(combineReducers(reducers), applyMiddleware(thunk))
-  const { result } = renderHook(() => useComments(commentKindOf(pageName), 'item', { pageName }), {
+  store.dispatch(put('GET_FEED_LIST', [{ _id: 'item', commentCount: 0 }]))
+  const { result, unmount } = renderHook(() => useComments(commentKindOf(pageName), 'item', { pageName }), {
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
   })
   await waitFor(() => expect(result.current.loading).toBe(false))
   const texts = () => result.current.rows.map(({ comment }) => comment)
-  return { result, texts }
+  return { result, texts, unmount, store }
 }
 const say = (text: string) => ({ ...noText, text })
 
@@ -112,7 +114,7 @@ test('a comment whose answer gets lost waits in its place, and is there once whe
 
 test('a comment that was taken without an answer stands there once, also where the server knows no marks', async () => {
   world.posts.push({ ...item, ...post })
-  const { result, texts } = await open('News')
+  const { result, texts, unmount, store } = await open('News')
   const answer = global.fetch
   global.fetch = (async (url: string, { body, ...told }: RequestInit) => {
     const { mark, ...sent } = JSON.parse(String(body))
@@ -126,6 +128,14 @@ test('a comment that was taken without an answer stands there once, also where t
   expect(result.current.rows[0].sending).toBeUndefined()
   expect(texts()).toEqual(['Amen'])
   expect(world.comments).toHaveLength(1)
+
+  // Its writer has gone on meanwhile.
+  const { write } = result.current
+  unmount()
+  await write(say('And peace'))
+  expect(currentNotices().toast).toBeUndefined()
+  expect(store.getState().drafts.drafts).toEqual([])
+  expect(store.getState().Newsfeeds.allFeeds[0].commentCount).toBe(2)
 })
 
 test('the same words again are another comment, which waits when its request gets lost', async () => {

@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native'
-import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useOwnPlace } from '../../../lists/paging/useOwnPlace'
 import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
 import { newestHeard } from '../../../network/arrivals'
@@ -9,14 +8,13 @@ import type { CommentRecord } from '../../../records/CommentRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
-import type { Draft } from '../../../store/slices/drafts'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { useAppEvent } from '../../../utils/hooks'
 import { _makeFullName } from '../../../utils/people'
 import { type MentionText, mentionLists } from '../mentions/mentionText'
 import type { CommentOwnerKind } from './CommentActions'
 import { type CommentKindName, commentKinds, reloadAfter } from './commentKinds'
-import { saveDraft } from './saveDraft'
+import { type CommentDraft, saveDraft } from './saveDraft'
 import { useUnsentComments } from './useUnsentComments'
 
 interface Options {
@@ -37,8 +35,6 @@ export const useComments = (
 ) => {
   const kind = commentKinds[kindName]
   const dispatch = useAppDispatch()
-  const navigation = useContext(NavigationContext)
-  const isInFront = () => navigation?.isFocused() ?? true
   const { own, isBack } = useOwnPlace(useAppSelector(kind.held), kind.show)
   const load = useCallback((page: PageRequest) => kind.load(id, page), [kind, id])
   const { rows, reload, ...paging } = usePagedList(load, own, { limit })
@@ -75,10 +71,10 @@ export const useComments = (
     if (isDone) onCount?.()
     return isDone
   }
-  const send = (draft: Draft, isAgain = false) =>
+  const send = (draft: CommentDraft, isAgain = false) =>
     dispatch(
       sendDraft(draft._id, async () => {
-        const request = saveDraft(kindName, { id, pageName, draft, isAgain, isInFront, isWritten })
+        const request = saveDraft(kindName, { id, pageName, draft, isAgain, isWritten })
         return changeCount(request, ({ response }) => {
           if (!response?._id) return
           const { _id: userId, profilePic } = AppSingleToken
@@ -115,9 +111,9 @@ export const useComments = (
     },
     async remove(comment: CommentRecord) {
       if (comment.sending) return dispatch(dropDraft(comment._id))
-      if (!(await changeCount(kind.remove(id, comment, pageName)))) return
-      setWritten(held => held.filter(({ _id }) => _id !== comment._id))
-      // Another one moves up from the next page.
+      if (await changeCount(kind.remove(id, comment, pageName)))
+        setWritten(held => held.filter(({ _id }) => _id !== comment._id))
+      // Another one moves up from the next page. What was refused may be there no longer.
       reload()
     },
   }

@@ -1,5 +1,5 @@
 import { NavigationService } from '../../../navigation/NavigationService'
-import { quietly, request } from '../../../network/request'
+import { quietly, type Request, request } from '../../../network/request'
 import { put } from '../../../store/actions'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import type { PostBody } from './publishing/postBody'
@@ -12,9 +12,14 @@ declare module '../../../utils/AppEventBus' {
 }
 
 /** Sends a new post, under its `mark`, or an edited one. The caller alone hears that the answer got lost. */
-export const sendPost = (body: Partial<PostBody> & { mark?: string }, showLoader = true) =>
+export const sendPost = (
+  body: Partial<PostBody> & { mark?: string },
+  showLoader = true,
+  find?: Request['find'],
+) =>
   request('postData', {
     body,
+    find,
     loader: showLoader ? 'shown' : 'none',
     ok({ response }) {
       if (body.mark && response?._id) AppEventBus.emit('postWritten', response._id)

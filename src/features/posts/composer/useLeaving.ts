@@ -6,7 +6,6 @@ import { dropDraft } from '../../../network/sendDraft'
 import { isOwnParish } from '../../../session/isParishAccount'
 import { useAppDispatch } from '../../../store/AppStore'
 import { showDialog, toast } from '../../../utils/notices'
-import { forgetSent } from '../unsentPosts'
 import { composers } from './composers'
 import type { HeldDraft } from './publishing/drafts'
 
@@ -39,7 +38,6 @@ export const useLeaving = (
           onPress() {
             draft.attachment?.cancel?.()
             dispatch(dropDraft(draft._id))
-            dispatch(forgetSent(draft._id))
             leave()
           },
         },

@@ -1,7 +1,9 @@
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
+import type { PostRecord } from '../../../records/PostRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { showDialog } from '../../../utils/notices'
+import { newestOf } from '../NewsFeedActions'
 import type { StoredMedia } from './publishing/attachments'
 import { type HeldDraft, isEmpty, isSame, type Place, type Written } from './publishing/drafts'
 import { previewOf } from './publishing/linkPreview'
@@ -30,13 +32,17 @@ export const useSendPost = (
   const publish = usePublishing(screen)
   const bodyOf = (written: Written & Pick<Choice, 'pageId'>, place: Place, media?: StoredMedia) =>
     buildPostBody({ ...written, ...place, media }, { ...params, me: AppSingleToken._id, edited: post })
+  /** What an edited post would send as it stands. */
+  const unchanged = async (post: PostRecord) => {
+    const written = { ...writtenBefore(post), pageId: firstPoster(params)?.id }
+    return bodyOf(written, placeOf(post), await written.attachment?.store())
+  }
 
   return async () => {
     // The second press of a double one finds the composer closing.
     if (!screen.navigation.isFocused()) return
     if (isEmpty(draft)) return showDialog({ text: Strings.postNeedsContent })
-    const before = post && { ...writtenBefore(post), pageId: firstPoster(params)?.id }
-    const old = before && bodyOf(before, placeOf(post), await before.attachment?.store())
+    const old = post && (await unchanged(post))
     publish({
       draft,
       async makeBody(media) {
@@ -46,6 +52,12 @@ export const useSendPost = (
         const body = bodyOf(whole, place, media)
         return isSame(body, old) ? undefined : body
       },
+      find:
+        post &&
+        (body => async dispatch => {
+          const newest = await dispatch(newestOf(post))
+          return isSame(body, await unchanged(newest)) && newest
+        }),
       onSent(response) {
         if (post && response?._id === post._id) params.editPost?.(response, params.position ?? 0)
         if (shows(draft._id)) onSent()

@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '../../../../store/AppStore'
 import type { Draft as KeptDraft } from '../../../../store/slices/drafts'
 import { toastError } from '../../../../utils/notices'
 import type { MentionText } from '../../mentions/mentionText'
+import type { SentPost } from '../../unsentPosts'
 import type { Poster } from '../usePosters'
 import { type Attachment, attachAgain } from './attachments'
 import type { LinkPreview } from './linkPreview'
@@ -32,7 +33,7 @@ export interface Written {
   /** What is being taken or chosen: Android may end the app behind its camera. */
   picking?: Attachment['kind']
 }
-export type Draft = Written & KeptDraft
+export type Draft = Written & KeptDraft & Partial<Pick<SentPost, 'sent'>>
 
 export const isEmpty = ({ words, attachment, preview }: Written) =>
   !words.text.trim() && !attachment && !preview
@@ -69,19 +70,27 @@ export const useDraft = (room: string, start: () => Written) => {
     () =>
       // Another tab has sent it as it was. What was written here since goes out on its own.
       otherTabs.onDone(id =>
-        setDraft(held =>
-          held._id !== id ? held : isSame(opened.current, held) ? begin() : { ...held, _id: newMark() },
-        ),
+        setDraft(held => {
+          if (held._id !== id) return held
+          const isAsOpened = isSame({ ...opened.current, sent: held.sent }, held)
+          return isAsOpened ? begin() : { ...held, sent: undefined, _id: newMark() }
+        }),
       ),
     [],
   )
   // biome-ignore lint/correctness/useExhaustiveDependencies: kept when it changes, not when it has gone
   useEffect(() => {
-    dispatch(isTouched || draft.picking ? keepDraft(draft) : dropDraft(_id))
+    // On its way, whoever sends it keeps it.
+    if (!isSending) dispatch(isTouched || draft.picking ? keepDraft(draft) : dropDraft(_id))
   }, [dispatch, draft])
+  const waitedBefore = useRef(waiting?._id)
   // biome-ignore lint/correctness/useExhaustiveDependencies: one that came back from its way takes the place
   useEffect(() => {
-    if (waiting && waiting._id !== _id && !isSending) setDraft(waiting)
+    // Whoever deletes all that was written goes on there, though another one waits.
+    const isEmptied = waitedBefore.current === _id && waiting?._id !== _id
+    waitedBefore.current = waiting?._id
+    if (!waiting || isSending || isEmptied) return
+    setDraft(held => (held._id === waiting._id ? { ...held, sent: waiting.sent } : waiting))
   }, [waiting?._id, isSending])
   useEffect(() => {
     if (!attachment) return

@@ -5,12 +5,12 @@ import { addressesIn } from './webAddresses'
 
 test('the addresses in a text', () => {
   const found = addressesIn(
-    'See www.lake.example, (https://a.example/b_(c)?d=e). https://a.example/b_(c). me@x.example https://',
+    'See www.lake.example, (https://a.example/b_(c)?d=e). https://a.example/café/b?c=. me@x.example https://',
   )
   expect(found.map(({ url }) => url)).toEqual([
     'https://www.lake.example',
     'https://a.example/b_(c)?d=e',
-    'https://a.example/b_(c)',
+    'https://a.example/café/b?c=',
   ])
 })
 

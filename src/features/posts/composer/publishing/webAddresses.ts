@@ -1,12 +1,6 @@
-import { checkValidUrl } from '../../../../utils/webAddresses'
+import { addressInText, checkValidUrl } from '../../../../utils/webAddresses'
 
-const signs = '[-\\w+&@#/%?=~|$!:,.;]*'
-const end = `${signs}[\\w+&@#/%=~|$]`
-/** A bracket that opens in an address closes there, too. */
-const address = new RegExp(
-  `\\b(?:(?:https?|ftp|file)://|www\\.)(?:(?:${signs}\\(${signs}\\))+(?:${end})?|${end})`,
-  'gi',
-)
+const address = new RegExp(addressInText, 'gi')
 
 /** An address as a browser wants it. */
 const whole = (text: string) => (/^www\./i.test(text) ? `https://${text}` : text)
