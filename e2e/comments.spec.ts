@@ -80,6 +80,8 @@ test('the way back leads to the same post, at the same place', async ({ page, se
   const detail = screen(page, 'FeedDetail')
   const link = detail.getByRole('link', { name: '@soup_kitchen' })
   await expect(detail.getByText(soup)).toBeVisible()
+  // A reload would open it again.
+  await expect(page).toHaveURL('/')
   await page.mouse.move(195, 400)
   await expect(async () => {
     await page.mouse.wheel(0, 800)

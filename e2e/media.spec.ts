@@ -48,16 +48,20 @@ test('a member finds a video by its category and a word, watches, likes and comm
   await expect(video).toHaveCount(1)
   await expect(video).toContainText('How a guitar gets its voice')
 
+  const player = video.frameLocator('iframe').locator('video')
   const play = async () => {
     await video.getByRole('button', { name: 'Play' }).click()
-    const player = video.frameLocator('iframe').locator('video')
     await expect.poll(() => player.evaluate((film: HTMLVideoElement) => !film.paused)).toBe(true)
   }
+  const second = () => player.evaluate((film: HTMLVideoElement) => film.currentTime)
   await play()
+  await expect.poll(second).toBeGreaterThan(1.2)
   await connect.getByRole('tab', { name: 'Explore' }).click()
   await expect(video.locator('iframe')).toHaveCount(0)
   await connect.getByRole('tab', { name: 'Video', exact: true }).click()
   await play()
+  // It goes on where it was.
+  expect(await second()).toBeGreaterThanOrEqual(1)
 
   const like = video.getByRole('button', { name: /^(\d+ Likes|Like)\b/ })
   const wasLiked = (await like.getAttribute('aria-pressed')) === 'true'

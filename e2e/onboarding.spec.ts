@@ -24,6 +24,22 @@ test('a member lets the device tell the position', async ({ page, context, serve
   await expect(screen(page, 'LandingPage')).toBeVisible()
 })
 
+test('an older browser with a full storage leads a member in as well', async ({ page, context }) => {
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation({ latitude: 40.7, longitude: -74 })
+  await page.addInitScript(() => {
+    Object.defineProperty(Navigator.prototype, 'permissions', { value: undefined })
+    Object.assign(Element.prototype, { checkVisibility: undefined })
+    Storage.prototype.setItem = () => {
+      throw new DOMException('It is full', 'QuotaExceededError')
+    }
+  })
+  await signIn(page)
+  await press(page, 'CONTINUE')
+  await screen(page, 'LandingPage').getByRole('button', { name: 'News' }).click()
+  await expect(page.getByTestId(/^post-/).first()).toBeVisible()
+})
+
 test('an address that a member picks outlasts a position that comes late', async ({ page, server }) => {
   // The device answers when the journey says so.
   await page.addInitScript(() => {

@@ -175,6 +175,10 @@ test('Google and Facebook accounts sign up and in', async ({ page, server }) => 
     await site.getByRole('button', { name: account }).click()
   }
   await page.goto('/')
+  await page.evaluate(() => Object.assign(window, { open: () => null }))
+  await press(page, 'Google')
+  await expect(page.getByText('Your browser has blocked the window.')).toBeVisible()
+  await page.reload()
   await choose('Google', 'Cancel')
   await choose('Facebook', 'Peter Novak')
   await expect(page.getByText('Unable to fetch email from your facebook account.')).toBeVisible()

@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { expect, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
@@ -9,6 +10,16 @@ const release = (page: Page) =>
       ? route.fulfill({ body: '<script src="/_expo/newer.js"></script>' })
       : route.fallback(),
   )
+
+test('browsers of some years ago can read every script', () => {
+  const folder = `${process.env.WEB_BUILD ?? 'dist/web'}/_expo/`
+  const scripts = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(name =>
+    /\.js$/.test(name),
+  )
+  expect(scripts.length).toBeGreaterThan(1)
+  // A lookbehind anywhere in a file makes them refuse all of it.
+  expect(scripts.filter(name => /\(\?<[=!]/.test(readFileSync(folder + name, 'utf8')))).toEqual([])
+})
 
 test('the opening picture needs no script', async ({ page }) => {
   await page.route('**/*.js', route => route.abort())

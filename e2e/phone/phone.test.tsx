@@ -30,7 +30,7 @@ test('a member signs in on a phone, likes a post and writes one with a photo', a
   const words = 'Good morning from the lake!'
   fireEvent.changeText(await see(() => screen.getByPlaceholderText(/^Say something/)), words)
   await choose(0)
-  await isTold('Failed to upload image to S3')
+  await isTold("This picture can't be read. Please choose another one.")
   await choose(1200)
   await press('Done')
   await see(() => screen.getByLabelText('Picture of the post'))

@@ -60,6 +60,7 @@ const script = html`
   if (failure) begin()
   else {
     video.src = video.dataset.src
+    video.currentTime = Number(wanted.get('start'))
     if (wanted.get('autoplay') === '1') commands.playVideo()
   }
 `

@@ -1,3 +1,4 @@
+import { isUnseen } from '../../src/utils/isUnseen'
 import { isOurs } from '../addresses'
 import type { Form } from '../files'
 import { fullName } from '../views'
@@ -69,7 +70,7 @@ const checkText = (value: unknown, field: string): string => {
 export const text = (body: Body, field: string) => checkText(body[field] ?? '', field)
 
 const isEmpty = (value: unknown) =>
-  typeof value === 'string' ? !value.trim() : value === undefined || value === null
+  typeof value === 'string' ? isUnseen(value) : value === undefined || value === null
 const checkThere = (body: Body, fields: readonly string[]) => {
   const missing = fields.filter(field => isEmpty(body[field]))
   if (missing.length) refuse('missing', 400, missing.join(', '))

@@ -15,6 +15,9 @@ export const mostInBars = 1.4
 const lato = (weight: 'Regular' | 'Bold') =>
   Platform.OS === 'web' ? `Lato-${weight}, system-ui, sans-serif` : `Lato-${weight}`
 
+/** For sentences of the app, which may begin with a name in Arabic or Hebrew. */
+export const leftToRight = { writingDirection: 'ltr' } as const
+
 const look = (
   weight: 'Regular' | 'Bold',
   fontSize: number,
@@ -28,6 +31,8 @@ const look = (
   color,
   // In a browser, a word that is longer than its row would else run out of it.
   minWidth: 0,
+  // Names stand beside their picture in every script. What members write otherwise has its own direction.
+  ...(weight === 'Bold' && leftToRight),
 })
 
 /** How the app writes. A style spreads one of these and adds what is its own: `{ ...text.small, marginTop: 4 }`. */

@@ -33,7 +33,9 @@ export const useAppLinks = (open: (link: LinkParameters) => unknown) => {
       lastSeen = undefined
       if (newest.current(shown) === false) return
       followed.byVisitor = link.id
-      if (isMember) followed.byMember = link.id
+      if (!isMember) return
+      followed.byMember = link.id
+      appLinks.forget()
     }
     const check = () => appLinks.latest().then(follow, error => log('The app link could not be read', error))
     check()

@@ -61,7 +61,7 @@ const UserName = ({
         name={state === 'free' ? 'checkmark-circle' : 'close-circle'}
         size={20}
         color={state === 'free' ? AppColors.appMintGreen : AppColors.appRed}
-        accessibilityLabel={state === 'free' ? Strings.usernameAvailable : Strings.validUsername}
+        accessibilityLabel={state === 'free' ? Strings.usernameAvailable : fault}
       />
     )
   return (

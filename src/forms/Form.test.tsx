@@ -62,6 +62,7 @@ const back = () => act(() => NavigationService.back())
 test('what is wrong stands at its field until it is mended, and nothing is sent', () => {
   const sent = open()
   type('Source', 'nowhere')
+  type('Words', '\u200b')
   expect(screen.queryByRole('alert')).toBeNull()
   save()
   const told = () => screen.queryAllByRole('alert').map(({ props }) => props.children)

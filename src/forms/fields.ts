@@ -7,6 +7,7 @@ import type { Size } from '../platform/pictureSize/types'
 import type { LinkButton } from '../records/PageRecord'
 import type { AppThunk } from '../store/actions'
 import { isEmailAddress } from '../utils/emailAddresses'
+import { isUnseen } from '../utils/isUnseen'
 import type { AppPicture } from '../utils/pictures/pictures'
 import { checkValidUrlNew, withScheme } from '../utils/webAddresses'
 
@@ -193,7 +194,7 @@ export const textKind = (type: string): Kind | undefined => (textKinds as Record
 
 export const isBlank = (value: unknown): boolean =>
   typeof value === 'string'
-    ? !value.trim()
+    ? isUnseen(value)
     : Array.isArray(value)
       ? !value.length
       : typeof value === 'object' && value && 'address' in value

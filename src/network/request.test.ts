@@ -69,11 +69,11 @@ test('what a reply lacks or mixes up stops neither a list nor the notices', asyn
   const reply = {
     code: 400,
     msg: { field: 'name' },
-    response: { data: [null, { likeUsers: [null], link: null }] },
+    response: { data: [null, { likeUsers: [null], link: null, name: '\u202eAnn' }] },
   }
   global.fetch = jest.fn(async () => ({ json: async () => reply }) as Response)
   const answer = await dispatch(request('getUserProfile'))
-  expect(answer.reply.response).toEqual({ data: [{ likeUsers: [] }] })
+  expect(answer.reply.response).toEqual({ data: [{ likeUsers: [], name: 'Ann' }] })
   expect(currentNotices().toast).toBe(told)
 
   const rows = [null, { id: 7, church_worship_times: null }]

@@ -1,5 +1,6 @@
 import { isOlder } from '../device/appVersion'
 import { Strings } from '../localization/Strings'
+import { isWebAddress } from '../platform/WebView/types'
 import { validatePassword } from '../session/passwords'
 import { getGivingPortal } from './giving'
 import { width } from './layout'
@@ -88,6 +89,8 @@ test('the stricter and the looser check of addresses', () =>
     [isValidUrl('example.com?a=1&b=2'), false],
     [checkValidUrl('https://example.com/a?b=c'), true],
     [checkValidUrl('example.com'), false],
+    [isWebAddress('Https://example.com'), true],
+    [checkValidUrlNew('Https://example.com'), true],
     [checkValidUrl('javascript:alert(1)'), false],
     [checkValidUrl(undefined), false],
   ]))

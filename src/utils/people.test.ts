@@ -1,3 +1,4 @@
+import { isUnseen } from './isUnseen'
 import { fullName, type NameStyle } from './people'
 
 test.each<[NameStyle, object, string]>([
@@ -11,4 +12,13 @@ test.each<[NameStyle, object, string]>([
   ['row', { prefix: 'Fr.', suffix: 'SJ', firstName: 'John' }, 'Fr.  SJ'],
 ])('a name in a %s made from %j', (style, person, expected) => {
   expect(fullName(person, style)).toBe(expected)
+})
+
+test.each([
+  ['\u200b\u202e \u3164', true],
+  ['', true],
+  ['👩\u200d👧', false],
+  ['مريم', false],
+])('nobody sees the name %j: %s', (name, expected) => {
+  expect(isUnseen(name)).toBe(expected)
 })

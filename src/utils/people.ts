@@ -26,3 +26,6 @@ export const fullName = (person: NameParts | null | undefined, style: NameStyle 
 
 /** The display name of a row in a list of people. */
 export const _makeFullName = (person: NameParts) => fullName(person, 'row')
+
+/** A name for the middle of a sentence: one in Arabic or Hebrew would draw the numbers behind it to its other side. */
+export const nameInText = (name: string) => (/[\u0590-\u08ff]/.test(name) ? `\u2068${name}\u2069` : name)

@@ -56,7 +56,7 @@ const isPublicAddress = (parts: string[]) => {
 
 /** Whether a text names a public place on the web. The scheme may be missing. */
 export const checkValidUrlNew = (text: string) => {
-  const address = /^https?:\/\//.test(text) ? text : `https://${text}`
+  const address = /^https?:\/\//i.test(text) ? text : `https://${text}`
   const [, authority, path = ''] = /^https?:\/\/([^/]*)(\/.*)?$/is.exec(address) ?? []
   if (!authority || /\s/.test(authority + path)) return false
   const at = authority.lastIndexOf('@')

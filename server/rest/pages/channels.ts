@@ -37,7 +37,7 @@ export const fillChannel = (
   }
 }
 
-const youtube = /^https?:\/\/(www\.|m\.)?(youtube\.com|youtu\.be)\/\S+/
+const youtube = /^https?:\/\/(www\.|m\.)?(youtube\.com|youtu\.be)\/\S+/i
 /** Attaches a channel, or a single video, to a category. */
 const attach =
   (field: string): Run =>

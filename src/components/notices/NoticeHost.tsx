@@ -33,7 +33,11 @@ const DialogBox = ({ dialog }: { dialog: Dialog }) => {
     <Layer onBack={() => close(onBack)}>
       <View style={styles.dim}>
         <View accessibilityRole="alert" accessibilityViewIsModal style={styles.box}>
-          {!!title && <Text style={styles.title}>{title}</Text>}
+          {!!title && (
+            <Text accessibilityRole="header" style={styles.title}>
+              {title}
+            </Text>
+          )}
           <ScrollView style={styles.scroll}>
             <Text style={styles.text}>{text}</Text>
           </ScrollView>

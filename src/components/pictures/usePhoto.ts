@@ -31,7 +31,7 @@ export const usePhoto = (before = '', size: Size = { width: 400, height: 400 }, 
     setIsUploading(true)
     const photo = await pickPhoto(from, size).catch(error => {
       log('The photo could not be read', error)
-      showDialog({ text: Strings.failedToUpload })
+      showDialog({ text: Strings.unreadablePicture })
     })
     if (!photo) return setIsUploading(false)
     setShown({ uri: photo.uri })

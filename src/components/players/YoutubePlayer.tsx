@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { type RefObject, useCallback, useEffect, useRef, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { withQuery } from '../../network/query'
@@ -25,6 +25,8 @@ interface Props {
   muted?: boolean
   /** Begins again when it has ended. */
   loop?: boolean
+  /** Where it begins, and then has come to, in seconds. */
+  position?: RefObject<number>
   onReady?: () => void
   onState?: (state: YoutubeState) => void
   /** Why the video cannot be played, for the user. */
@@ -33,10 +35,12 @@ interface Props {
 }
 
 /** YouTube's own player with its own controls. */
-export const YoutubePlayer = ({ id, playing, muted = false, loop, style, ...props }: Props) => {
+export const YoutubePlayer = ({ id, playing, muted = false, loop, position, style, ...props }: Props) => {
   const frame = useRef<PlayerFrameHandle>(null)
   const [isReady, setIsReady] = useState(false)
   const [hasAnswered, setHasAnswered] = useState(false)
+  const hasEnded = useRef(false)
+  const [start] = useState(() => Math.floor(position?.current ?? 0))
 
   const send = useCallback(
     (message: object) => frame.current?.send(JSON.stringify({ id: 1, channel: 'widget', ...message })),
@@ -78,8 +82,12 @@ export const YoutubePlayer = ({ id, playing, muted = false, loop, style, ...prop
       setIsReady(true)
       props.onReady?.()
     }
+    if (event === 'infoDelivery' && position && !hasEnded.current)
+      position.current = (info as { currentTime?: number } | null)?.currentTime ?? position.current
     if (event === 'onStateChange') {
       const state = states[info as keyof typeof states]
+      hasEnded.current = state === 'ended'
+      if (hasEnded.current && position) position.current = 0
       if (state) props.onState?.(state)
     }
     if (event === 'onError') props.onError?.(errors[Number(info)] ?? Strings.youTubeError)
@@ -92,6 +100,7 @@ export const YoutubePlayer = ({ id, playing, muted = false, loop, style, ...prop
     // without annotations
     iv_load_policy: 3,
     cc_lang_pref: 'us',
+    ...(start > 0 && { start }),
     // It repeats lists only: here, one of a single video.
     ...(loop && { loop: 1, playlist: id }),
   })

@@ -48,7 +48,7 @@ export const AppHeader = ({ type, title, isTransparent, isImage, children, ...pr
             <Image source={mark} resizeMode="contain" accessibilityLabel="Pewfold" style={styles.logo} />
           </>
         ) : (
-          <Frame {...(onTitle && { accessibilityRole: 'header' })}>
+          <Frame {...(onTitle && { accessibilityRole: 'header', style: styles.frame })}>
             <Text
               ref={heading}
               accessibilityRole={onTitle ? 'link' : 'header'}
@@ -95,6 +95,7 @@ const mark = require('../../../assets/mark.png')
 
 const styles = StyleSheet.create({
   logo: { width: 60, height: 36 },
+  frame: { flexShrink: 1 },
   link: { textDecorationLine: 'underline' },
   title: { paddingHorizontal: 64 },
   besideText: textScale > 1.2 ? { paddingLeft: 48, paddingRight: 112 } : { paddingHorizontal: 92 },

@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', paddingVertical: 16 },
   picture: { width: 84, height: 84, borderRadius: 42, backgroundColor: AppColors.line },
   lead: { ...text.small, marginTop: 12 },
-  name: { ...text.title, textAlign: 'center' },
+  name: { ...text.title, maxWidth: '100%', textAlign: 'center' },
   sum: { ...text.large, marginTop: 8 },
   row: {
     flexDirection: 'row',

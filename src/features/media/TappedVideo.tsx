@@ -1,4 +1,4 @@
-import { lazy, Suspense, useEffect, useRef, useState } from 'react'
+import { lazy, type RefObject, Suspense, useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { text } from '../../components/textStyles'
@@ -20,6 +20,8 @@ const VideoStage = lazy(async () => ({ default: (await import('../posts/video/Vi
 
 interface PlayerProps {
   url: string
+  /** Where it has come to, in seconds. Kept while the player comes and goes. */
+  position: RefObject<number>
   onReady: () => void
   onError: (message: string) => void
   /** It cannot be had now. */
@@ -27,9 +29,8 @@ interface PlayerProps {
 }
 
 /** A video of another service, or of the app's own storage. */
-const DirectPlayer = ({ url, onReady, onError, onFailed }: PlayerProps) => {
+const DirectPlayer = ({ url, position, onReady, onError, onFailed }: PlayerProps) => {
   const video = useDirectVideo({ _id: url, link: url })
-  const position = useRef(0)
   const [state, setState] = useState<VideoState>('playing')
   useEffect(() => {
     if (video === null) onError(Strings.noAnyMedia)
@@ -39,7 +40,10 @@ const DirectPlayer = ({ url, onReady, onError, onFailed }: PlayerProps) => {
       video={video}
       position={position}
       state={state}
-      onState={setState}
+      onState={next => {
+        if (next === 'ended') position.current = 0
+        setState(next)
+      }}
       canMute
       onReady={onReady}
       onFailed={onFailed}
@@ -52,6 +56,7 @@ const Player = (player: PlayerProps) =>
     <YoutubePlayer
       id={youtubeId(player.url)}
       playing
+      position={player.position}
       onReady={player.onReady}
       onError={player.onError}
       style={StyleSheet.absoluteFill}
@@ -80,6 +85,7 @@ export const TappedVideo = ({ id, url = '', still }: Props) => {
   const isInFront = useInFront()
   const isOn = useAppSelector(state => state.mainMediaReducer.currentlyPlayingId === id) && isInFront
   const frame = useRef<View>(null)
+  const position = useRef(0)
   const [isReady, setIsReady] = useState(false)
   const [error, setError] = useState(url ? '' : Strings.noAnyMedia)
   if (!isOn && isReady) setIsReady(false)
@@ -99,6 +105,7 @@ export const TappedVideo = ({ id, url = '', still }: Props) => {
         <Suspense fallback={null}>
           <Player
             url={url}
+            position={position}
             onReady={() => setIsReady(true)}
             onError={setError}
             onFailed={() => dispatch(rest(id))}

@@ -3,7 +3,7 @@ import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { RoundOutlineTextButton, RoundTextButton } from '../../components/TextButton'
-import { text } from '../../components/textStyles'
+import { leftToRight, text } from '../../components/textStyles'
 import { TimeAgo } from '../../components/texts/TimeAgo'
 import { VerifiedName } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
@@ -83,7 +83,7 @@ export const NotificationCard = ({ notice, isRequest, onPress }: Props) => {
           style={styles.picture}
         />
         <View style={styles.texts}>
-          <Text style={text.body}>
+          <Text style={[text.body, leftToRight]}>
             {!!name && (
               <Text style={text.bold}>
                 <VerifiedName name={name} badge={isRequest ? badge : undefined} />{' '}

@@ -1,6 +1,7 @@
 import { Strings } from '../../localization/Strings'
 import { withQuery } from '../../network/query'
 import { visitPage } from '../../platform/outsidePage'
+import { WindowBlocked } from '../../platform/outsidePage/types'
 import type { PostRecord } from '../../records/PostRecord'
 import { isGuestOnSites } from '../../session/isGuestOnSites'
 import type { AppThunk } from '../../store/actions'
@@ -37,6 +38,6 @@ export const shareOnFacebook =
       dispatch(sharePost(post._id, false))
     } catch (error) {
       log('A post could not be shared on Facebook', error)
-      toastError(Strings.ErrorInSharing)
+      toastError(error instanceof WindowBlocked ? Strings.windowBlocked : Strings.ErrorInSharing)
     }
   }

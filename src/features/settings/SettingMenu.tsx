@@ -126,7 +126,7 @@ export function SettingMenu({ navigation }: ScreenProps) {
         <PlatformTouchable onPress={openProfile} style={styles.person}>
           <Picture source={profilePic} style={styles.picture} />
           <View style={styles.names}>
-            <Text numberOfLines={1} style={text.title}>
+            <Text numberOfLines={2} style={text.title}>
               {fullName(profile, 'post')}
             </Text>
             <Text numberOfLines={1} style={text.small}>

@@ -18,6 +18,7 @@ import { type Handler, quietly, request, silent, toastMessage } from '../../netw
 import { useAppDispatch } from '../../store/AppStore'
 import { FormValidators } from '../../utils/FormValidators'
 import { firstFault, type NamedFault } from '../../utils/firstFault'
+import { isUnseen } from '../../utils/isUnseen'
 import { toastError } from '../../utils/notices'
 import { makeValidUsername } from '../../utils/texts'
 import { useSending } from '../../utils/useSending'
@@ -102,17 +103,10 @@ const trimmed = (values: SignupValues): SignupValues => ({
 const checkUserName = (name: string, refused: Handler) =>
   request('checkUserName', { via: 'get', query: { username: name.trim() }, loader: 'none', refused })
 
-function Mark({ state, text }: { state: Availability; text: string }) {
+function Mark({ state, text, free }: { state: Availability; text: string; free: string }) {
   if (state === 'checking') return <ActivityIndicator size="small" color={AppColors.appHeaderTop} />
   if (state === 'free')
-    return (
-      <Icon
-        name="checkmark-circle"
-        size={20}
-        color={AppColors.appGreen}
-        accessibilityLabel={Strings.usernameAvailable}
-      />
-    )
+    return <Icon name="checkmark-circle" size={20} color={AppColors.appGreen} accessibilityLabel={free} />
   if (state === 'taken' && text.length > 3)
     return <Icon name="close-circle" size={20} color={AppColors.appRed} accessibilityLabel={Strings.taken} />
 }
@@ -147,7 +141,7 @@ export function Signup({ navigation }: ScreenProps) {
   const faultOf = async (values: SignupValues) => {
     const { firstname, phonenumber, dob, password, conformPassword } = values
     const before = firstFault([
-      ['firstname', !firstname, Strings.nameRequired],
+      ['firstname', isUnseen(firstname), Strings.nameRequired],
       ['firstname', firstname.length < 3, Strings.nameLength],
       ['username', !values.username, Strings.accountNameRequired],
       ['username', values.username.trim().length <= 3, Strings.usernameTooSmall],
@@ -190,8 +184,8 @@ export function Signup({ navigation }: ScreenProps) {
   const submit = () => send(signUp)
 
   const marks = {
-    username: <Mark state={username.state} text={values.username} />,
-    email: <Mark state={email.state} text={values.email} />,
+    username: <Mark state={username.state} text={values.username} free={Strings.usernameAvailable} />,
+    email: <Mark state={email.state} text={values.email} free={Strings.emailAvailable} />,
   }
   const page = (url: string, title: string) => (
     <Text

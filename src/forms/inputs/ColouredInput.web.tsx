@@ -9,7 +9,7 @@ import type { ColouredInputProps } from './colouredInputProps'
 export const ColouredInput = ({ pieces, textStyle, mentionStyle, style, ...input }: ColouredInputProps) => (
   <View style={[styles.box, style]}>
     <View>
-      <Text aria-hidden style={textStyle}>
+      <Text ref={keepWords} aria-hidden style={textStyle}>
         {pieces.map(({ text, pick }, i) => (
           <Text key={i} style={!!pick && mentionStyle}>
             {text}
@@ -25,6 +25,9 @@ export const ColouredInput = ({ pieces, textStyle, mentionStyle, style, ...input
     </View>
   </View>
 )
+
+/** Browsers that translate pages would translate what is being written. */
+const keepWords = (text: Text | null) => (text as unknown as Element | null)?.setAttribute('translate', 'no')
 
 /** Without a character on it, a last empty line would have no height. */
 const lastLine = '\u200b'

@@ -21,4 +21,4 @@ export interface WebViewProps {
   style?: StyleProp<ViewStyle>
 }
 
-export const isWebAddress = (url?: string) => /^https?:\/\//.test(url ?? '')
+export const isWebAddress = (url?: string) => /^https?:\/\//i.test(url ?? '')

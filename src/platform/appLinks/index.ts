@@ -83,6 +83,8 @@ export const appLinks = {
   share: async (content: LinkContent, title: string, message: string) =>
     share({ title, message, url: await make(content) }),
   latest,
+  /** The address of a page names its link for as long as it stays: each reload would open the item again. */
+  forget: () => globalThis.history?.replaceState(history.state, '', '/'),
   /** Hears of links that open the app while it runs, until the function given back is called. */
   subscribe(listener: (parameters: LinkParameters) => void) {
     const subscription = Linking.addEventListener('url', ({ url }) => {

@@ -1,4 +1,4 @@
-import type { VisitPage } from './types'
+import { type VisitPage, WindowBlocked } from './types'
 
 /** The page that other sites lead back to. It passes its address on and closes. */
 const page = 'signed-in.html'
@@ -19,7 +19,7 @@ const passedOn = () =>
 export const visitPage: VisitPage = async addressFor => {
   // A browser blocks windows that do not open with the tap itself.
   const popup = window.open('', 'outsidePage', 'popup,width=480,height=680')
-  if (!popup) throw new Error('The browser did not open the page')
+  if (!popup) throw new WindowBlocked('The browser did not open the page')
   // The page must not lead the app's own window away.
   popup.opener = null
   popup.location.href = await addressFor(`${window.location.origin}/${page}`)

@@ -8,3 +8,6 @@ export type VisitPage = (
   back: string,
   fresh?: boolean,
 ) => Promise<string | undefined>
+
+/** The browser let no window open. */
+export class WindowBlocked extends Error {}

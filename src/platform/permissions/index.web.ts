@@ -19,12 +19,15 @@ const askForLocation = () =>
     ),
   )
 
+// Older browsers tell only by the answer itself.
+const locationStatus = async () =>
+  navigator.permissions
+    ? words[(await navigator.permissions.query({ name: 'geolocation' })).state]
+    : askForLocation()
+
 export const permissions: PermissionsService = {
   async status(kind) {
-    if (kind === 'location')
-      return isTold()
-        ? words[(await navigator.permissions.query({ name: 'geolocation' })).state]
-        : 'restricted'
+    if (kind === 'location') return isTold() ? locationStatus() : 'restricted'
     if (kind === 'notification') return 'Notification' in window ? words[Notification.permission] : 'denied'
     // The file dialog is the permission.
     return 'authorized'

@@ -1,3 +1,4 @@
+import { isShown } from './reachable'
 import type { ReaderFocus } from './types'
 import './names'
 import './keys'
@@ -5,7 +6,7 @@ import './lostFocus'
 import './scroller'
 
 const headingOf = (frame: HTMLElement) =>
-  [...frame.querySelectorAll<HTMLElement>('h1, h2, [role=heading]')].find(place => place.checkVisibility())
+  [...frame.querySelectorAll<HTMLElement>('h1, h2, [role=heading]')].find(isShown)
 
 const enter = (place: HTMLElement) => {
   place.tabIndex = -1
@@ -56,7 +57,7 @@ export const readerFocus: ReaderFocus = {
     if (!frame || document.activeElement?.closest('input, textarea, [aria-modal=true]')) return
     const last = usedBeside(frame) ?? (control as HTMLElement | undefined)
     // A field would bring up the keyboard again.
-    const isThere = last?.isConnected && last.checkVisibility() && !last.matches('input, textarea')
+    const isThere = last?.isConnected && isShown(last) && !last.matches('input, textarea')
     if (isThere) last.focus({ preventScroll: true })
     else begin(frame)
   },

@@ -1,4 +1,4 @@
-import { reachable } from './reachable'
+import { isShown, reachable } from './reachable'
 
 /** Longer than a screen or a dialog needs to take the focus for itself, in milliseconds. */
 const rest = 200
@@ -33,7 +33,7 @@ document.addEventListener('pointerdown', () => {
   place = undefined
 })
 
-const isThere = (control: HTMLElement) => control.isConnected && control.checkVisibility()
+const isThere = (control: HTMLElement) => control.isConnected && isShown(control)
 
 /** The control itself, or what has moved up to where it stood. */
 const nearest = ({ control, before, list, row }: NonNullable<typeof place>) => {

@@ -41,7 +41,7 @@ export type AppPicture = keyof typeof appPictures
 
 /** Whether an address leads to a picture of its own: the server's stock pictures count as none. */
 export const isPicPresent = (address?: unknown): address is string =>
-  typeof address === 'string' && address.startsWith('http') && !settings.defaultPictures.includes(address)
+  typeof address === 'string' && /^http/i.test(address) && !settings.defaultPictures.includes(address)
 
 /** What to draw for an address. */
 export const resolvePic = (

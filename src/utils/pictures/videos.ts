@@ -34,7 +34,7 @@ export const youtubeStill = (id: string) => `${settings.videoStills}/vi/${id}/0.
 
 /** Whether a link leads to a video in the app's own storage. */
 export const isUploadedVideo = (link: string) => {
-  const [place, storage] = [link, settings.storage].map(address => address.replace(/^https?:\/\//, ''))
+  const [place, storage] = [link, settings.storage].map(address => address.replace(/^https?:\/\//i, ''))
   return place.startsWith(`${storage}/`)
 }
 

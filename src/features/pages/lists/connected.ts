@@ -10,6 +10,7 @@ import { isPageKind, type PageKind, pageKinds } from '../../../records/pageKinds
 import type { UserRecord } from '../../../records/UserRecord'
 import { isParishAccount } from '../../../session/isParishAccount'
 import { AppStore } from '../../../store/AppStore'
+import { fullName } from '../../../utils/people'
 import { getEndorsements, getMiles } from '../../../utils/texts'
 import { groupSelection } from '../GroupFeedActions'
 import { getConnectedBusiness, getConnectedGroups, getGroupMember } from '../GroupMemberActions'
@@ -49,7 +50,7 @@ export const connected = {
       limit: 10,
       action: 'nearby',
     })),
-    searchIn: ({ name }) => [name],
+    searchIn: person => [fullName(person)],
     empty: () => Strings.nodata,
   } satisfies PageListForm<UserRecord>,
   ParishGroups: {
@@ -89,7 +90,7 @@ export const connected = {
     load: asked =>
       getGroupMember({ ...query(asked), onlyMember: false, verifyStatus: isVerifiedOnly(asked.about) }),
     held: state => state.GroupReducer.initData,
-    searchIn: ({ name }) => [name],
+    searchIn: person => [fullName(person)],
     empty: () => Strings.thisGroupNoMemberYet,
   } satisfies PageListForm<UserRecord>,
   GroupBusiness: {

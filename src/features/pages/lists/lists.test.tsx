@@ -80,10 +80,19 @@ test('an invitation goes out once however often it is tapped, and shows when the
 })
 
 test('only those who are ticked are invited', async () => {
-  const people = ['Ann', 'Ben', 'Cleo'].map(name => ({ _id: name.toLowerCase(), name }))
+  const people = ['Ann', 'Ben', 'Cleo'].map(name => ({
+    _id: name.toLowerCase(),
+    prefix: 'Fr.',
+    name,
+  }))
   replies = { friendList: { code: 200, response: { data: people } }, eventInvite: { code: 200 } }
   await open('InvitationList', { eventId: 'picnic' })
-  await press('Ben')
+  // They are found as the list writes them.
+  await act(async () => {
+    fireEvent.changeText(screen.getByPlaceholderText('Search Friends'), 'Fr. Ben')
+  })
+  expect(screen.queryByText(/Ann/)).toBeNull()
+  await press('Fr. Ben')
   await act(async () => {
     fireEvent.press(screen.getByText('INVITE'))
   })

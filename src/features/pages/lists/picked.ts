@@ -10,10 +10,11 @@ import { AppStore } from '../../../store/AppStore'
 import { ObservableStores } from '../../../store/ObservableStores'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { toast } from '../../../utils/notices'
+import { fullName } from '../../../utils/people'
 import { type AboutPage, ofPage } from './ofPage'
 
 const friends = {
-  searchIn: ({ name }: UserRecord) => [name],
+  searchIn: (person: UserRecord) => [fullName(person)],
   empty: () => Strings.noFriend,
   details: ageAndMiles,
 } as const

@@ -4,7 +4,7 @@ import { Gradient } from '../../../components/Gradient'
 import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
-import { fullName } from '../../../utils/people'
+import { fullName, nameInText } from '../../../utils/people'
 import { phrasesNow } from './phrases'
 import type { Item, ReactionProps } from './postCard'
 
@@ -18,7 +18,7 @@ export const LikedBy = <Shown extends Item>({ feed, actions }: ReactionProps<Sho
   const others = likeCount - 1
   const phrases = phrasesNow()
   const words = likers.length
-    ? `${Strings.LikedBy} ${fullName(likers[0], 'row')}${others > 0 ? phrases.andOthers(others) : ''}`
+    ? `${Strings.LikedBy} ${nameInText(fullName(likers[0], 'row'))}${others > 0 ? phrases.andOthers(others) : ''}`
     : undefined
   const { onLikeUsers, onShareCountClick } = actions
   if (!likers.length && shareCount <= 0) return null

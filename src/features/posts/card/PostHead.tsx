@@ -5,7 +5,7 @@ import { Icon } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
 import { Picture } from '../../../components/pictures/Picture'
 import { StyleHelpers } from '../../../components/StyleHelpers'
-import { text } from '../../../components/textStyles'
+import { leftToRight, text } from '../../../components/textStyles'
 import { TimeAgo } from '../../../components/texts/TimeAgo'
 import { VerifiedName } from '../../../components/VerificationBadge'
 import { Strings } from '../../../localization/Strings'
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   timeRow: { flexDirection: 'row', alignItems: 'center' },
   // A finger needs links of 24 points.
   name: { ...text.bold, paddingVertical: 1 },
-  phrase: { ...text.small, paddingVertical: 2.5 },
+  phrase: { ...text.small, ...leftToRight, paddingVertical: 2.5 },
   lock: { marginLeft: 6 },
   more: { marginLeft: 12, height: 20 },
 })

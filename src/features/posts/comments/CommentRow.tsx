@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
+import { FoldedText } from '../../../components/texts/FoldedText'
 import { TimeAgo } from '../../../components/texts/TimeAgo'
 import type { CommentRecord } from '../../../records/CommentRecord'
 import { toldBy } from '../card/FeedPostCard'
@@ -47,7 +48,7 @@ export const CommentRow = ({ comment, tellTime, onWriter, children, foot, aside 
           </Text>
           {!comment.sending && <TimeAgo time={comment.createdAt} tell={tellTime} />}
         </View>
-        <Text style={text.body}>{children}</Text>
+        <FoldedText text={comment.comment ?? ''}>{children}</FoldedText>
         {foot}
       </View>
       {aside}

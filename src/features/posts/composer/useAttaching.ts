@@ -25,7 +25,7 @@ export const useAttaching = ({ draft, change }: HeldDraft) => {
       if (found) change(held => ({ attachment: found, words: withLink(held) }))
     } catch (error) {
       log(`The ${kind} could not be read`, error)
-      toastError(kind === 'video' ? Strings.WeGettingErrorInThumbnail : Strings.failedToUpload)
+      toastError(kind === 'video' ? Strings.WeGettingErrorInThumbnail : Strings.unreadablePicture)
     }
     change({ picking: undefined })
   }

@@ -4,7 +4,7 @@ import { Strings } from '../../../localization/Strings'
 import { useAppDispatch } from '../../../store/AppStore'
 import { log } from '../../../utils/log'
 import { toastError } from '../../../utils/notices'
-import { facebookProfile, ProviderError } from '../social/socialProfile'
+import { facebookProfile, faultText } from '../social/socialProfile'
 
 /** A new member's photo, which may also come from Facebook. */
 export const useProfilePhoto = (before?: string) => {
@@ -19,7 +19,7 @@ export const useProfilePhoto = (before?: string) => {
       if (!profile.email) toastError(Strings.unableToFetch, 'long')
     } catch (error) {
       log('The Facebook picture could not be read', error)
-      toastError((error instanceof ProviderError && error.message) || Strings.networkRequestFailed)
+      toastError(faultText(error))
     }
   }
 

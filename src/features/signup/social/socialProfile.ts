@@ -1,6 +1,8 @@
+import { Strings } from '../../../localization/Strings'
 import { showLoader } from '../../../network/loader'
 import { networkWithTimeout } from '../../../network/networkManager'
 import { withQuery } from '../../../network/query'
+import { WindowBlocked } from '../../../platform/outsidePage/types'
 import { signInWith } from '../../../platform/signInWith'
 import type { Provider } from '../../../platform/signInWith/types'
 import type { AppThunk } from '../../../store/actions'
@@ -38,7 +40,13 @@ export const facebook = (...scopes: string[]): Provider => ({
 const genderOf = (gender?: string) => ({ male: 1, female: 2 })[gender ?? ''] ?? (gender || 0)
 
 /** What the provider itself says went wrong. */
-export class ProviderError extends Error {}
+class ProviderError extends Error {}
+
+/** What a user is told when an account could not be read. */
+export const faultText = (error: unknown) => {
+  if (error instanceof WindowBlocked) return Strings.windowBlocked
+  return (error instanceof ProviderError && error.message) || Strings.networkRequestFailed
+}
 
 /** Asks the provider who the account's owner is. The screen is covered meanwhile. */
 const ask =

@@ -8,8 +8,8 @@ import { showDialog, toastError } from '../../../utils/notices'
 import { signInSocially } from '../AuthActions'
 import {
   facebookProfile,
+  faultText,
   googleProfile,
-  ProviderError,
   type SocialProfileData,
   socialBody,
 } from './socialProfile'
@@ -29,7 +29,7 @@ export const socialSignIn =
       profile = await dispatch(profileOf())
     } catch (error) {
       log(`The ${provider} account could not be read`, error)
-      toastError((error instanceof ProviderError && error.message) || Strings.networkRequestFailed)
+      toastError(faultText(error))
     }
     if (!profile) return
     const { id: fbId, email, birthday, providerToken } = profile

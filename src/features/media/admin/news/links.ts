@@ -2,7 +2,7 @@ import { videoServiceOf, vimeoId, youtubeId } from '../../../../utils/pictures/v
 
 /** An address as it is told to people. */
 export const bareAddress = (address?: unknown) =>
-  typeof address === 'string' ? address.replace(/^https?:\/\//, '').replace(/\/$/, '') : ''
+  typeof address === 'string' ? address.replace(/^https?:\/\//i, '').replace(/\/$/, '') : ''
 
 /** Channels are known by their id or user name: the server cannot read others. */
 export const isChannelLink = (typed: string) => /youtu(?:\.be|be\..{2,5})\/(?:user|channel)\//.test(typed)

@@ -19,7 +19,7 @@ const tags = (html: string, name: string) =>
   Array.from(html.matchAll(new RegExp(`<${name}\\s([^<>]*)`, 'gi')), ([, inner]) =>
     Object.fromEntries(
       Array.from(
-        inner.matchAll(/(?<![\w:-])([\w:-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+))/g),
+        inner.matchAll(/([\w:-]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+)))?/g),
         ([, key, ...texts]) => [key.toLowerCase(), plain(texts.find(text => text !== undefined) ?? '')],
       ),
     ),
@@ -68,7 +68,7 @@ export const fetchPreview = async (url: string): Promise<LinkPreview> => {
 
 /** The preview of a web address: of its page, or else of the mere address. */
 export const previewOf = async (url: string): Promise<LinkPreview> => {
-  const _url = /^https?:\/\/\w+\.\w+/.exec(url)?.[0] ?? ''
+  const _url = /^https?:\/\/\w+\.\w+/i.exec(url)?.[0] ?? ''
   try {
     const page = await fetchPreview(url)
     return { ...page, title: page.title || url, _url }
