@@ -116,12 +116,13 @@ test('who runs a group lets in whoever asked, and clearing the list answers nobo
   await rest(page)
   await request.click()
   await expect(request).toHaveCount(0)
+  // Who waited reads the answer where he is, and in the list that he came from.
+  await expect(group.getByRole('button', { name: 'Unfollow' })).toBeVisible()
+  await group.getByRole('button', { name: 'Go Back' }).click()
+  await expect(screen(guest, 'GroupList').getByRole('button', { name: `Leave ${name}` })).toBeVisible()
   // The count is the same as before: one question less, and one more.
   ties.set('thomas', 'waits', 'first-aid')
   notify(server.world, 'maria', person(server, 'thomas'), [111, 'first-aid', 'asksToJoin'])
   await expect(notices.getByRole('button', { name: /^accept Fr. Thomas / })).toBeVisible()
   expect(ties.has('ruth', 'follows', 'first-aid')).toBe(true)
-  await group.getByRole('button', { name: 'Go Back' }).click()
-  await screen(guest, 'GroupList').getByText(name).click()
-  await expect(group.getByRole('button', { name: 'Unfollow' })).toBeVisible()
 })

@@ -5,9 +5,9 @@ import { PlatformTouchable } from '../components/PlatformTouchable'
 import { RoundOutlineTextButton, RoundTextButton } from '../components/TextButton'
 import { text } from '../components/textStyles'
 import { Strings } from '../localization/Strings'
+import { idOf } from '../records/recordChange'
 import { Lost } from './paging/Lost'
 import { RowBoundary } from './paging/RowBoundary'
-import { idOf } from './paging/useLiveRows'
 import type { Paging } from './paging/usePagedList'
 import { SkeletonList } from './skeleton/SkeletonList'
 
@@ -106,6 +106,7 @@ export const PreviewSection = <Row extends object>({
       ) : (
         shown
       )}
+      {isOpen && failed && rows.length > 0 && <Lost retry={retry} refusal={refusal} />}
       {isOpen && loadMore && rows.length > count && (
         <View style={styles.foot}>
           <RoundOutlineTextButton

@@ -1,11 +1,11 @@
-import { useCallback, useEffect, useId } from 'react'
+import { useCallback, useId } from 'react'
 import { useAppSelector } from '../store/AppStore'
 import { useAppEvent, useAppEvents, useSettled } from '../utils/hooks'
 import { holds } from '../utils/texts'
 import { type Listed, type ListForm, noMore } from './listForm'
 import { useLiveRows } from './paging/useLiveRows'
+import { useOwnPlace } from './paging/useOwnPlace'
 import { type PageRequest, usePagedList } from './paging/usePagedList'
-import { useRowsInFront } from './paging/useRowsInFront'
 import { useHeardSearch } from './useHeardSearch'
 
 /** Nothing belongs to a page or person that is not known. */
@@ -21,9 +21,9 @@ export const useListRows = <Row extends Listed, About>(
   const { searchIn, search = searchIn ? 3 : Number.POSITIVE_INFINITY } = form
   const [kept, setKept] = useLiveRows<Row>()
   const stored = useAppSelector(state => form.held?.(state, about))
-  const shared = useRowsInFront(stored ?? kept)
-  const own = stored ? shared.own : kept
-  const isStrange = !!stored && shared.isStrange
+  const shared = useOwnPlace(stored ?? kept)
+  // What the screen keeps by itself, nobody else fills.
+  const { own, isBack } = stored ? shared : { own: kept, isBack: false }
   const settled = useSettled(typed.trim())
   const asked = !searchIn && settled.length >= search ? settled : ''
   const list = useId()
@@ -36,17 +36,9 @@ export const useListRows = <Row extends Listed, About>(
         : noMore,
     [form, asked, tab, about, list, setKept],
   )
-  const { rows, loadMore, ...paging } = usePagedList(load, own, { isWhole: form.isWhole })
+  const { rows, loadMore, ...paging } = usePagedList(load, own, { isWhole: form.isWhole, isBack })
   useAppEvents(form.reloads, paging.reload)
   useAppEvent('positionChanged', paging.reload)
-  useAppEvent('recordChanged', ({ changes }) => {
-    // Who was blocked is met nowhere any more.
-    if ('blockStatus' in changes && changes.blockStatus) paging.reload()
-  })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
-  useEffect(() => {
-    if (isStrange) paging.reload()
-  }, [isStrange])
   const isSearched = typed.trim().length >= search
   const shown = searchIn && isSearched ? rows.filter(row => holds(typed, ...searchIn(row))) : rows
   useHeardSearch(isSearched ? typed.trim() : '', [{ ...paging, rows: shown }])

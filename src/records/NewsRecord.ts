@@ -24,6 +24,8 @@ export interface NewsArticle extends ReadNews {
   newsTitle?: string
   description?: string
   publisherName?: string
+  /** Stands in for it on a parish. */
+  publisher?: string
   publisherUrl?: string
   imageLink?: string
   categoryId?: string

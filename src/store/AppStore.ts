@@ -4,12 +4,20 @@ import { createTransform, type PersistConfig, persistReducer, persistStore } fro
 import autoMergeLevel1 from 'redux-persist/es/stateReconciler/autoMergeLevel1'
 import autoMergeLevel2 from 'redux-persist/es/stateReconciler/autoMergeLevel2'
 import { thunk } from 'redux-thunk'
+import { changedRows, type RecordChange } from '../records/recordChange'
+import { AppEventBus } from '../utils/AppEventBus'
 import { ActionTypes } from './ActionTypes'
-import type { AppDispatch } from './actions'
+import { type AppDispatch, put } from './actions'
 import { hearing } from './heard'
 import type { AppAction } from './Payloads'
 import { type RootState, reducers, type SliceName } from './reducers'
 import { savedAlone, savedFeedRows, savedTogether, storage } from './savedSlices'
+
+declare module './Payloads' {
+  interface Payloads {
+    RECORD_CHANGED: RecordChange
+  }
+}
 
 type AnyReducer = Reducer<any, AppAction>
 
@@ -18,6 +26,17 @@ const forgetful =
   (reducer: AnyReducer): AnyReducer =>
   (state, action) =>
     reducer(action.type === ActionTypes.SETTINGS_LOGOUT ? undefined : state, action)
+
+/** What happens to a record reaches every list of the slice that holds it. */
+const hearingChanges =
+  (reducer: AnyReducer): AnyReducer =>
+  (state, action) => {
+    if (action.type !== ActionTypes.RECORD_CHANGED) return reducer(state, action)
+    const next = { ...state }
+    for (const [field, value] of Object.entries(state))
+      if (Array.isArray(value)) next[field] = changedRows(value, action.payload)
+    return Object.keys(next).some(field => next[field] !== state[field]) ? next : state
+  }
 
 const saved = (config: Omit<PersistConfig<any>, 'storage'>, reducer: AnyReducer): AnyReducer =>
   persistReducer(
@@ -40,7 +59,7 @@ const records = createTransform(null, (value: unknown) =>
 
 const sliceReducer = ([name, reducer]: [string, AnyReducer]) => {
   const alone = savedAlone[name as SliceName]
-  const whole = forgetful(reducer)
+  const whole = forgetful(hearingChanges(reducer))
   if (!alone) return [name, whole]
   const { omit, keep, feeds = [], transforms = [] } = alone
   const config = {
@@ -59,6 +78,7 @@ const root = saved(
 
 const makeStore = () => {
   const store = createStore(root, applyMiddleware(thunk, hearing))
+  AppEventBus.addEventListener('recordChanged', change => store.dispatch(put('RECORD_CHANGED', change)))
   return {
     store: store as Omit<typeof store, 'dispatch' | 'getState'> & {
       dispatch: AppDispatch

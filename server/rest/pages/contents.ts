@@ -81,7 +81,9 @@ const found: Partial<Record<Shelf, (ask: OpenAsk, content: Content) => object>> 
     const talk = commentsUnder(world, me, content._id).slice(-3)
     const commentArray = talk.map(row => commentRecord(world, me, row))
     const isPrivate = isShut(world, content.on)
+    const isOfParish = findPage(world, content.on)?.kind === 'parish'
     return {
+      ...(isOfParish && { publisher: content.publisherName, publisherName: undefined }),
       categoryForId: content.on,
       likeCount,
       likeStatus,

@@ -102,6 +102,12 @@ export const getMyEvents = (body: EventListRequest) => {
   })
 }
 
+/** The open event, and every list that holds it, hear whether the user goes. */
+const tellAttendance = (id: string, eventAttendStatus: boolean) => {
+  AppEventBus.emit('EventReload')
+  AppEventBus.emit('recordChanged', { id, changes: { eventAttendStatus, eventInviteStatus: false } })
+}
+
 const busyWith = (id: string) => (action: boolean) => to.currentJoiningEventIdsDispatch({ id, action })
 
 export const joinEvent = (body: { id: string; attendStatus: true }) =>
@@ -110,11 +116,7 @@ export const joinEvent = (body: { id: string; attendStatus: true }) =>
     busy: busyWith(body.id),
     ok: () => {
       toast(Strings.YouHaveJoinedEventSuccessfully)
-      AppEventBus.emit('EventReload')
-      AppEventBus.emit('recordChanged', {
-        id: body.id,
-        changes: { eventAttendStatus: true, eventInviteStatus: false },
-      })
+      tellAttendance(body.id, true)
       return to.joinEventDispatch(body.id)
     },
   })
@@ -131,7 +133,7 @@ export const leaveEvent = ({ id, request: list, isGuest }: Leaving) =>
     busy: busyWith(id),
     ok: () => {
       toast(isGuest ? Strings.invitationDeclined : Strings.YouHaveLeftEventSuccessfully)
-      AppEventBus.emit('EventReload')
+      tellAttendance(id, false)
       return [to.cancelEventDispatch(id), getEvents(list), getMyEvents({ ...list, action: 'myevents' })]
     },
   })
@@ -139,7 +141,10 @@ export const acceptEventInvite = (body: { id: string; attendStatus: true }) =>
   request('eventAccept', {
     body,
     busy: busyWith(body.id),
-    ok: () => to.acceptEventDispatch(body.id),
+    ok: () => {
+      tellAttendance(body.id, true)
+      return to.acceptEventDispatch(body.id)
+    },
   })
 
 /** A page of the open event's posts. One that comes when another event is open is dropped. */

@@ -6,19 +6,12 @@ import { Lost } from '../../lists/paging/Lost'
 import { useInFront } from '../../lists/paging/useInFront'
 import { heldPage, loadPage, openIdOf } from '../../network/openPage'
 import type { Answer } from '../../network/request'
-import { type AnyPage, type PageKind, pageKinds, pageName } from '../../records/pageKinds'
+import { type AnyPage, joinStatusOf, type PageKind, pageKinds, pageName } from '../../records/pageKinds'
 import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
-import { AppEventBus } from '../../utils/AppEventBus'
-import { useAppEvents } from '../../utils/hooks'
+import { useAppEvent, useAppEvents } from '../../utils/hooks'
 import { appPictures } from '../../utils/pictures/pictures'
+import { tellJoined } from './follow/followPage'
 import { homes } from './home/homes'
-
-/** Somebody may have let the user in since the lists that hold the page were asked for. */
-const tellLists = (kind: PageKind, id: string, { reply: { response } }: Answer) => {
-  const { joined } = pageKinds[kind].fields
-  const status = kind === 'parish' ? response?.parishJoinStatus : response?.[joined]
-  if (status !== undefined) AppEventBus.emit('recordChanged', { id, changes: { [joined]: status } })
-}
 
 const isRefusal = (answer?: Answer) => answer?.outcome === 'refused'
 
@@ -49,7 +42,7 @@ export const useOpenPage = (kind: PageKind, given?: string) => {
     // What is gone does not come back while it is asked for.
     setFailure(held => (isRefusal(held) ? held : undefined))
     const answer = await dispatch(loadPage(kind, id))
-    if (answer.outcome === 'ok') tellLists(kind, id, answer)
+    if (answer.outcome === 'ok') tellJoined(kind, id, answer.reply)
     if (answer.outcome !== 'late') setFailure(answer.outcome === 'ok' ? undefined : answer)
   }, [dispatch, kind, id])
   useFocusEffect(
@@ -62,6 +55,10 @@ export const useOpenPage = (kind: PageKind, given?: string) => {
   )
   // A covered screen asks when it returns: by now the store may hold another page.
   useAppEvents(reloadsPage, () => {
+    if (isInFront) load()
+  })
+  const isWaiting = joinStatusOf(page?.[pageKinds[kind].fields.joined]) === 1
+  useAppEvent(isWaiting ? 'notificationCountChanged' : undefined, () => {
     if (isInFront) load()
   })
   return {

@@ -25,6 +25,7 @@ import { usePicks } from './usePicks'
 export function SelectParish({ navigation, route }: ScreenProps<'SelectParish'>) {
   /** The picker of the parish editor keeps its picks, and offers to add what is missing. */
   const isEditors = route.name === 'ParishFind'
+  const sources: ParishSource[] = isEditors ? ['directory', 'app'] : ['app', 'directory']
   const { userType, gpsLocation, update } = route.params
   const [typed, setTyped] = useState('')
   const search = useSettled(typed.trim())
@@ -62,7 +63,7 @@ export function SelectParish({ navigation, route }: ScreenProps<'SelectParish'>)
             <Text style={styles.addText}>{Strings.DontSeeYourClickHere}</Text>
           </PlatformTouchable>
         )}
-        {(['app', 'directory'] as const).map(source => {
+        {sources.map(source => {
           const { rows, loading, failed, retry } = lists[source]
           return (
             <PreviewSection

@@ -1,7 +1,7 @@
-import { useCallback, useEffect } from 'react'
+import { useCallback } from 'react'
 import { useOwnList } from '../../lists/paging/useOwnList'
+import { useOwnPlace } from '../../lists/paging/useOwnPlace'
 import { type PageRequest, type Paging, usePagedList } from '../../lists/paging/usePagedList'
-import { useRowsInFront } from '../../lists/paging/useRowsInFront'
 import { silent } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppSelector } from '../../store/AppStore'
@@ -73,13 +73,8 @@ export const useStoredParishes: typeof useParishes = (source, wanted = {}) => {
   const { load, held, limit } = parishSources[source]
   const query = useQuery(wanted)
   const asked = useCallback((page: PageRequest) => load(query(page)), [load, query])
-  const { own, isStrange } = useRowsInFront(useAppSelector((state): AnyParish[] => held(state)))
-  const list = usePagedList(asked, own, { limit })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
-  useEffect(() => {
-    if (isStrange) list.reload()
-  }, [isStrange])
-  return list
+  const { own, isBack } = useOwnPlace(useAppSelector((state): AnyParish[] => held(state)))
+  return usePagedList(asked, own, { limit, isBack })
 }
 
 /** Both at once: each stands when the other is down. */

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react'
-import { idOf } from '../../lists/paging/useLiveRows'
+import { idOf } from '../../records/recordChange'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import {
   type AnyParish,

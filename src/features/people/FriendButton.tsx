@@ -9,11 +9,12 @@ import { FriendRequestStatus, type UserRecord } from '../../records/UserRecord'
 import { isMe } from '../../session/AppSingleToken'
 import { isParishAccount } from '../../session/isParishAccount'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { useAppEvent } from '../../utils/hooks'
 import { fullName } from '../../utils/people'
 import { useSending } from '../../utils/useSending'
 import { ChatButton } from '../chat/ChatButton'
 import { openChat } from '../chat/openChat'
-import { type FriendRequestAction, sendFriendRequest } from './friendActions'
+import { askFriendship, type FriendRequestAction, sendFriendRequest } from './friendActions'
 import { UsersListActions } from './UsersListActions'
 
 /** What a row of people offers: to ask for friendship, to answer, to take the own request back, to write, to part. */
@@ -31,13 +32,17 @@ export const FriendButton = ({ person }: { person: UserRecord }) => {
       await dispatch(sendFriendRequest({ id, status }))
       readerFocus.move(undefined, { current: null }, frame)
     })
-  const name = fullName(person)
-  if (isMe(id) || isParishAccount()) return null
-  const isBusy = isSending || isMarked
   const status = person.friendStatus
     ? FriendRequestStatus.friend
     : Number(person.friendRequestStatus ?? FriendRequestStatus.none)
   const isAsked = status === FriendRequestStatus.isAsked
+  // A new notice may tell of the answer.
+  useAppEvent(isAsked ? 'notificationCountChanged' : undefined, () => {
+    dispatch(askFriendship(id))
+  })
+  const name = fullName(person)
+  if (isMe(id) || isParishAccount()) return null
+  const isBusy = isSending || isMarked
   const text = isAsked ? Strings.Pending : Strings.add
   return (
     <View ref={frame} role="group" aria-label={name} style={styles.row}>

@@ -60,7 +60,7 @@ const failures = {
 } satisfies Request
 
 /** Finds out how somebody stands to the user by now. */
-const askAnew = (id: string) =>
+export const askFriendship = (id: string) =>
   request('userDetails', {
     ...silent,
     loader: 'none',
@@ -75,7 +75,7 @@ export const sendFriendRequest = (body: { id: string; status: FriendRequestActio
     ...failures,
     refused: reply => {
       failures.refused(reply)
-      return askAnew(body.id)
+      return askFriendship(body.id)
     },
     body,
     busy: isBusy => selectedFriendIdDispatch(isBusy ? body.id : ''),

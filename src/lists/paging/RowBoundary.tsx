@@ -3,8 +3,8 @@ import { StyleSheet, Text } from 'react-native'
 import { RowPlace } from '../../components/meantPress'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
+import { idOf } from '../../records/recordChange'
 import { log } from '../../utils/log'
-import { idOf } from './useLiveRows'
 
 interface Props {
   row: unknown

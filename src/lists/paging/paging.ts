@@ -144,12 +144,16 @@ const nextRow = ({ end, held, before }: Place, count: number) => {
 /** The longest page that the server gives. */
 const mostRows = 100
 
-/** Which rows to ask for, with so many held. */
-export const pageOf = (kind: Kind, place: Place, count: number, limit: number) => {
+/**
+ * Which rows to ask for, with so many held. No page can be added to the rows of others: there, all are asked for up to
+ * its end.
+ */
+export const pageOf = (kind: Kind, place: Place, count: number, limit: number, isBehindOthers = false) => {
   const next = nextRow(place, count)
   // The store takes a page that begins within its own length for the first.
-  if (kind === 'more' && next) return { skip: next, limit: Math.min(limit, next) }
-  return { skip: 0, limit: kind === 'again' ? Math.min(Math.max(next, limit), mostRows) : limit }
+  if (kind === 'more' && next && !isBehindOthers) return { skip: next, limit: Math.min(limit, next) }
+  const end = { first: 0, refresh: 0, again: next, more: next + limit }[kind]
+  return { skip: 0, limit: Math.min(Math.max(end, limit), mostRows) }
 }
 
 /** What a list shows of it, with so many rows held. */

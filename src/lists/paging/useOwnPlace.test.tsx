@@ -6,10 +6,14 @@ import { useOwnPlace } from './useOwnPlace'
 
 const before = [{ _id: 'a', commentCount: 1 }]
 
+const more = [{ _id: 'a', commentCount: 2 }, { _id: 'b' }]
+const others = [{ _id: 'b' }]
+
 test.each([
-  ['what has happened to its own records', [{ _id: 'a', commentCount: 2 }], undefined],
-  ['its own records in place of others', [{ _id: 'b', commentCount: 0 }], before],
-])('a screen that returns shows %s', (_what, meanwhile, putBack) => {
+  { what: 'what has happened to its own records', meanwhile: more, canPutBack: true, shown: more },
+  { what: 'its own records in place of others', meanwhile: others, canPutBack: true, shown: before },
+  { what: 'its own records until they are loaded anew', meanwhile: others, canPutBack: false, shown: before },
+])('a screen that returns shows $what', ({ meanwhile, canPutBack, shown }) => {
   let isInFront = true
   const listeners: (() => void)[] = []
   const navigation = {
@@ -26,9 +30,9 @@ test.each([
     })
   const restore = jest.fn(() => ({ type: 'restored' }))
   const { result, rerender } = renderHook(
-    ({ held }: { held: typeof before }) => useOwnPlace(held, restore as never),
+    ({ held }: { held: object[] }) => useOwnPlace(held, canPutBack ? (restore as never) : undefined),
     {
-      initialProps: { held: before },
+      initialProps: { held: before as object[] },
       wrapper: ({ children }) => (
         <Provider store={AppStore().store}>
           <NavigationContext.Provider value={navigation as never}>{children}</NavigationContext.Provider>
@@ -40,6 +44,9 @@ test.each([
   rerender({ held: meanwhile })
   expect(result.current.own).toBe(before)
   cover(false)
-  expect(result.current.own).toBe(putBack ?? meanwhile)
-  expect(restore.mock.calls).toEqual(putBack ? [[putBack]] : [])
+  expect(result.current).toEqual({ own: shown, isBack: shown === before })
+  expect(restore.mock.calls).toEqual(canPutBack && shown === before ? [[before]] : [])
+  const anew = [{ _id: 'a', commentCount: 3 }]
+  rerender({ held: anew })
+  expect(result.current).toEqual({ own: anew, isBack: false })
 })

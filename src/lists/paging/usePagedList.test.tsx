@@ -5,6 +5,7 @@ import { Provider } from 'react-redux'
 import { applyMiddleware, legacy_createStore as createStore } from 'redux'
 import { thunk } from 'redux-thunk'
 import type { Answer, Outcome } from '../../network/request'
+import { AppEventBus } from '../../utils/AppEventBus'
 import { closeErrorToast, currentNotices } from '../../utils/notices'
 import { type PageRequest, usePagedList } from './usePagedList'
 
@@ -59,13 +60,13 @@ const open = () => {
   isInFront = true
   closeErrorToast()
   return renderHook(
-    ({ name }: { name: string }) => {
+    ({ name, isBack }: { name: string; isBack?: boolean }) => {
       const [held, setHeld] = useState<Row[]>([])
       hold = setHeld
-      return usePagedList(loads[name], held, { limit: 2 })
+      return usePagedList(loads[name], held, { limit: 2, isBack })
     },
     {
-      initialProps: { name: 'ann' },
+      initialProps: { name: 'ann' } as { name: string; isBack?: boolean },
       wrapper: ({ children }) => (
         <Provider store={store}>
           <NavigationContext.Provider value={navigation as any}>{children}</NavigationContext.Provider>
@@ -89,6 +90,9 @@ const of =
   (name: string): Step =>
   ({ rerender }) =>
     rerender({ name })
+const blockFirst: Step = () =>
+  AppEventBus.emit('recordChanged', { id: 'ann 0', changes: { blockStatus: true } })
+const comeBackToOthers: Step = ({ rerender }) => rerender({ name: 'ann', isBack: true })
 const cover =
   (isCovered: boolean): Step =>
   () => {
@@ -207,6 +211,18 @@ test.each<[string, Step[], string[], string]>([
     [first, press('reload'), press('loadMore'), press('reload'), answer(1, 'ok'), answer(2, 'lost')],
     ['ann 0+2', 'ann 0+2', 'ann 0+2', 'ann 2+2'],
     'ann ann loadingMore',
+  ],
+  [
+    'no page is added to the rows of others, though a list that has returned to them did not get its own',
+    [first, comeBackToOthers, answer(1, 'lost'), press('loadMore')],
+    ['ann 0+2', 'ann 0+2', 'ann 0+4'],
+    'ann ann loadingMore',
+  ],
+  [
+    'rows are asked for anew when somebody was blocked, for others may move up',
+    [first, blockFirst],
+    ['ann 0+2', 'ann 0+2'],
+    'ann ann',
   ],
   ["nobody else's rows are shown while waiting", [first, of('ben')], ['ann 0+2', 'ben 0+2'], 'loading'],
   [

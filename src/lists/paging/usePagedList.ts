@@ -1,10 +1,11 @@
 import { useEffect, useMemo, useReducer } from 'react'
 import { type Answer, toastMessage } from '../../network/request'
+import { idOf } from '../../records/recordChange'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
+import { useAppEvent } from '../../utils/hooks'
 import { type Kind, nextOf, pageOf, paging, signsOf, start } from './paging'
 import { useInFront } from './useInFront'
-import { idOf } from './useLiveRows'
 
 export interface PageRequest {
   skip: number
@@ -19,6 +20,8 @@ export interface PagingOptions {
   showsHeld?: boolean
   /** Comes in one reply, and is never asked for more. */
   isWhole?: boolean
+  /** The screen has returned, and others have filled the list's place in the store: its own rows are asked for anew. */
+  isBack?: boolean
 }
 
 const noRows: never[] = []
@@ -43,7 +46,7 @@ const onceEach = <Row extends object>(rows: Row[]) => {
 export const usePagedList = <Row extends object>(
   load: Load,
   held: Row[],
-  { limit = 10, showsHeld = false, isWhole = false }: PagingOptions = {},
+  { limit = 10, showsHeld = false, isWhole = false, isBack = false }: PagingOptions = {},
 ) => {
   const dispatch = useAppDispatch()
   const isInFront = useInFront()
@@ -61,11 +64,15 @@ export const usePagedList = <Row extends object>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each thing wanted
   useEffect(() => {
     if (!next) return
-    const page = pageOf(next.kind, state.place, count, limit)
+    const page = pageOf(next.kind, state.place, count, limit, isBack)
     const asked = { ...next, ...page, held: count }
     tell({ type: 'ask', asked })
     dispatch(load(page)).then(answer => tell({ type: 'answer', asked, answer }))
   }, [next])
+  useAppEvent('recordChanged', ({ changes }) => {
+    // A block takes rows out of every list, and brings them back when it is lifted.
+    if ('blockStatus' in changes) want('again')
+  })
 
   const { failure } = state
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
@@ -78,6 +85,11 @@ export const usePagedList = <Row extends object>(
   useEffect(() => {
     if (isInFront && signs.failed && !count) want('first')
   }, [isInFront])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
+  useEffect(() => {
+    if (isBack) want('again')
+  }, [isBack])
 
   return {
     ...signs,

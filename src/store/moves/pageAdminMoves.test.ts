@@ -5,10 +5,10 @@ import { groupSettingsReducer } from '../slices/groupSettingsReducer'
 import { parishSettingsReducer } from '../slices/parishSettingsReducer'
 
 describe.each([
-  ['GROUP', groupSettingsReducer],
-  ['PARISH', parishSettingsReducer],
-  ['BUSINESS', businessSettingReducer],
-] as const)('%s news and videos', (kind, reducer) => {
+  ['GROUP', groupSettingsReducer, 'publisherName'],
+  ['PARISH', parishSettingsReducer, 'publisher'],
+  ['BUSINESS', businessSettingReducer, 'publisherName'],
+] as const)('%s news and videos', (kind, reducer, publisher) => {
   const type = (text: string) => text.replace('PAGE', kind) as ActionType
   const news = { newsArticleList: rows(2), mediaVideoList: rows(3) }
   const category = { id: 'c', categoryForId: 'page' }
@@ -57,8 +57,8 @@ describe.each([
     [
       'an edited article keeps what the form does not show',
       { newsArticleList: [{ _id: '0', likeCount: 4, newsTitle: 'Old' }, { _id: '1' }] },
-      [type('EDIT_PAGE_NEWS_ARTICLE'), { _id: '0', newsTitle: 'New', publisherName: 'Ann', likeCount: 0 }],
-      { newsArticleList: [{ likeCount: 4, newsTitle: 'New', publisherName: 'Ann' }, { _id: '1' }] },
+      [type('EDIT_PAGE_NEWS_ARTICLE'), { _id: '0', newsTitle: 'New', [publisher]: 'Ann', likeCount: 0 }],
+      { newsArticleList: [{ likeCount: 4, newsTitle: 'New', [publisher]: 'Ann' }, { _id: '1' }] },
     ],
     [
       'a saved video takes its old place, a new one the last',

@@ -21,18 +21,11 @@ export const pageAdminFields = {
   isMediaListLast: false,
 }
 
-/** What the form of an article changes. */
-const articleFields = [
-  'publisherName',
-  'publisherUrl',
-  'newsTitle',
-  'link',
-  'description',
-  'imageLink',
-] as const
+/** What the form of an article changes, beside its publisher. */
+const articleFields = ['publisherUrl', 'newsTitle', 'link', 'description', 'imageLink'] as const
 
-/** What happens to these fields. */
-export const pageAdminMoves = () => {
+/** What happens to these fields. An article keeps its publisher under the name that its kind of page has for it. */
+export const pageAdminMoves = (publisher: 'publisherName' | 'publisher' = 'publisherName') => {
   const { all, append, dropRows, fix, lastPage, page, patchRows, set, upsert } = moves<any>(pageAdminFields)
   const select = set<{ id: string; categoryForId: string }>({
     selectedCategoryId: 'id',
@@ -58,9 +51,10 @@ export const pageAdminMoves = () => {
     }),
     articlesEnd: lastPage('isNewsArticleListLast', 'newsArticleList', skip => skip === 0),
     addArticle: append<NewsArticle>('newsArticleList'),
-    editArticle: patchRows<NewsArticle>('newsArticleList', '_id', (_article, edited) =>
-      take(edited, articleFields),
-    ),
+    editArticle: patchRows<NewsArticle>('newsArticleList', '_id', (_article, edited) => ({
+      ...take(edited, articleFields),
+      [publisher]: edited[publisher] ?? edited.publisherName,
+    })),
     dropArticle: dropRows<string>('newsArticleList', ''),
 
     videoCategories: videoPage<MediaCategory>('mediaCategoryList', 'isMediaCategoryListLast'),

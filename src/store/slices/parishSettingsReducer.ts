@@ -4,7 +4,7 @@ import { slice } from '../slice'
 
 const initial = { ...pageAdminFields, parishId: '' }
 
-const admin = pageAdminMoves()
+const admin = pageAdminMoves('publisher')
 
 export const parishSettingsReducer = slice(initial, ({ patchRows }) => ({
   GET_PARISH_NEWS_CATEGORY_LIST: admin.newsCategories,

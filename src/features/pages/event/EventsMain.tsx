@@ -81,6 +81,9 @@ const row = (event: EventRecord, index: number) => (
     <EventControl event={event} />
   </EventCard>
 )
+/** The server goes on to call those invited who go by now: where they look for their own, they have answered. */
+const answeredRow: typeof row = (event, index) =>
+  row(event.eventAttendStatus ? { ...event, eventInviteStatus: false } : event, index)
 const look = {
   emptyPicture: appPictures.noEvents,
   skeleton: 'events',
@@ -147,6 +150,7 @@ const Mine = () => {
     <PagedList
       {...list}
       {...look}
+      renderRow={answeredRow}
       empty={Strings.planYourEvent}
       header={
         invitesEvents.length && !list.loading ? (
@@ -183,7 +187,7 @@ const PageEvents = ({ eventFor, eventForId }: OfPage) => {
   )
   const list = useOwnList('eventList', load)
   useAppEvent('reloadDiscoverEvent', list.reload)
-  return <PagedList {...list} {...look} rows={list.rows as EventRecord[]} empty={Strings.noAnyEvent} />
+  return <PagedList {...list} {...look} renderRow={answeredRow} empty={Strings.noAnyEvent} />
 }
 
 /** Some pages let only those who run them add events. */

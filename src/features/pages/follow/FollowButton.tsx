@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { PillButton } from '../../../components/TextButton'
-import { idOf } from '../../../lists/paging/useLiveRows'
 import { Strings } from '../../../localization/Strings'
 import { forMembers } from '../../../navigation/visitors'
 import { pageKinds, pageName } from '../../../records/pageKinds'
+import { idOf } from '../../../records/recordChange'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import { askFirst } from '../../../utils/ask'
-import { followPage } from './followPage'
+import { useAppEvent } from '../../../utils/hooks'
+import { askJoined, followPage } from './followPage'
 import { type Followed, type FollowKind, followState, running } from './followState'
 import { leaveQuestion } from './leaveQuestion'
 
@@ -25,6 +26,10 @@ const useFollow = ({ kind, page, onFollowed }: Props) => {
   const dispatch = useAppDispatch()
   const { question, texts } = pageKinds[kind].follow!
   const state = followState(kind, page)
+  // A new notice may tell of the administrator's answer.
+  useAppEvent(state === 'pending' ? 'notificationCountChanged' : undefined, () => {
+    if (page._id) dispatch(askJoined(kind, page._id))
+  })
   const send = async () => {
     const follows = state === 'none'
     const { outcome } = await dispatch(followPage(kind, page, follows))

@@ -1,6 +1,6 @@
-import { idOf } from '../../../lists/paging/useLiveRows'
-import type { Answer } from '../../../network/request'
-import { pageKinds, pageName } from '../../../records/pageKinds'
+import { type Answer, request, silent } from '../../../network/request'
+import { type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
+import { idOf } from '../../../records/recordChange'
 import type { AppThunk } from '../../../store/actions'
 import { joinedStatus } from '../../../store/moves/statuses'
 import { AppEventBus } from '../../../utils/AppEventBus'
@@ -23,6 +23,20 @@ const send: Record<FollowKind, Send> = {
       follows ? 'joinParish' : 'leaveParish',
     ),
 }
+
+/** Every list that holds the page hears where the user stands to it: somebody may have let him in meanwhile. */
+export const tellJoined = (kind: PageKind, id: string, { response }: Answer['reply']) => {
+  const { joined } = pageKinds[kind].fields
+  const status = kind === 'parish' ? response?.parishJoinStatus : response?.[joined]
+  if (status !== undefined) AppEventBus.emit('recordChanged', { id, changes: { [joined]: status } })
+}
+export const askJoined = (kind: PageKind, id: string) =>
+  request(pageKinds[kind].endpoints.detail, {
+    ...silent,
+    loader: 'none',
+    body: { id },
+    ok: reply => tellJoined(kind, id, reply),
+  })
 
 /** Follows a page or leaves it, and tells every list that shows it. A refusal changes nothing, and says why. */
 export const followPage =

@@ -62,7 +62,7 @@ export const WeeklyTimes = ({ title, value, onChange }: Props) => {
       <ValueButton
         label={title}
         icon="time-outline"
-        value={value.map(({ day, times }) => `${day} - ${times}`).join('; ')}
+        value={value.length ? `${value.map(({ day, times }) => `${day} - ${times}`).join('; ')}.` : ''}
         onPress={open}
       />
       <BottomPanel isVisible={isOpen} onClose={() => setIsOpen(false)} style={styles.panel}>

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { useCallback, useMemo, useRef, useState } from 'react'
 import { useOwnPlace } from '../../../lists/paging/useOwnPlace'
 import { type PageRequest, usePagedList } from '../../../lists/paging/usePagedList'
 import { newestHeard } from '../../../network/arrivals'
@@ -37,7 +37,7 @@ export const useComments = (
   const dispatch = useAppDispatch()
   const { own, isBack } = useOwnPlace(useAppSelector(kind.held), kind.show)
   const load = useCallback((page: PageRequest) => kind.load(id, page), [kind, id])
-  const { rows, reload, ...paging } = usePagedList(load, own, { limit })
+  const { rows, reload, ...paging } = usePagedList(load, own, { limit, isBack })
   const room = `${kindName} ${id}`
   const { drafts, unsent } = useUnsentComments(room)
   /** What was written here stands first while the list is open, wherever the pages have it. */
@@ -52,10 +52,6 @@ export const useComments = (
     return [...unsent, ...mine, ...rows.filter(row => !isIn(written, row))]
   }, [rows, unsent, written, paging.loading])
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
-  useEffect(() => {
-    if (isBack) reload()
-  }, [isBack])
   useAppEvent(kind.changed, reload)
 
   const change = async (request: AppThunk<Promise<Answer>>, then?: (reply: Answer['reply']) => void) => {

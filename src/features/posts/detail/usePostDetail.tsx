@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo } from 'react'
+import { useCallback, useMemo } from 'react'
 import { PagedList } from '../../../lists/paging/PagedList'
 import { useOwnPlace } from '../../../lists/paging/useOwnPlace'
 import { usePagedList } from '../../../lists/paging/usePagedList'
@@ -30,11 +30,7 @@ export const usePostDetail = (id: string, ask: typeof getPost, actions: PostActi
     [ask, id],
   )
   const held = useMemo(() => (own ? [own] : []), [own])
-  const { rows, refresh, reload, ...paging } = usePagedList(load, held, { isWhole: true })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
-  useEffect(() => {
-    if (isBack) reload()
-  }, [isBack])
+  const { rows, refresh, reload, ...paging } = usePagedList(load, held, { isWhole: true, isBack })
 
   const [post] = rows
   return {

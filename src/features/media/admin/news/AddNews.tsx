@@ -20,23 +20,26 @@ import { fetchPreview } from '../../../posts/composer/publishing/linkPreview'
 import { pageMedia } from '../../pageMediaActions'
 import { checkValidMediaUrl } from './links'
 
+/** What a category of a page holds: an article, or a video. */
+export type PageItem = NewsArticle & Omit<MediaVideo, 'publisher'>
+
 /** An article of a page or a video, to be added or changed. */
 export interface AddNewsParams {
   kind: MediaPageKind
   isNews: boolean
   isEdit?: boolean
-  selectedNewsArticleForEdit?: NewsArticle & MediaVideo
+  selectedNewsArticleForEdit?: PageItem
   selectedCategoryId: string
   /** The page. */
   categoryForId: string
 }
 
-const startOf = (record: Partial<NewsArticle & MediaVideo> = {}) => ({
+const startOf = (isNews: boolean, record: Partial<PageItem> = {}) => ({
   url: record.link || record.videoUrl || '',
   picture: record.imageLink || record.videoThumb || '',
   title: record.newsTitle || record.videoTitle || '',
   description: record.description || record.videoDesc || '',
-  author: record.publisherName || record.creator || '',
+  author: (isNews ? record.publisher || record.publisherName : record.creator) || '',
   authorUrl: record.publisherUrl || '',
 })
 type Values = ReturnType<typeof startOf>
@@ -193,7 +196,7 @@ export const AddNews = ({ route: { params } }: ScreenProps<'AddNews'>) => {
     <Form
       title={mode.title(!!record, kind)}
       submit={record ? Strings.update : Strings.save}
-      start={startOf(record)}
+      start={startOf(isNews, record)}
       fields={fields}
       rules={mode.rules}
       loading={isFetching}

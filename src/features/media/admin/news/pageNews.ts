@@ -3,13 +3,14 @@ import { NavigationService } from '../../../../navigation/NavigationService'
 import { openEntity } from '../../../../navigation/openEntity'
 import { openIdOf } from '../../../../network/openPage'
 import type { Answer } from '../../../../network/request'
-import type { MediaCategory, MediaVideo } from '../../../../records/MediaRecord'
-import type { NewsArticle, NewsArticleCategory } from '../../../../records/NewsRecord'
+import type { MediaCategory } from '../../../../records/MediaRecord'
+import type { NewsArticleCategory } from '../../../../records/NewsRecord'
 import type { MediaPageKind } from '../../../../records/pageKinds'
 import { AppStore } from '../../../../store/AppStore'
 import type { AppThunk } from '../../../../store/actions'
 import { sendPageChange } from '../../../pages/GroupSettingActions'
 import { pageMedia } from '../../pageMediaActions'
+import type { PageItem } from './AddNews'
 import { type AdminAbout, type AdminForm, adminListsOf } from './AdminList'
 import type { Entry } from './EntryPanel'
 import { bareAddress } from './links'
@@ -101,7 +102,7 @@ const categoriesOf = (kind: MediaPageKind) => {
 
 const itemsOf = (kind: MediaPageKind) => {
   const { slice, actions } = pageMedia[kind]
-  const openForm = ({ isNews, id, pageId }: AboutItems, record?: NewsArticle & MediaVideo) =>
+  const openForm = ({ isNews, id, pageId }: AboutItems, record?: PageItem) =>
     NavigationService.navigate('AddNews', {
       kind,
       isNews,
@@ -144,7 +145,7 @@ const itemsOf = (kind: MediaPageKind) => {
             title: item.newsTitle,
             picture: { source: item.imageLink, standIn: 'media' },
             details: [
-              { label: `${Strings.Credit}:`, value: item.publisherName },
+              { label: `${Strings.Credit}:`, value: item.publisher || item.publisherName },
               {
                 label: Strings.PublisherUrl,
                 value: bareAddress(publisherUrl),
@@ -174,7 +175,7 @@ const itemsOf = (kind: MediaPageKind) => {
       text: about.isNews ? Strings.addarticle : Strings.addVideo,
       opens: () => openForm(about),
     }),
-  } satisfies AdminForm<NewsArticle & MediaVideo, AboutItems>
+  } satisfies AdminForm<PageItem, AboutItems>
 }
 
 /** The news and videos that a page keeps of its own: its categories, and what lies in one. */

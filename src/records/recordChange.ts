@@ -1,0 +1,32 @@
+declare module '../utils/AppEventBus' {
+  interface AppEvents {
+    /** Something about a record is new, such as whether the user follows it. Every list that holds it hears. */
+    recordChanged: RecordChange
+  }
+}
+
+export interface RecordChange {
+  id: string | number
+  changes: { blockStatus?: boolean; [field: string]: unknown }
+}
+
+interface Named {
+  _id?: string
+  id?: string | number
+  userId?: string
+}
+
+/** A church of the public directory has an `id`, who reacted to a post a `userId` alone, everything else an `_id`. */
+export const idOf = ({ _id, id, userId }: Named) => _id ?? id ?? userId
+
+const isRecord = (row: unknown): row is Named => row instanceof Object
+
+/** Rows after the change. Whoever is blocked is met nowhere any more: neither he nor what he has written. */
+export const changedRows = <Row>(rows: Row[], { id, changes }: RecordChange): Row[] => {
+  const isIt = (row: Row) => isRecord(row) && idOf(row) === id
+  if (changes.blockStatus) {
+    const isLeft = (row: Row) => !isIt(row) && !(isRecord(row) && row.userId === id)
+    return rows.every(isLeft) ? rows : rows.filter(isLeft)
+  }
+  return rows.some(isIt) ? rows.map(row => (isIt(row) ? { ...row, ...changes } : row)) : rows
+}
