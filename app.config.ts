@@ -26,6 +26,17 @@ const lack = `This release lacks settings that release.env tells of: ${missing.j
 if (missing.length && (ANDROID_KEYSTORE || APPLE_TEAM_ID)) throw new Error(lack)
 if (missing.length && EXPO_PUBLIC_SERVER?.startsWith('https:')) console.warn(lack)
 
+/** Names and keys. All other settings are addresses. */
+const isName = /_(KEY|ID|AUTH_DOMAIN|PROJECT|BUCKET|SENDER|AD_UNIT)$/
+const isAddress = (text: string) => /^https?:/.test(text) && URL.canParse(text)
+const settings = readFileSync(`${__dirname}/src/utils/settings.ts`, 'utf8')
+const wrong = Object.entries(process.env)
+  .filter(([name]) => /^EXPO_PUBLIC_/.test(name) && settings.includes(name) && !isName.test(name))
+  .filter(([, value]) => value && !isAddress(value))
+  .map(setting => setting.join('='))
+if (wrong.length)
+  throw new Error(`These settings must be whole addresses, such as https://pewfold.org: ${wrong.join(', ')}`)
+
 const purple = '#5e28c0'
 const fonts = 'node_modules/@expo-google-fonts/lato'
 /** Texts that are drawn before their font is there keep the system's. */

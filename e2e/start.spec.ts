@@ -46,14 +46,46 @@ test('a file that got lost is asked for again', async ({ page }) => {
   await expect(screen(page, 'Signup').getByRole('textbox').first()).toBeVisible()
 })
 
-test('a file that a newer release has replaced leads to that release', async ({ page }) => {
+/** The page asks its host whether there is a newer release. */
+const asksHost = (page: Page, { address }: { address: string }) =>
+  page.waitForResponse(reply => reply.request().resourceType() === 'fetch' && reply.url() === `${address}/`)
+
+test('a page whose files a newer release has replaced starts anew, once, and under nobody who types', async ({
+  page,
+  server,
+}) => {
   await page.route('**/screens-*.js', route => route.fulfill({ status: 404 }))
-  await page.goto('/')
-  await page.getByRole('button', { name: 'Sign Up' }).click()
   await release(page)
+  await page.goto('/')
+  const email = page.getByRole('textbox', { name: 'Username or Email address' })
+  await email.fill('maria')
+  await asksHost(page, server)
+  await page.waitForTimeout(300)
+  await expect(email).toHaveValue('maria')
+
   const loaded = page.waitForEvent('load')
-  await page.getByRole('button', { name: 'Try Again' }).click()
+  await page.getByRole('button', { name: 'Sign Up' }).click()
   await loaded
+  await page.getByRole('button', { name: 'Sign Up' }).click()
+  await expect(page.getByText('This page could not be shown')).toBeVisible()
+})
+
+test('who signs in on a page that is older than the release gets on', async ({ page, server, context }) => {
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation({ latitude: 29.42, longitude: -98.49 })
+  server.world.people.find(({ _id }) => _id === 'maria')!.appLanguage = 2
+  await page.goto('/')
+  for (const file of ['es', 'chatDatabase'])
+    await page.route(`**/${file}-*.js`, route => route.fulfill({ status: 404 }), { times: 1 })
+  await release(page)
+  await page.getByRole('textbox', { name: 'Username or Email address' }).fill('maria@pewfold.example')
+  await page.getByRole('textbox', { name: 'Password' }).fill('welcome123')
+  const loaded = page.waitForEvent('load')
+  await page.keyboard.press('Enter')
+  await loaded
+  await page.getByRole('button', { name: 'CONTINUAR' }).click()
+  await screen(page, 'Home').getByRole('button', { name: /^Chat/ }).click()
+  await expect(page.getByText('Ruth').first()).toBeVisible()
 })
 
 test('a version that is too old makes way for the one that the host has by now', async ({ page, server }) => {
@@ -61,9 +93,7 @@ test('a version that is too old makes way for the one that the host has by now',
   server.world.settings.isForceUpdate = true
   const firstPost = page.getByTestId(/^post-/).first()
   // There is none yet: nobody is kept out.
-  const asked = page.waitForResponse(
-    reply => reply.request().resourceType() === 'fetch' && reply.url() === `${server.address}/`,
-  )
+  const asked = asksHost(page, server)
   await startSignedIn(page, server)
   await asked
   await firstPost.click({ trial: true })

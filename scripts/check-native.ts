@@ -14,10 +14,12 @@ symlinkSync(resolve('node_modules'), join(copy, 'node_modules'))
 const needed = readFileSync('release.env', 'utf8').match(/^\w+(?==)/gm) ?? []
 /** A build for the stores, and what its projects must hold. */
 const env = {
-  ...Object.fromEntries(needed.map(name => [name, '1234'])),
+  ...Object.fromEntries(needed.map(name => [name, 'https://pewfold.example'])),
   ANDROID_GOOGLE_SERVICES: join(copy, 'package.json'),
   APPLE_TEAM_ID: 'TEAM123456',
   BUILD_NUMBER: '7',
+  EXPO_PUBLIC_FACEBOOK_CLIENT_ID: '1234',
+  EXPO_PUBLIC_GOOGLE_API_KEY: '1234',
   EXPO_PUBLIC_LINK_SERVICE: 'https://links.pewfold.example/to',
   EXPO_PUBLIC_SERVER: 'https://api.pewfold.example/',
 }
@@ -64,9 +66,14 @@ const configWith = (others: object) =>
     ...{ cwd: copy, encoding: 'utf8' },
     env: { ...quiet, ...env, ...others } as NodeJS.ProcessEnv,
   })
-const incomplete = configWith({ EXPO_PUBLIC_STORAGE: '' })
-if (!incomplete.status || !/lacks .*: EXPO_PUBLIC_STORAGE$/m.test(incomplete.stderr))
-  throw new Error('A release without one of its settings is not refused by the name of that')
+for (const [storage, told] of [
+  ['', /lacks .*: EXPO_PUBLIC_STORAGE$/m],
+  ['files.pewfold.example', /https:.* EXPO_PUBLIC_STORAGE=files.pewfold.example$/m],
+] as const) {
+  const { status, stderr } = configWith({ EXPO_PUBLIC_STORAGE: storage })
+  if (!status || !told.test(stderr))
+    throw new Error(`A release with the storage "${storage}" is not refused by the name of that setting`)
+}
 const forTrying = configWith({ APPLE_TEAM_ID: '', ANDROID_ADS_APP_ID: '', EXPO_PUBLIC_GOOGLE_API_KEY: '' })
 for (const [name, value] of [
   ['com.google.android.geo.API_KEY', 'none'],

@@ -15,6 +15,8 @@ export interface Call {
   body: any
   /** The address under which the caller reached this server, without a slash at the end. */
   origin: string
+  /** Where it listens, whatever the caller says. None for a call that came over no network. */
+  port?: number
 }
 
 /** What a handler answers: JSON unless `type` says otherwise. */
@@ -80,6 +82,7 @@ const readCall = async (request: IncomingMessage): Promise<Call> => {
     headers: request.headers,
     body: await readBody(request),
     origin,
+    port: request.socket.localPort,
   }
 }
 

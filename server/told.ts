@@ -4,7 +4,8 @@ import type { MapPins } from '../src/records/MapPin'
 import type { PageFields } from '../src/records/PageRecord'
 import type { ParishRecord } from '../src/records/ParishRecord'
 import type { PageRecords } from '../src/records/pageKinds'
-import type { User } from './world'
+import type { UserRecord } from '../src/records/UserRecord'
+import type { Page, Payment, User } from './world'
 
 /**
  * What each kind of record tells. The app may count on nothing else, and a new field stays private until it is named
@@ -47,6 +48,24 @@ export const told = {
     'aboutMe', 'instagramName', 'job', 'parish', 'photos', 'relationStatus', 'showBusinessProfile', 'showEventProfile',
     'showGroupProfile', 'twitterName', 'university',
   ],
+  /** The same to whoever has blocked them, and can lift that there. */
+  blockedProfile: ['_id', 'name', 'prefix', 'suffix', 'profilePic', 'username', 'blockStatus'],
+  /** Somebody in the list of those whom the viewer has blocked. */
+  blocked: ['_id', 'name', 'profilePic', 'age', 'distance'],
+  /** Somebody who reacted to something. */
+  reacting: ['name', 'prefix', 'suffix', 'profilePic'],
+  /** Somebody who comes to an event. */
+  guest: ['userId', 'name', 'prefix', 'suffix', 'profilePic', 'badge'],
+  /** Somebody who backs an event. */
+  sponsor: ['name', 'prefix', 'suffix', 'profilePic', 'badge', 'distance', 'endorsedCount'],
+  /** Somebody whom singles may like. */
+  candidate: [
+    '_id', 'name', 'firstName', 'lastName', 'username', 'profilePic', 'dob', 'relationStatus', 'parish', 'photos',
+  ],
+  /** What somebody has given, to the giver. */
+  gift: ['_id', 'donationFor', 'beneficiary', 'amount', 'paymentStatus', 'repeatType', 'note'],
+  /** A page to those who may not read it, beside its name and picture. */
+  closedPage: ['_id', 'at', 'userName', 'badge', 'privacyType', 'businessCreatedById'],
   group: [
     ...ofPages, ...ofGiving, ...ofFollowing, 'groupName', 'groupImage', 'groupBanner', 'groupDescription',
     'groupCreatedById', 'groupJoinStatus', 'groupMemberStatus', 'categoryName', 'categoryId', 'location',
@@ -67,7 +86,9 @@ export const told = {
     'everyoneCanPublish', 'internationalEvent', 'recurringEvent', 'yearlyEvent', 'monthlyEvent', 'weeklyEvent',
     'biMonthlyEvent', 'eventAttendStatus', 'eventInviteStatus', 'attendingCount', 'totalEndorsed',
   ],
-} as const satisfies { [Kind in keyof PageRecords]: Names<PageRecords[Kind]> } & Record<'account' | 'profile', Names<User>>
+} as const satisfies { [Kind in keyof PageRecords]: Names<PageRecords[Kind]> } &
+  Record<'account' | 'profile' | 'blockedProfile' | 'candidate', Names<User>> &
+  Record<'blocked' | 'reacting' | 'guest' | 'sponsor', Names<UserRecord>> & { gift: Names<Payment>; closedPage: Names<Page> }
 
 /** A parish on its own page. */
 export const parishPage = [

@@ -44,9 +44,6 @@ const friendStatus = ({ ties }: World, me: Viewer, { _id }: User) => {
   return ties.has(me._id, 'asks', _id) ? 2 : ties.has(_id, 'asks', me._id) ? 1 : 0
 }
 
-/** What lists tell of somebody who stands there for something they did. */
-export const shortly = ['userId', 'name', 'prefix', 'suffix', 'profilePic', 'badge']
-
 /** Somebody in a list of people. */
 export const personRow = (world: World, me: Viewer, user: User): UserRecord => ({
   _id: user._id,
@@ -95,10 +92,9 @@ export const ratingOf = ({ reviews }: World, id: string) => {
   return stars.length ? Math.round((2 * stars.reduce((sum, one) => sum + one)) / stars.length) / 2 : 0
 }
 
-/** What a closed page tells those who may not read it. */
 const nameOnly = (kind: PageKind, page: Page): Page => {
   const { name, picture } = pageKinds[kind].fields
-  const shown = ['_id', 'at', 'userName', 'badge', 'privacyType', 'businessCreatedById', name, picture]
+  const shown = [...told.closedPage, name, picture]
   // An event of a closed page may be open to those who belong there.
   return { ...(pick(page, shown) as Page), ...(kind === 'event' && { publicEvent: false }), loc: [] }
 }
@@ -196,7 +192,7 @@ export const itemCounts = (world: World, me: Viewer, item: Item) => {
     }),
     likeUsers: newest.slice(0, 10).flatMap(({ by, emojiType }) => {
       const user = world.people.find(person => person._id === by)
-      return user ? { _id: by, ...pick(user, ['prefix', 'name', 'suffix', 'profilePic']), emojiType } : []
+      return user ? { _id: by, ...pick(user, told.reacting), emojiType } : []
     }),
     commentCount: commentsUnder(world, me, item._id).length,
   }

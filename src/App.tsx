@@ -18,11 +18,12 @@ import { OneMember } from './features/shell/OneMember'
 import './utils/motion'
 import { setConnectivityStatus } from './device/online'
 import { connectivity } from './platform/connectivity'
+import { update } from './platform/update'
 import { loadFonts } from './utils/fonts'
 import { surviveErrors } from './utils/surviveErrors'
 
 tables.start = startScreens
-tables.others = async () => (await import(/* own file */ './screens')).screens
+tables.others = async () => (await update.bring(() => import(/* own file */ './screens'))).screens
 
 const { store, persistor } = AppStore()
 loadFonts()

@@ -106,13 +106,16 @@ test('the reader gives the app the text of a page, and of nothing else', async (
 })
 
 test('the reader goes nowhere inside the network', async () => {
-  const secrets = createServer((_, reply) => reply.end('a secret')).listen(0)
+  const secrets = createServer((_, reply) =>
+    reply.writeHead(200, { 'Content-Type': 'text/plain' }).end('a secret'),
+  ).listen(0)
   const { port } = secrets.address() as AddressInfo
   const there = `http://localhost:${port}/outside/`
   const leading = createServer((_, reply) => reply.writeHead(302, { Location: there }).end()).listen(0)
-  const origin = `http://localhost:${(leading.address() as AddressInfo).port}`
+  const own = (leading.address() as AddressInfo).port
+  const origin = `http://localhost:${own}`
   const read = (url: string, host = origin) =>
-    reader({ query: { url }, headers: {}, origin: host } as unknown as Call, '')
+    reader({ query: { url }, headers: {}, origin: host, port: own } as unknown as Call, '')
   for (const url of [
     'file:///etc/passwd',
     there,
@@ -120,12 +123,15 @@ test('the reader goes nowhere inside the network', async () => {
     `http://[::1]:${port}`,
     `http://[::ffff:127.0.0.1]:${port}`,
     `http://2130706433:${port}`,
+    `http://[64:ff9b::7f00:1]:${port}`,
     'http://169.254.169.254/',
     `${origin}/outside/leads/there`,
   ])
     expect([url, await read(url)]).toEqual([url, expect.objectContaining({ status: 400 })])
   // Whoever asks also chooses the name under which this server is asked.
-  expect(await read(`${there}../admin`, new URL(there).origin)).toMatchObject({ status: 400 })
+  const named = new URL(there).origin
+  expect(await read(`${there}../admin`, named)).toMatchObject({ status: 400 })
+  expect(JSON.stringify(await read(there, named))).not.toMatch('a secret')
   secrets.close()
   leading.close()
 })

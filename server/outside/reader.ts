@@ -1,65 +1,102 @@
-import { lookup } from 'node:dns/promises'
-import { BlockList } from 'node:net'
-import { isOurs, withPaths } from '../addresses'
+import { lookup } from 'node:dns'
+import http, { type IncomingMessage } from 'node:http'
+import https from 'node:https'
+import { BlockList, isIP, type LookupFunction } from 'node:net'
+import { networkInterfaces } from 'node:os'
+import { isOurs } from '../addresses'
+import type { Call } from '../http'
 import type { Party } from './party'
 
-/** This machine, its network, and what no site of the web has. */
-const inside = new BlockList()
-for (const [net, prefix] of [
-  ['0.0.0.0', 8],
-  ['10.0.0.0', 8],
-  ['100.64.0.0', 10],
-  ['127.0.0.0', 8],
-  ['169.254.0.0', 16],
-  ['172.16.0.0', 12],
-  ['192.168.0.0', 16],
-  ['224.0.0.0', 3],
+/** What no site of the web has. One list for both families would take every IPv4 address for one of `::`. */
+const reserved = { ipv4: new BlockList(), ipv6: new BlockList() }
+for (const [family, net, prefix] of [
+  ['ipv4', '0.0.0.0', 8],
+  ['ipv4', '10.0.0.0', 8],
+  ['ipv4', '100.64.0.0', 10],
+  ['ipv4', '127.0.0.0', 8],
+  ['ipv4', '169.254.0.0', 16],
+  ['ipv4', '172.16.0.0', 12],
+  ['ipv4', '192.0.0.0', 24],
+  ['ipv4', '192.168.0.0', 16],
+  ['ipv4', '198.18.0.0', 15],
+  ['ipv4', '224.0.0.0', 3],
+  // Among these are the ways to write an IPv4 address.
+  ['ipv6', '::', 3],
+  ['ipv6', '2001::', 23],
+  ['ipv6', '2002::', 16],
+  ['ipv6', '4000::', 2],
+  ['ipv6', '8000::', 1],
 ] as const)
-  inside.addSubnet(net, prefix, 'ipv4')
-for (const [net, prefix] of [
-  ['::', 127],
-  ['fc00::', 7],
-  ['fe80::', 10],
-  ['ff00::', 8],
-] as const)
-  inside.addSubnet(net, prefix, 'ipv6')
+  reserved[family].addSubnet(net, prefix, family)
 
-const isOutside = async ({ protocol, hostname }: URL) => {
-  if (!/^https?:$/.test(protocol)) return false
-  // A name may stand for any address.
-  const found = await lookup(hostname.replace(/^\[|\]$/g, ''), { all: true })
-  return found.every(({ address, family }) => !inside.check(address, family === 6 ? 'ipv6' : 'ipv4'))
+const isInside = (address: string) => {
+  const family = isIP(address) === 6 ? 'ipv6' : 'ipv4'
+  const isOwn = Object.values(networkInterfaces()).some(all => all?.some(one => one.address === address))
+  return isOwn || reserved[family].check(address, family)
+}
+const leadsInside = new Error('Only pages of the web can be read.')
+
+/** Finds the address for a connection. Whoever looked before it could be told another one than the connection. */
+const lookupOutside: LookupFunction = (name, options, tell) =>
+  lookup(name, options, (error, found, family) => {
+    const addresses = [found ?? []].flat().map(one => (typeof one === 'string' ? one : one.address))
+    tell(error ?? (addresses.some(isInside) ? leadsInside : null), found, family)
+  })
+
+const get = (url: URL, options: http.RequestOptions) =>
+  new Promise<IncomingMessage>((resolve, reject) => {
+    const { get } = url.protocol === 'https:' ? https : http
+    const headers = { Accept: 'text/html', 'User-Agent': 'Pewfold' }
+    get(url, { headers, signal: AbortSignal.timeout(8000), ...options }, resolve).on('error', reject)
+  })
+
+/** Fails for an address that leads inside, be it after a few steps. */
+const load = async (address: string, { origin, port }: Call, steps = 5): Promise<IncomingMessage> => {
+  const url = new URL(address)
+  const host = url.hostname.replace(/^\[|\]$/g, '')
+  if (!/^https?:$/.test(url.protocol)) throw leadsInside
+  // The caller also chooses the name of this server: its own pages are read where it listens.
+  const isOwn = url.origin === new URL(origin).origin && isOurs(url.pathname)
+  if (!isOwn && isIP(host) && isInside(host)) throw leadsInside
+  const reply = isOwn
+    ? await get(new URL(url.pathname + url.search, `http://localhost:${port}`), {})
+    : await get(url, { lookup: lookupOutside })
+  const { location } = reply.headers
+  if (!location || !steps) return reply
+  reply.destroy()
+  return load(new URL(location, url).href, { origin, port } as Call, steps - 1)
 }
 
-/** Nothing comes back for an address that leads inside, be it after a few steps. */
-const load = async (address: string, origin: string, steps = 5): Promise<Response | undefined> => {
-  // The server's own pages are known by their paths, under whatever name.
-  const path = String(withPaths(address, origin))
-  const url = new URL(path, origin)
-  // Without its detours: `/outside/../admin` is none of them, and the caller chooses the name.
-  if ((path === address || !isOurs(url.pathname)) && !(await isOutside(url))) return
-  const reply = await fetch(url, { redirect: 'manual', signal: AbortSignal.timeout(8000) })
-  const next = reply.headers.get('location')
-  return next && steps ? load(new URL(next, url).href, origin, steps - 1) : reply
+const longest = 1_000_000
+const textOf = async (reply: IncomingMessage) => {
+  let text = ''
+  for await (const part of reply.setEncoding('utf8')) {
+    text += part
+    if (text.length > longest) break
+  }
+  return text.slice(0, longest)
 }
 
 /**
  * Reads a page of the web for a browser, which may not read other sites itself. The page comes as a text in JSON,
  * so that none of it runs under the app's own address.
  */
-export const reader: Party = async ({ query: { url = '' }, headers, origin }) => {
+export const reader: Party = async call => {
+  const { query, headers, origin } = call
   const from = headers['sec-fetch-site'] ?? 'same-origin'
   if (from !== 'same-origin' || (headers.origin ?? origin) !== origin)
     return { status: 403, body: { error: 'Only the app reads pages here.' } }
-  const refusal = { status: 400, body: { error: 'Only pages of the web can be read.' } }
-  if (!URL.canParse(url)) return refusal
+  if (!URL.canParse(query.url)) return { status: 400, body: { error: leadsInside.message } }
   try {
-    const reply = await load(url, origin)
-    if (!reply) return refusal
-    const contentType = reply.headers.get('content-type') ?? ''
-    const text = reply.ok && contentType.startsWith('text/') ? await reply.text() : ''
-    return { status: reply.ok ? 200 : 502, body: { contentType, text: text.slice(0, 1_000_000) } }
-  } catch {
+    const reply = await load(query.url, call)
+    const { statusCode = 0, headers } = reply
+    const contentType = headers['content-type'] ?? ''
+    const isThere = Math.floor(statusCode / 100) === 2
+    const text = isThere && contentType.startsWith('text/') ? await textOf(reply) : ''
+    reply.destroy()
+    return { status: isThere ? 200 : 502, body: { contentType, text } }
+  } catch (error) {
+    if (error === leadsInside) return { status: 400, body: { error: leadsInside.message } }
     return { status: 502, body: { error: 'The page did not answer.' } }
   }
 }

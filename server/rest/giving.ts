@@ -3,6 +3,7 @@ import { pageKinds } from '../../src/records/pageKinds'
 import { lostAnswer, paymentKeys, refusedLater, silence } from '../outside/cards'
 import { findPage } from '../pages'
 import { pick } from '../pick'
+import { told } from '../told'
 import type { Payment, User, World } from '../world'
 import {
   type Ask,
@@ -125,9 +126,8 @@ const charge = async (ask: Ask, payment: Payment, means: string) => {
 const donation = (world: World, payment: Payment) => {
   const { kind, page: one } = findPage(world, payment.donationForId) ?? {}
   const fields = kind && pageKinds[kind].fields
-  const told = ['_id', 'donationFor', 'beneficiary', 'amount', 'paymentStatus', 'repeatType', 'note']
   return {
-    ...pick(payment, told),
+    ...pick(payment, told.gift),
     createdAt: new Date(payment.at).toISOString(),
     donationForName: (fields && one?.[fields.name]) ?? '',
     donationForProfilePic: (fields && one?.[fields.picture]) ?? '',

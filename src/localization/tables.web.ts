@@ -1,3 +1,4 @@
+import { update } from '../platform/update'
 import { log } from '../utils/log'
 import english from './en-US.json'
 import type * as phone from './tables'
@@ -11,13 +12,16 @@ const files = {
 }
 
 const patience = 5000
+const later: { [Code in keyof typeof files]?: ReturnType<typeof setTimeout> } = {}
 
 const load = async (language: keyof typeof files) => {
   try {
-    tables[language] = (await files[language]()).default
+    tables[language] = (await update.bring(files[language])).default
   } catch (error) {
     log('A language could not be loaded', error)
-    setTimeout(load, patience, language)
+    // Several may have asked for it.
+    clearTimeout(later[language])
+    later[language] = setTimeout(load, patience, language)
   }
 }
 

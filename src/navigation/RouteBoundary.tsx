@@ -1,5 +1,4 @@
 import { Component, type ReactNode } from 'react'
-import { update } from '../platform/update'
 import { log } from '../utils/log'
 import { RouteFailure } from './RouteFailure'
 
@@ -17,10 +16,7 @@ export class RouteBoundary extends Component<Props, { hasFailed: boolean }> {
     log('A route could not be drawn', error)
   }
 
-  /** A file that a newer release has replaced comes with no other try. */
-  retry = async () => {
-    if (!(await update.follow())) this.setState({ hasFailed: false })
-  }
+  retry = () => this.setState({ hasFailed: false })
 
   render() {
     const { navigation, children } = this.props

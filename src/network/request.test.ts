@@ -59,7 +59,8 @@ test('a reply without what it must hold is no success', async () => {
 test.each([
   [403, 'refused'],
   [500, 'lost'],
-])('code %i says why, and counts as %s', async (code, outcome) => {
+  [null, 'lost'],
+])('code %s says why, and counts as %s', async (code, outcome) => {
   global.fetch = jest.fn(async () => ({ json: async () => ({ code, msg: 'Not today' }) }) as Response)
   expect((await dispatch(request('getUserProfile'))).outcome).toBe(outcome)
   expect(currentNotices().toast).toBe('Not today')

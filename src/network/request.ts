@@ -165,8 +165,9 @@ export const request =
       }
     }
     const told = act(result ? outcomeOf(reply.code) : 'lost')
-    // What the server has failed at once may work the next time.
-    const outcome = told === 'refused' && Math.floor(reply.code / 100) === 5 ? 'lost' : told
+    // What the server has failed at once may work the next time, and without a code nobody knows what it did.
+    const isUnsure = !reply.code || Math.floor(reply.code / 100) === 5
+    const outcome = told === 'refused' && isUnsure ? 'lost' : told
     if (sent && outcome !== 'lost') sent.heard()
     return { outcome, reply }
   }

@@ -12,7 +12,7 @@ import { AppEventBus } from '../utils/AppEventBus'
 import { log } from '../utils/log'
 import { closeAllDialogs, toast } from '../utils/notices'
 import { AppSingleToken } from './AppSingleToken'
-import { sessionStorageKeys, signedOutValues } from './fields'
+import { signedOutValues } from './fields'
 
 declare module '../store/Payloads' {
   interface Payloads {
@@ -43,7 +43,7 @@ const staying: string[] = [
   'deviceId',
   'sitesOf',
 ]
-/** Lists and notes that members leave on the device. The saved store is purged by itself. */
+/** All that a member leaves on the device. The saved store is purged by itself. */
 const removeLeftovers = async () => {
   const keys = await AsyncStorage.getAllKeys()
   await AsyncStorage.multiRemove(keys.filter(key => !staying.includes(key) && !key.startsWith('persist:')))
@@ -52,9 +52,7 @@ const removeLeftovers = async () => {
 /** Forgets the signed-in user on this device. The session is empty at once; storage follows. */
 export const removeAllKeys = () => {
   const failed = (error: unknown) => log('The signed-out user could not be removed from the device', error)
-  AsyncStorage.multiRemove([...new Set([...signAllKeys, ...sessionStorageKeys])])
-    .then(removeLeftovers)
-    .catch(failed)
+  removeLeftovers().catch(failed)
   AppSingleToken.logout()
   Strings.setLanguage(deviceLanguage())
   // The next sign-in registers the push token again.

@@ -126,12 +126,6 @@ const rowOf = (key: SessionKey) => sessionFields[key] as Field<unknown>
 const isStored = (key: SessionKey) => key in stored
 const keyOf = (key: SessionKey) => rowOf(key).key ?? (isStored(key) ? key : undefined)
 
-/** Device keys of the member, the access token excepted: that one lives in the secure store. */
-export const sessionStorageKeys = keys
-  .filter(key => !rowOf(key).stays)
-  .map(keyOf)
-  .filter(key => key !== undefined)
-
 const filled = (value: unknown) =>
   value !== undefined && value !== null && value !== false && value !== 0 && value !== ''
 const copyOf = (value: unknown) => (typeof value === 'object' ? JSON.parse(JSON.stringify(value)) : value)

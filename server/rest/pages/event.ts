@@ -2,7 +2,7 @@ import type { UserRecord } from '../../../src/records/UserRecord'
 import { notify } from '../../notify'
 import { isAdmin, leave, mayRead } from '../../pages'
 import { pick } from '../../pick'
-import { shortly } from '../../views'
+import { told } from '../../told'
 import type { Page } from '../../world'
 import {
   type Ask,
@@ -93,7 +93,7 @@ export const eventRoutes: Routes = {
     const [going, invited] = (['follows', 'invited'] as const).map(tie =>
       peopleRows(world, me, world.ties.to(event._id, tie)),
     )
-    const guests = (rows: UserRecord[]) => part(rows, body).map(row => pick(byUserId(row), shortly))
+    const guests = (rows: UserRecord[]) => part(rows, body).map(row => pick(byUserId(row), told.guest))
     return ok({
       friendGoing: guests(going.filter(({ friendStatus }) => friendStatus)),
       otherGoing: guests(going.filter(({ friendStatus }) => !friendStatus)),

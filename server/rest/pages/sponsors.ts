@@ -1,19 +1,17 @@
 import { pageKinds } from '../../../src/records/pageKinds'
 import { pick } from '../../pick'
+import { told } from '../../told'
 import { pageRecord } from '../../views'
 import type { Sponsor, User, World } from '../../world'
 import { drop, find, invalid, need, ok, parsed, type Routes, refuse } from '../kit'
 import { peopleRows } from '../reading'
 import { openPage } from './pageRows'
 
-/** Of a sponsor, beside the ids. */
-const told = ['name', 'prefix', 'suffix', 'profilePic', 'badge', 'distance', 'endorsedCount']
-
 /** A sponsor as its event shows it: `userType` 1 a person, 3 a business. */
 const entries = (world: World, me: User, { _id, by }: Sponsor) => {
   const { fields } = pageKinds.business
   const ids = { _id, sponsorById: by }
-  const people = peopleRows(world, me, [by]).map(row => ({ ...pick(row, told), ...ids, userType: 1 }))
+  const people = peopleRows(world, me, [by]).map(row => ({ ...pick(row, told.sponsor), ...ids, userType: 1 }))
   const businesses = world.business
     .filter(one => one._id === by)
     .map(one => {

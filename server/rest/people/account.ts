@@ -1,6 +1,7 @@
 import { pageKinds } from '../../../src/records/pageKinds'
 import { pick } from '../../pick'
 import { help } from '../../seed/data/help'
+import { told } from '../../told'
 import { personRow } from '../../views'
 import type { World } from '../../world'
 import { report } from '../contents/posts'
@@ -34,9 +35,6 @@ const forget = (world: World, id: string) => {
   for (const node of ownNodes.split(' ')) world.chat.put(`${node}/${id}`, null)
 }
 
-/** As much as the list of blocked people tells. */
-const listed = ['_id', 'name', 'profilePic', 'age', 'distance']
-
 export const accountRoutes: Routes = {
   'GET /deleteAccount': ({ world, me }) => {
     forget(world, me._id)
@@ -47,7 +45,7 @@ export const accountRoutes: Routes = {
   'POST /newBlockUsersList': ({ world, me, body }) => {
     const blocked = world.ties.from(me._id, 'blocks')
     if (body.all) return ok({ myBlockedList: blocked, blockedMeList: world.ties.to(me._id, 'blocks') })
-    const rows = blocked.map(id => pick(personRow(world, me, find(world.people, id)), listed))
+    const rows = blocked.map(id => pick(personRow(world, me, find(world.people, id)), told.blocked))
     return { code: rows.length ? 200 : 225, response: rows.reverse() }
   },
   'POST /newBlockUser': ({ world, me, body }) => {

@@ -1,5 +1,6 @@
 import { others } from '../../people'
 import { pick } from '../../pick'
+import { told } from '../../told'
 import { profile } from '../../views'
 import type { User, World } from '../../world'
 import { need, ok, page, type Routes, type Run, refuse } from '../kit'
@@ -22,11 +23,6 @@ const swipe =
     return { ...ok(), code: tie === 'likes' && world.ties.has(_id, 'likes', me._id) ? 270 : 200 }
   }
 
-/** What a card of the deck tells. */
-const candidate = '_id name firstName lastName username profilePic dob relationStatus parish photos'.split(
-  ' ',
-)
-
 export const matchRoutes: Routes = {
   /** The deck stays as it was dealt: whoever is swiped away must not make the next page miss somebody. */
   'POST /findMatch': ({ world, me, body, token }) => {
@@ -38,7 +34,7 @@ export const matchRoutes: Routes = {
       people.filter(({ _id }) => session.deck?.includes(_id)),
       body,
       // Whoever looks for somebody says so here.
-      one => pick({ ...profile(world, me, one), relationStatus: one.relationStatus }, candidate),
+      one => pick({ ...profile(world, me, one), relationStatus: one.relationStatus }, told.candidate),
     )
   },
   'POST /leftSwipe': swipe('passes'),

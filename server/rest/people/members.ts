@@ -1,6 +1,7 @@
 import { join, kindsOfPages } from '../../pages'
 import { handle, nameIsTaken } from '../../people'
 import { pick } from '../../pick'
+import { told } from '../../told'
 import { ownRecord, profile } from '../../views'
 import type { Spot, User, World } from '../../world'
 import {
@@ -70,11 +71,9 @@ export const memberRoutes: Routes = {
   'GET /getProfile': ({ world, me }) => ok(profile(world, me, me)),
   'POST /userProfileDetail': ({ world, me, body }) => {
     const { id } = need(body, 'id')
-    // Whoever blocked somebody still finds the name, to lift the block there.
-    if (world.ties.has(me._id, 'blocks', id) && !world.ties.has(id, 'blocks', me._id)) {
-      const record = profile(world, me, find(world.people, id))
-      return ok(pick(record, ['_id', 'name', 'prefix', 'suffix', 'profilePic', 'username', 'blockStatus']))
-    }
+    // Whoever blocked somebody still finds the name.
+    if (world.ties.has(me._id, 'blocks', id) && !world.ties.has(id, 'blocks', me._id))
+      return ok(pick(profile(world, me, find(world.people, id)), told.blockedProfile))
     return ok(profile(world, me, findPerson(world, me, id)))
   },
   'POST /userProfile': ({ world, me, body }) =>

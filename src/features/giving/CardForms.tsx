@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
@@ -69,7 +68,6 @@ const cardRules = ({ number, cvc }: OfCard): Rule<OfCard>[] => [
 /** Pays with a card that is typed in. What is typed lives as long as the form, which the thanks replace. */
 export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCardDetails'>) => {
   const payment = route.params
-  const held = useRef(payment)
   const dispatch = useAppDispatch()
   return (
     <Form
@@ -158,7 +156,7 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
       save={({ name, email, number, month = '', year = '', cvc, countryCode, zip }) => {
         if (payment.portal === 1) {
           const card = { number, exp_month: month, exp_year: year, cvc, name }
-          return pay(token(payment.stripePublicKey, 'card', card), charge(held, 'card'))
+          return pay(token(payment.stripePublicKey, 'card', card), charge(payment, 'card'))
         }
         if (payment.portal !== 2) return nothing
         const card = {
@@ -170,7 +168,7 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
           expiration_year: Number(year),
           address: { country: countryCode, postal_code: zip.trim() },
         }
-        return pay(createCard(payment, card), authorizeCard(payment), saveCard, charge(held, 'card'))
+        return pay(createCard(payment, card), authorizeCard(payment), saveCard, charge(payment, 'card'))
       }}
       onSaved={(_, close) => {
         navigation.push('ThankYouForDonating')
@@ -183,7 +181,6 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
 /** Pays from a bank account in the United States. */
 export const BankDetails = ({ route, navigation }: ScreenProps<'BankDetails'>) => {
   const payment = route.params
-  const held = useRef(payment)
   const dispatch = useAppDispatch()
   return (
     <Form
@@ -248,7 +245,7 @@ export const BankDetails = ({ route, navigation }: ScreenProps<'BankDetails'>) =
                 routing_number: routing,
                 account_number: account,
               }),
-              charge(held, 'bank'),
+              charge(payment, 'bank'),
             )
           : nothing
       }

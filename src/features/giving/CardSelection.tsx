@@ -66,7 +66,7 @@ export const CardSelection = ({ route, navigation }: ScreenProps<'CardSelection'
     send(async () => {
       const saved = await dispatch(savePayment(paymentRequest(gift, amountText(gift.amount)), gift.portal))
       if (!saved) return
-      const { outcome } = await dispatch(pay(known(card), charge({ current: saved.payment }, 'card')))
+      const { outcome } = await dispatch(pay(known(card), charge(saved.payment, 'card')))
       if (outcome === 'ok') navigation.push('ThankYouForDonating')
     })
   return (

@@ -38,12 +38,12 @@ export const DonationProcess = ({ route, navigation }: ScreenProps<'DonationProc
       if (!saved) return
       const { payment, bankPage } = saved
       if (isPaymentTypeCard && isRecentSelected && recentCard && portal === 2)
-        return payBy(known(recentCard.credit_card_id), charge({ current: payment }, 'card'))
+        return payBy(known(recentCard.credit_card_id), charge(payment, 'card'))
       if (isPaymentTypeCard) return navigation.push('CreditCardDetails', payment)
       if (portal === 1) return navigation.push('BankDetails', payment)
       navigation.push('WebPagePay', {
         url: bankPage,
-        callBack: bankId => send(() => payBy(known(bankId), charge({ current: payment }, 'bank'))),
+        callBack: bankId => send(() => payBy(known(bankId), charge(payment, 'bank'))),
       })
     })
 

@@ -3,7 +3,7 @@ import { NavigationService } from '../../navigation/NavigationService'
 import { ApiEndpoints, type ApiKey } from '../../network/ApiEndpoints'
 import { networkWithTimeout } from '../../network/networkManager'
 import { withQuery } from '../../network/query'
-import { type Answer, request, silent } from '../../network/request'
+import { type Answer, type Handler, request, silent } from '../../network/request'
 import { dropDraft, keepDraft, newMark } from '../../network/sendDraft'
 import type { AppDispatch, AppThunk } from '../../store/actions'
 import { log } from '../../utils/log'
@@ -26,8 +26,8 @@ const attempt =
     }
   }
 
-const send = (dispatch: AppDispatch, endpoint: ApiKey, body: object) =>
-  dispatch(request(endpoint, { body, via: 'basic', loader: 'none', ...silent }))
+const send = (dispatch: AppDispatch, endpoint: ApiKey, body: object, ok?: Handler) =>
+  dispatch(request(endpoint, { body, via: 'basic', loader: 'none', ...silent, ok }))
 /** What the server answers. After the end of the session there is nobody to tell. */
 const taken = ({ outcome, reply }: Answer) => {
   if (outcome === 'ok') return reply
@@ -79,12 +79,22 @@ export const seenGifts =
         dispatch(dropDraft(draft._id))
   }
 
+/** The marks of gifts that got no answer: whoever pays again from the same form gives once more. */
+const unanswered = new Set<string>()
+
 /** Sends a charge. The gift is kept until an answer tells what became of it, over a restart of the app, too. */
-const sendCharge = async (dispatch: AppDispatch, gift: Gift, endpoint: ApiKey, body: object) => {
+const sendCharge = async (
+  dispatch: AppDispatch,
+  gift: Gift,
+  endpoint: ApiKey,
+  body: object,
+  check?: Handler,
+) => {
   dispatch(keepDraft(gift))
-  const answer = await send(dispatch, endpoint, body)
+  const answer = await send(dispatch, endpoint, body, check)
   // Without an answer it may have charged all the same.
   if (answer.outcome === 'lost') {
+    unanswered.add(gift._id)
     lookFirst(gift)
     throw new Refusal('')
   }
@@ -204,18 +214,21 @@ export const saveCard: Step = async (creditCardId, dispatch) => {
   return creditCardId
 }
 
+/** An answer that does not say whether the gift was taken is none. */
+const checkStatus: Handler = ({ response }) => {
+  if (response?.paymentResponse?.status === undefined) throw new Error('The payment has no status')
+}
+
 /** Charges a registered payment. After one that was left without an answer, a new one is registered and charged. */
 export const charge =
-  (held: { current: Payment }, paymentType: 'card' | 'bank'): Step =>
+  (payment: Payment, paymentType: 'card' | 'bank'): Step =>
   async (creditCardId, dispatch) => {
-    const { asked, portal, isSent } = held.current
-    const payment = isSent ? (await register(dispatch, asked, portal)).payment : held.current
-    held.current = { ...payment, isSent: true }
-    const { gift, paymentId, checkOutId } = payment
+    const { gift, paymentId, checkOutId } = unanswered.has(payment.gift._id)
+      ? (await register(dispatch, payment.asked, payment.portal)).payment
+      : payment
     const body = { creditCardId, id: paymentId, checkOutId, paymentType }
-    const { response } = await sendCharge(dispatch, gift, 'paymentDonation', body)
-    held.current = payment
-    const { status, message } = response?.paymentResponse ?? {}
+    const { response } = await sendCharge(dispatch, gift, 'paymentDonation', body, checkStatus)
+    const { status, message } = response.paymentResponse
     if (Number(status) !== 1) throw new Refusal(message || Strings.transactionFailed)
     return creditCardId
   }

@@ -233,11 +233,14 @@ test('after a gift without an answer, nothing is paid before the donor has seen 
   expect(push.mock.calls).toEqual([['ThankYouForDonating']])
 })
 
-test('a server that fails may have charged all the same', async () => {
+test.each([
+  ['fails', '{"code":500}', 500],
+  ['does not say whether it has', '{"code":200,"response":{"paymentResponse":{"status":null}}}', 200],
+])('a server that %s may have charged all the same', async (_, text, status) => {
   const { fetch } = global
   global.fetch = (async (address: string, options: any) => {
     const reply = await fetch(address, options)
-    return address.endsWith('makeDonation') ? new Response('{"code":500}', { status: 500 }) : reply
+    return address.endsWith('makeDonation') ? new Response(text, { status }) : reply
   }) as typeof global.fetch
   await give()
   expect(told()).toEqual([Strings.giftUnheard])

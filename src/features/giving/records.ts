@@ -64,8 +64,6 @@ export interface PaymentRequest {
 export interface Payment {
   asked: PaymentRequest
   gift: Gift
-  /** It went out, and may have been charged. */
-  isSent?: true
   paymentId: string
   checkOutId: string
   portal: number

@@ -73,6 +73,7 @@ export const enter = (record: ServerRecord, road: keyof typeof roads): AppThunk<
         dispatch(put('IS_PARISH_LOGIN', true))
       }
       if (setsLanguage[road]) await Strings.setLanguage(languageOf(record.appLanguage))
+      // Stored before anything can start the app anew.
       chatConnection.connectWithNew(record.chatPassword)
     }
     const { key, params, inner } = way.opens

@@ -7,5 +7,5 @@ export const update: Update = {
   isThere: async () => true,
   open: () => openOutside(isPlatformIOS ? settings.appStorePage : settings.playStorePage),
   // A phone has all files of its version.
-  follow: async () => false,
+  bring: load => load(),
 }

@@ -3,6 +3,6 @@ export interface Update {
   isThere: () => Promise<boolean>
   /** Leads to it. */
   open: () => Promise<void>
-  /** Starts the app anew where its host has replaced the files that it is still going to need. */
-  follow: () => Promise<boolean>
+  /** Brings a file of its own. Where a newer release has taken it from the host, the app starts anew with that. */
+  bring: <File>(load: () => Promise<File>) => Promise<File>
 }

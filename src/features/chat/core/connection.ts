@@ -1,6 +1,7 @@
 import { isStagingBuild } from '../../../network/ApiEndpoints'
 import { connectivity } from '../../../platform/connectivity'
 import { secureStore } from '../../../platform/secureStore'
+import { update } from '../../../platform/update'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { log } from '../../../utils/log'
@@ -10,7 +11,7 @@ import type { ChatUserRecord } from './records'
 let isConnected = false
 
 const open = async () => {
-  const { app, auth, database } = await import(/* own file */ './chatDatabase')
+  const { app, auth, database } = await update.bring(() => import(/* own file */ './chatDatabase'))
   const { emulator, databaseURL, stagingDatabaseURL, ...project } = settings.chat
   const client = app.initializeApp({
     ...project,
