@@ -1,6 +1,6 @@
 import type { Page, WebSocketRoute } from '@playwright/test'
 import { sayAs, tellAs } from './chatClient'
-import { expect, openMenu, press, rest, screen, test } from './journey'
+import { expect, openMenu, press, screen, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
 
 const room = (page: Page, key = 'ChatPage') => screen(page, key)
@@ -385,7 +385,6 @@ test('a link goes to friends, but to nobody who has blocked the user', async ({ 
   await press(page, 'Send Noah Fischer')
   await expect(page.getByText('Not receiving your messages at this time: Noah Fischer')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Send Noah Fischer' })).toBeEnabled()
-  await rest(page)
   await press(page, 'Send Claire Thompson')
   await screen(page, 'ChatInvite').getByLabel('Search').fill('Claire')
   await expect(page.getByRole('button', { name: 'Sent Claire Thompson' })).toBeDisabled()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, postWith, rest, screen, sharedAddress, test } from './journey'
+import { expect, postWith, screen, sharedAddress, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const soup = 'Last night we served 143 bowls'
@@ -43,7 +43,6 @@ test('a member joins the talk under a post', async ({ page, server }) => {
     .filter({ has: like })
     .last()
     .locator(like)
-  await rest(page)
   await heart.click()
   await expect(heart).toHaveAttribute('aria-pressed', 'true')
   expect(world.comments.at(-1)).toMatchObject({ comment: 'The pots shine, @ben_whitaker', likes: ['maria'] })
@@ -56,11 +55,8 @@ test('a member joins the talk under a post', async ({ page, server }) => {
   await expect(comments.getByText(other)).toHaveCount(0)
   expect(world.reports).toMatchObject([{ by: 'maria', type: 1 }])
 
-  // For a moment after the report has closed, nothing below it takes a touch.
-  await expect(async () => {
-    await swipe(page, 'The pots shine')
-    await comments.getByRole('button', { name: 'Delete' }).click({ timeout: 1000 })
-  }).toPass()
+  await swipe(page, 'The pots shine')
+  await comments.getByRole('button', { name: 'Delete' }).click()
   await expect(comments.getByText('The pots shine')).toHaveCount(0)
   await comments.getByRole('button', { name: 'Go back' }).click()
   await expect(card.getByText(`${before - 1} Comments`)).toBeVisible()

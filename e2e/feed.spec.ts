@@ -1,17 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { tellAs } from './chatClient'
-import {
-  expect,
-  placeAtRest,
-  placeOf,
-  postWith,
-  press,
-  rest,
-  type Server,
-  screen,
-  scrollTo,
-  test,
-} from './journey'
+import { expect, placeAtRest, placeOf, postWith, press, type Server, screen, scrollTo, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const feed = (page: Page) => screen(page, 'Home')
@@ -136,7 +125,6 @@ test('a reaction shows at once, and is taken back when the server refuses it', a
     server.world.posts.findIndex(({ description }) => description.startsWith(bakery)),
     1,
   )
-  await rest(page)
   await other.getByText('8 Likes').click()
   await expect(other.getByText('9 Likes')).toBeVisible()
   release()
@@ -199,7 +187,6 @@ test('posts are shared, edited, deleted and reported', async ({ page, server }) 
   await press(page, 'SUBMIT')
   await expect(page.getByText('Please enter details')).toBeVisible()
   await page.getByPlaceholder('Write your report...').fill('It makes me hungry.')
-  await rest(page)
   await press(page, 'SUBMIT')
   await press(page, 'CLOSE')
   await expect(other).toHaveCount(0)

@@ -43,9 +43,6 @@ export const openMenu = async (page: Page, entry: string) => {
 /** Presses the button of that name. */
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-/** A button that has just changed what it does, or come under the finger, takes no press for a moment. */
-export const rest = (page: Page) => page.waitForTimeout(700)
-
 /** Scrolls on until something shows, however long the list takes to load and draw it. */
 export const scrollTo = async (page: Page, wanted: Locator) => {
   await page.mouse.move(195, 500)

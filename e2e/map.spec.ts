@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openMenu, placeAtRest, placeOf, press, rest, screen, test } from './journey'
+import { expect, openMenu, placeAtRest, placeOf, press, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const openMap = async (page: Page) => {
@@ -87,7 +87,6 @@ test('a form gets the address under the pin, and opens the map there again', asy
   await picker.getByRole('button', { name: 'Select Address' }).click()
 
   await expect(location).toContainText(chosen)
-  await rest(page)
   await location.click()
   await expect(field).toHaveValue(chosen)
 })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { notify } from '../server/notify'
-import { expect, openMenu, postWith, press, rest, type Server, screen, test } from './journey'
+import { expect, openMenu, postWith, press, type Server, screen, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
 
 const bell = (page: Page) => page.getByRole('tab', { name: /^Notifications/ })
@@ -59,7 +59,9 @@ test('what is asked of a member is answered in place, and no other screen asks a
   await decline.click()
   await expect(notices.getByText('Fr. Joseph Kurian')).toHaveCount(0)
   // The second tap of somebody in a hurry answers nobody else.
-  await page.mouse.click(x + 30, y + 20)
+  await page.mouse.move(x + 30, y + 20)
+  await page.mouse.down({ clickCount: 2 })
+  await page.mouse.up({ clickCount: 2 })
 
   // Among the notices, an invitation to help stands with its buttons, too.
   const call = /^decline .*: Holy Family$/
@@ -113,7 +115,6 @@ test('who runs a group lets in whoever asked, and clearing the list answers nobo
   await expect(notices.getByText('Claire Thompson mentioned you in a comment.')).toHaveCount(0)
   // The newest question stands first.
   await request.scrollIntoViewIfNeeded()
-  await rest(page)
   await request.click()
   await expect(request).toHaveCount(0)
   // Who waited reads the answer where he is, and in the list that he came from.

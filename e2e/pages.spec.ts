@@ -1,4 +1,4 @@
-import { expect, openMenu, rest, type Server, screen, sharedAddress, test } from './journey'
+import { expect, openMenu, type Server, screen, sharedAddress, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const groupCalled = ({ world }: Server, name: string) =>
@@ -194,13 +194,10 @@ test('a press that is refused or gets lost shows what has become of the page', a
   )
   await follow.click()
   await expect(group.getByRole('button', { name: 'Unfollow' })).toBeVisible()
-  await rest(page)
   await group.getByRole('button', { name: 'Unfollow' }).click()
-  await rest(page)
   await page.getByRole('button', { name: 'YES' }).click()
 
   await expect(follow).toBeVisible()
-  await rest(page)
   soup.privacyType = 2
   await follow.click()
   await expect(group.getByText('This group is private')).toBeVisible()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, rest, type Server, screen, sharedAddress, test } from './journey'
+import { expect, type Server, screen, sharedAddress, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const press = (page: Page, key: string, name: string) =>
@@ -26,7 +26,6 @@ test('a member finds a parish by name, follows it and leaves it again', async ({
   await page.route('**/joinParish', route => route.fulfill(refusal), { times: 1 })
   await follow.click()
   await expect(page.getByText('The harbour is closed today.')).toBeVisible()
-  await rest(page)
   await follow.click()
   await expect(found.getByRole('button', { name: 'Unfollow St. Columba at the Harbour' })).toBeVisible()
   expect(follows()).toBe(true)

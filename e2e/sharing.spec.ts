@@ -1,4 +1,4 @@
-import { expect, press, rest, screen, test } from './journey'
+import { expect, press, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 test('a post goes to the groups that its writer ticks, and leads to them', async ({ page, server }) => {
@@ -44,7 +44,6 @@ test('a caption stands above a shared post once the server has it', async ({ pag
   await press(page, 'POST')
   await expect(page.getByText('Not now.')).toBeVisible()
   await page.unroute('**/updateSharePost')
-  await rest(page)
   await editor.getByRole('button', { name: 'POST', exact: true }).click()
   await expect(share.getByText('Worth the wait.')).toBeVisible()
   expect(server.world.posts.at(-1)).toMatchObject({ caption: 'Worth the wait.' })

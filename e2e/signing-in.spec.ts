@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openMenu, passcodeFor, press, rest, screen, test } from './journey'
+import { expect, openMenu, passcodeFor, press, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 29.42, longitude: -98.49 } })
@@ -72,7 +72,6 @@ test('a sign-up whose answer got lost leaves nobody outside', async ({ page, ser
   expect(language).toBe('en-US')
 
   // On a bad line the next try may get lost as well.
-  await rest(page)
   await page.unroute('**/v2/signup')
   await page.route('**/v2/login', route => route.abort(), { times: 1 })
   const lost = page.waitForEvent('requestfailed')
@@ -138,7 +137,6 @@ test('a forgotten password is replaced', async ({ page, server }) => {
   await field(page, 'Email address').fill('maria@pewfold.example')
   await press(page, 'Send')
   await expect(screen(page, 'VerifyIdentity')).toBeVisible()
-  await rest(page)
   await press(page, 'Verify Now')
   await expect(page.getByText('we sent to your email')).toBeVisible()
   const right = passcodeFor(server, 'maria@pewfold.example')

@@ -5,7 +5,6 @@ import {
   type ImageSourcePropType,
   type ImageStyle,
   Modal,
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
@@ -15,6 +14,7 @@ import {
 } from 'react-native'
 import { Strings } from '../localization/Strings'
 import { AppColors } from './AppColors'
+import { Pressable } from './Pressable'
 import { Picture } from './pictures/Picture'
 import { StyleHelpers } from './StyleHelpers'
 import { text } from './textStyles'

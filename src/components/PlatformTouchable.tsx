@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
+import { Platform, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
 import { isAndroid } from '../utils/AppConstants'
 import { AppColors } from './AppColors'
-import { useMeantPress } from './meantPress'
+import { Pressable } from './Pressable'
 import { useDisabled } from './useDisabled'
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
@@ -29,7 +29,6 @@ export const PlatformTouchable = ({
   style,
   pressedOpacity = 0.4,
   disabled,
-  onPress,
   children,
   ...rest
 }: TouchableProps) => {
@@ -39,7 +38,6 @@ export const PlatformTouchable = ({
       accessibilityRole="button"
       android_ripple={ripple}
       {...rest}
-      onPress={useMeantPress(rest.accessibilityLabel, onPress)}
       {...useDisabled(!!disabled)}
       disabled={disabled && noPresses}
       style={({ pressed }) => [

@@ -1,47 +1,69 @@
-import { createContext, useContext, useRef } from 'react'
-import type { NativeTouchEvent, PressableProps } from 'react-native'
+import { Children, createContext, isValidElement, type ReactNode, useContext, useId } from 'react'
+import type { GestureResponderEvent, NativeTouchEvent } from 'react-native'
 
-/** For so long after a change, a press means what stood there before. */
-const moment = 600
-/** How far apart the taps of a finger land that taps again. */
-const slack = 24
+/** A finger that taps twice does so within so many milliseconds, and points. */
+const soon = 400
+const near = 24
 
-/** When a row of a list came to its place, for all that stands in it. */
-export const RowPlace = createContext({ movedAt: 0 })
+/** What buttons stand in that may be handed on, such as those of a row to the next one. */
+export const PlaceContext = createContext<unknown>(undefined)
 
-type Place = Partial<Pick<NativeTouchEvent, 'pageX' | 'pageY'>>
-let last: Place & { meaning?: string } = {}
-const isNear = (one: Place, other: Place) =>
-  Math.hypot(one.pageX! - other.pageX!, one.pageY! - other.pageY!) < slack
+/** The screen that buttons stand in. The library's own context names, in a bar of tabs, the one that they lead to. */
+export const ScreenContext = createContext<{ isFocused: () => boolean } | undefined>(undefined)
 
-/** Whoever types in between does not press a second time. */
-export const forgetPress = () => {
-  last = {}
+/** What phones and browsers tell of a press. */
+type Press = Partial<NativeTouchEvent & Pick<PointerEvent, 'detail' | 'pointerType' | 'timeStamp'>>
+
+/** The last press that was meant, and what it pressed. */
+let last: { press: Press; target: unknown[] } = { press: {}, target: [] }
+
+const timeOf = ({ timestamp, timeStamp = 0 }: Press) => timestamp ?? timeStamp
+const placeOf = (press: Press) => press.changedTouches?.[0] ?? press
+
+const isSecond = (press: Press) => {
+  const [now, before] = [press, last.press].map(placeOf)
+  // Browsers count the clicks of a mouse, but not all of them the taps of a finger. A key has no place.
+  if (press.pointerType === 'mouse' || !now.pageX) return press.detail! > 1
+  const isNear = Math.hypot(now.pageX - before.pageX!, now.pageY! - before.pageY!) < near
+  return isNear && timeOf(press) - timeOf(last.press) < soon
+}
+
+/** For a finger that lets go of what it has held down: a browser then clicks on what has come to lie below it. */
+export const letGo = ({ nativeEvent }: GestureResponderEvent) => {
+  last = { press: nativeEvent, target: [] }
+}
+
+const wordsIn = (content: ReactNode): string =>
+  Children.toArray(content)
+    .map(part => (isValidElement<{ children?: ReactNode }>(part) ? wordsIn(part.props.children) : part))
+    .join()
+
+interface Pressed {
+  accessibilityLabel?: string
+  'aria-pressed'?: unknown
+  'aria-selected'?: unknown
+  'aria-checked'?: unknown
+  children?: unknown
+  onPress?: ((event: GestureResponderEvent) => void) | null
 }
 
 /**
- * Drops the second press of a finger that was meant for something else: the button has just changed what it does, come
- * to stand there, or moved there with its row. `meaning` tells what it does.
+ * The second tap of a double one presses only what the first has pressed. What has changed or come there meanwhile
+ * takes none, nor does a screen that is no longer in front.
  */
-export const useMeantPress = (
-  meaning: string | undefined,
-  onPress: PressableProps['onPress'],
-): PressableProps['onPress'] => {
-  const row = useContext(RowPlace)
-  const own = useRef({ meaning, since: Date.now(), isNew: true }).current
-  if (own.meaning !== meaning) Object.assign(own, { meaning, since: Date.now(), isNew: false })
-  return (
-    onPress &&
-    (event => {
-      const before = last
-      const { pageX, pageY } = event?.nativeEvent ?? {}
-      last = { pageX, pageY, meaning }
-      // Who presses the same once more means it, although the button may have been away.
-      const since = meaning && meaning === before.meaning ? 0 : own.since
-      const byFinger = isNear(last, before) ? Math.max(since, row.movedAt) : 0
-      // A key presses what has the focus, wherever that stands.
-      const byKey = own.isNew ? 0 : since
-      if (Date.now() - (pageX ? byFinger : byKey) >= moment) onPress(event)
-    })
-  )
+export const useMeantPress = ({ onPress, children, accessibilityLabel, ...props }: Pressed) => {
+  const id = useId()
+  const place = useContext(PlaceContext)
+  const screen = useContext(ScreenContext)
+  if (!onPress) return
+  return (event: GestureResponderEvent) => {
+    const press: Press = event?.nativeEvent ?? {}
+    const words = accessibilityLabel ?? wordsIn(children as ReactNode)
+    const isOn = props['aria-pressed'] ?? props['aria-selected'] ?? props['aria-checked']
+    const target = [id, place, words, isOn]
+    const isSame = target.every((part, i) => part === last.target[i])
+    if (screen?.isFocused() === false || (!isSame && isSecond(press))) return
+    last = { press, target }
+    onPress(event)
+  }
 }

@@ -7,11 +7,11 @@ import {
   useRef,
   useState,
 } from 'react'
-import { Pressable, StyleSheet, TextInput, type TextInputProps } from 'react-native'
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { Icon, type IconName } from '../components/Icon'
-import { forgetPress } from '../components/meantPress'
 import { noOutline } from '../components/noOutline'
+import { Pressable } from '../components/Pressable'
 import { text } from '../components/textStyles'
 import type { NamedFault } from '../utils/firstFault'
 import { Faulty, useFault } from './Fault'
@@ -125,10 +125,7 @@ export function FormRows<Name extends string>({ rows, values, fault, onChange, o
           onDone={onDone}
           {...row}
           value={values[name]}
-          onChangeText={text => {
-            forgetPress()
-            onChange(name, text)
-          }}
+          onChangeText={text => onChange(name, text)}
         />
       </Faulty>
     )

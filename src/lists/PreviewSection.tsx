@@ -75,9 +75,9 @@ export const PreviewSection = <Row extends object>({
     if (!isOpen) loadMore?.()
   }
   const link = isOpen ? Strings.seeLess : loadMore && !onSeeAll ? Strings.seeMore : Strings.seeAll
-  const shown = rows.slice(0, isOpen ? undefined : count).map((row, index) => (
+  const shown = rows.slice(0, isOpen ? undefined : count).map(row => (
     <Fragment key={idOf(row)}>
-      <RowBoundary row={row} index={index} draw={() => renderRow(row)} />
+      <RowBoundary row={row} draw={() => renderRow(row)} />
     </Fragment>
   ))
   return (

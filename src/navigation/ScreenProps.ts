@@ -1,6 +1,5 @@
 import { type NavigationProp, type RouteProp, StackActions } from '@react-navigation/native'
 import { useMemo } from 'react'
-import { shieldTaps } from '../utils/notices'
 import { NavigationService } from './NavigationService'
 import type { RouteKey } from './navigators'
 import type { ParamsOf } from './RouteParams'
@@ -34,7 +33,6 @@ export const useScreenProps = (navigation: Own, route: RouteProp<Params>): Scree
       navigate: NavigationService.navigate,
       push: NavigationService.navigateToStackAction,
       goBack: (count = 1) => {
-        shieldTaps()
         const { key, type, routes, index } = navigation.getState()
         const place = routes.findIndex(({ key }) => key === route.key)
         if (type === 'stack' && place > 0)

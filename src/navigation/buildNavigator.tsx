@@ -1,6 +1,7 @@
 import { type ComponentType, type ReactElement, useEffect, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
+import { ScreenContext } from '../components/meantPress'
 import { Loader as Spinner } from '../components/screen/Loader'
 import { Reader, ReadingFrame } from '../components/screen/ReadingPlace'
 import { coveredCards } from './coveredCards'
@@ -90,9 +91,11 @@ const drawing = (target: Target) => {
   const isScreen = typeof target === 'string' || !!target.frame
   return ({ navigation, route }: Pick<RoutedProps, 'navigation' | 'route'>) => (
     <ReadingFrame style={styles.fill} testID={isScreen ? `screen-${route.name}` : undefined}>
-      <RouteBoundary navigation={navigation}>
-        <Routed load={load} isFrame={typeof target !== 'string'} navigation={navigation} route={route} />
-      </RouteBoundary>
+      <ScreenContext value={navigation}>
+        <RouteBoundary navigation={navigation}>
+          <Routed load={load} isFrame={typeof target !== 'string'} navigation={navigation} route={route} />
+        </RouteBoundary>
+      </ScreenContext>
     </ReadingFrame>
   )
 }

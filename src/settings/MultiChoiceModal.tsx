@@ -6,6 +6,7 @@ import { MainButton } from '../components/MainButton'
 import { PlatformTouchable } from '../components/PlatformTouchable'
 import { BottomPanel } from '../components/sheets/BottomPanel'
 import { text } from '../components/textStyles'
+import { Link } from '../components/texts/Link'
 import { Strings } from '../localization/Strings'
 import type { Option } from './options'
 
@@ -42,9 +43,9 @@ export const MultiChoiceModal = ({
   const toggle = (value: number) =>
     onChange(ticked.includes(value) ? ticked.filter(held => held !== value) : [...ticked, value])
   const link = (isTerms: boolean, words: string) => (
-    <Text accessibilityRole="link" onPress={() => onLink(isTerms)} style={styles.link}>
+    <Link onPress={() => onLink(isTerms)} style={styles.link}>
       {words}
-    </Text>
+    </Link>
   )
   return (
     <BottomPanel isVisible={visible} onClose={on.onClose} style={styles.panel}>

@@ -1,3 +1,5 @@
+import { isAndroid } from './AppConstants'
+
 /** Short messages and questions, asked for from anywhere and drawn by `NoticeHost` on every platform. */
 export interface DialogButton {
   text: string
@@ -16,13 +18,10 @@ export interface Dialog {
 interface Notices {
   toast?: string
   dialogs: Dialog[]
-  /** Takes the second tap of a double tap. */
-  isShielded?: boolean
 }
 
 let notices: Notices = { dialogs: [] }
 let toastTimer: ReturnType<typeof setTimeout> | undefined
-let shieldTimer: ReturnType<typeof setTimeout> | undefined
 let isToastError = false
 const watchers = new Set<() => void>()
 
@@ -39,16 +38,17 @@ export const watchNotices = (watcher: () => void) => {
 }
 export const currentNotices = () => notices
 
-/** Follows a tap that takes away what was tapped: a second one would press whatever comes to light there. */
-export const shieldTaps = () => {
-  clearTimeout(shieldTimer)
-  shieldTimer = setTimeout(() => change({ isShielded: false }), 300)
-  change({ isShielded: true })
-}
+/** So many letters fit into the two lines that a toast has since Android 12. */
+const room = isAndroid ? 80 : Number.POSITIVE_INFINITY
 
-/** Shows a text for a moment. An empty text shows nothing. */
+/** Shows a text for a moment, or in a dialog where it is too long for that. An empty text shows nothing. */
 export const toast = (text?: string, length: 'short' | 'long' = 'short') => {
   if (!text) return
+  if (text.length > room) {
+    // What fails twice at once is told once.
+    if (notices.dialogs.every(dialog => dialog.text !== text)) showDialog({ text })
+    return
+  }
   clearTimeout(toastTimer)
   isToastError = false
   toastTimer = setTimeout(() => change({ toast: undefined }), length === 'long' ? 5000 : 3000)

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect } from 'react'
 import { Keyboard, Modal } from 'react-native'
 import { isPlatformIOS } from '../../utils/layout'
 import { OverAll } from './OverAll'
-import { useTapShield } from './useTapShield'
 
 /**
  * Covers the whole app, and answers the back key. iOS drops a modal that opens while another window still closes, such
@@ -18,7 +17,6 @@ export const Layer = ({
   onBack: () => void
   children: ReactNode
 }) => {
-  useTapShield()
   useEffect(() => {
     // There it would lie over the layer.
     if (isPlatformIOS) Keyboard.dismiss()

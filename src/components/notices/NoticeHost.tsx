@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { closeDialog, currentNotices, type Dialog, watchNotices } from '../../utils/notices'
 import { AppColors } from '../AppColors'
+import { PlaceContext } from '../meantPress'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { text } from '../textStyles'
 import { Layer } from './Layer'
@@ -10,10 +11,9 @@ import { Toast } from './Toast'
 
 /** Draws what `toast` and `showDialog` ask for. The app has one, above all screens. */
 export const NoticeHost = () => {
-  const { toast, dialogs, isShielded } = useSyncExternalStore(watchNotices, currentNotices)
+  const { toast, dialogs } = useSyncExternalStore(watchNotices, currentNotices)
   return (
     <>
-      {isShielded && <View style={StyleSheet.absoluteFill} />}
       <Toast text={toast} />
       {dialogs[0] && <DialogBox dialog={dialogs[0]} />}
     </>
@@ -42,18 +42,20 @@ const DialogBox = ({ dialog }: { dialog: Dialog }) => {
             <Text style={styles.text}>{text}</Text>
           </ScrollView>
           <View style={isColumn ? styles.column : styles.row}>
-            {buttons.map((button, index) => {
-              const isMain = index === buttons.length - 1 && !button.isCancel
-              return (
-                <PlatformTouchable
-                  key={button.text}
-                  onPress={() => close(button.onPress)}
-                  style={[styles.button, !isColumn && styles.share, isMain && styles.main]}
-                >
-                  <Text style={[styles.buttonText, isMain && styles.mainText]}>{button.text}</Text>
-                </PlatformTouchable>
-              )
-            })}
+            <PlaceContext value={dialog}>
+              {buttons.map((button, index) => {
+                const isMain = index === buttons.length - 1 && !button.isCancel
+                return (
+                  <PlatformTouchable
+                    key={button.text}
+                    onPress={() => close(button.onPress)}
+                    style={[styles.button, !isColumn && styles.share, isMain && styles.main]}
+                  >
+                    <Text style={[styles.buttonText, isMain && styles.mainText]}>{button.text}</Text>
+                  </PlatformTouchable>
+                )
+              })}
+            </PlaceContext>
           </View>
         </View>
       </View>

@@ -5,7 +5,6 @@ import { Strings } from '../../localization/Strings'
 import { appPictures } from '../../utils/pictures/pictures'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
-import { useTapShield } from '../notices/useTapShield'
 import { useInsets } from '../screen/useInsets'
 import { useZoomGesture } from './useZoomGesture'
 
@@ -28,20 +27,11 @@ interface Props {
 const detail = 2.5
 
 /** Pictures over the whole screen, to zoom and to turn. */
-export const ImageZoomViewer = ({ visible, images, closeModal }: Props) => {
-  useTapShield(visible)
-  return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      animationType="fade"
-      visible={visible}
-      onRequestClose={closeModal}
-    >
-      <Gallery images={images} close={closeModal} />
-    </Modal>
-  )
-}
+export const ImageZoomViewer = ({ visible, images, closeModal }: Props) => (
+  <Modal transparent statusBarTranslucent animationType="fade" visible={visible} onRequestClose={closeModal}>
+    <Gallery images={images} close={closeModal} />
+  </Modal>
+)
 
 const Gallery = ({ images, close }: { images: ZoomImage[]; close: () => void }) => {
   const { top, right } = useInsets()

@@ -1,10 +1,11 @@
 import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { type Ref, useEffect, useState } from 'react'
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { AppColors } from '../AppColors'
 import { Icon } from '../Icon'
+import { Pressable } from '../Pressable'
 import { Picture } from '../pictures/Picture'
 import { StyleHelpers } from '../StyleHelpers'
 

@@ -6,6 +6,7 @@ import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { mostInBars, text, textScale } from '../textStyles'
+import { Link } from '../texts/Link'
 import { AppHeaderStyles } from './AppHeaderStyles'
 import { HeardTitle } from './HeardTitle'
 import { useHeading } from './ReadingPlace'
@@ -49,7 +50,7 @@ export const AppHeader = ({ type, title, isTransparent, isImage, children, ...pr
           </>
         ) : (
           <Frame {...(onTitle && { accessibilityRole: 'header', style: styles.frame })}>
-            <Text
+            <Link
               ref={heading}
               accessibilityRole={onTitle ? 'link' : 'header'}
               onPress={onTitle}
@@ -59,7 +60,7 @@ export const AppHeader = ({ type, title, isTransparent, isImage, children, ...pr
               style={[AppHeaderStyles.headerTitleStyle, styles.text, { color: ink }, onTitle && styles.link]}
             >
               {cut(title)}
-            </Text>
+            </Link>
           </Frame>
         )}
       </View>

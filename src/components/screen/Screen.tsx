@@ -2,7 +2,6 @@ import { NavigationContext } from '@react-navigation/native'
 import { type ReactNode, useContext } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { ApiKey } from '../../network/ApiEndpoints'
-import { shieldTaps } from '../../utils/notices'
 import { AppColors } from '../AppColors'
 import { AppHeader } from './AppHeader'
 import { AppStatusBar, type StatusBarLook } from './AppStatusBar'
@@ -64,13 +63,7 @@ export const Screen = ({
   const { top, bottom, left, right: end } = useInsets()
   const bar = forms[header]
   const Body = aboveKeyboard ? KeyboardSpace : View
-  const leave = onBack === undefined ? () => navigation?.goBack() : onBack
-  const back = leave
-    ? () => {
-        shieldTaps()
-        leave()
-      }
-    : undefined
+  const back = onBack === undefined ? () => navigation?.goBack() : (onBack ?? undefined)
   return (
     <View
       style={[

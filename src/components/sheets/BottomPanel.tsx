@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { AppColors } from '../AppColors'
+import { useMeantPress } from '../meantPress'
 import { useKeyboardOver } from '../screen/KeyboardSpace'
 import { useInsets } from '../screen/useInsets'
 
@@ -32,6 +33,7 @@ export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, 
   const { height } = useWindowDimensions()
   const { view: window, covered } = useKeyboardOver()
   const bottom = useInsets().bottom
+  const close = useMeantPress({ onPress: onClose })
   // Stays while the panel slides away.
   const [isShown, setIsShown] = useState(isVisible)
   const [isDragged, setIsDragged] = useState(false)
@@ -93,7 +95,7 @@ export const BottomPanel = ({ isVisible, onClose, onModalHide, canSwipe, style, 
         ]}
       >
         {/* No button: readers and the keyboard begin with what is in the panel. */}
-        <View onStartShouldSetResponder={() => true} onResponderRelease={onClose} style={styles.fill} />
+        <View onStartShouldSetResponder={() => true} onResponderRelease={close} style={styles.fill} />
       </Animated.View>
       <Animated.View
         {...swipe.panHandlers}

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { Modal, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppColors } from '../AppColors'
-import { useTapShield } from '../notices/useTapShield'
 import { KeyboardSpace } from '../screen/KeyboardSpace'
 
 interface Props {
@@ -13,20 +12,17 @@ interface Props {
 }
 
 /** A card over the dimmed screen, above the keyboard. */
-export const PopUp = ({ visible, onClose, style, children }: Props) => {
-  useTapShield(visible)
-  return (
-    <Modal transparent statusBarTranslucent animationType="fade" visible={visible} onRequestClose={onClose}>
-      <KeyboardSpace style={styles.dim}>
-        <View accessibilityViewIsModal style={styles.card}>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, style]}>
-            {children}
-          </ScrollView>
-        </View>
-      </KeyboardSpace>
-    </Modal>
-  )
-}
+export const PopUp = ({ visible, onClose, style, children }: Props) => (
+  <Modal transparent statusBarTranslucent animationType="fade" visible={visible} onRequestClose={onClose}>
+    <KeyboardSpace style={styles.dim}>
+      <View accessibilityViewIsModal style={styles.card}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, style]}>
+          {children}
+        </ScrollView>
+      </View>
+    </KeyboardSpace>
+  </Modal>
+)
 
 const styles = StyleSheet.create({
   dim: { alignItems: 'center', justifyContent: 'center', backgroundColor: AppColors.veil },

@@ -5,6 +5,7 @@ import { MainButton } from '../../components/MainButton'
 import { PopUp } from '../../components/sheets/PopUp'
 import { OutlineTextButton } from '../../components/TextButton'
 import { text } from '../../components/textStyles'
+import { Link } from '../../components/texts/Link'
 import { FormRows } from '../../forms/FormRows'
 import { OnOff } from '../../forms/inputs/OnOff'
 import { useInFront } from '../../lists/paging/useInFront'
@@ -62,8 +63,7 @@ export const GiveConfigurationModal = ({
       onChange={(_, campaignDesc) => change({ campaignDesc })}
     />
     {isAccepted ? (
-      <Text
-        accessibilityRole="link"
+      <Link
         onPress={() =>
           NavigationService.navigateToStackAction('WebPage', {
             url: ApiEndpoints.wepayTermsOfService,
@@ -73,7 +73,7 @@ export const GiveConfigurationModal = ({
         style={styles.link}
       >
         {Strings.termsCondition}
-      </Text>
+      </Link>
     ) : (
       <WePayTerms
         isAccepted={values.acceptWepay}

@@ -4,6 +4,7 @@ import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { text } from '../../components/textStyles'
+import { Link } from '../../components/texts/Link'
 import { RadioRows } from '../../forms/inputs/RadioRows'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
@@ -72,13 +73,12 @@ export const PaymentSelection = ({ route, navigation }: ScreenProps<'PaymentSele
             </View>
           </PlatformTouchable>
           {cards.length > 1 && (
-            <Text
-              accessibilityRole="link"
+            <Link
               onPress={() => navigation.push('CardSelection', { ...gift, recentCards: cards })}
               style={styles.link}
             >
               {Strings.payWithAnotherCard}
-            </Text>
+            </Link>
           )}
         </View>
       )}

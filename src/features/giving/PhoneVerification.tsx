@@ -7,6 +7,7 @@ import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
 import { OnboardingFrame } from '../../components/screen/OnboardingFrame'
 import { Screen } from '../../components/screen/Screen'
 import { text } from '../../components/textStyles'
+import { Link } from '../../components/texts/Link'
 import { Form } from '../../forms/Form'
 import { CodeInput } from '../../forms/inputs/CodeInput'
 import { RadioRows } from '../../forms/inputs/RadioRows'
@@ -64,13 +65,12 @@ const VerifiedNumber = ({ route, navigation }: ScreenProps<'PhoneVerification'>)
           {code} {phoneNumAutoFormat(phoneNumber.slice(code.length))}
         </Text>
         <MainButton text={Strings.useOldNumber} onPress={() => navigation.push('DonationGive', page)} />
-        <Text
-          accessibilityRole="link"
+        <Link
           onPress={() => navigation.push('PhoneVerification', { ...page, moreBack: true })}
           style={styles.link}
         >
           {Strings.updatePhone}
-        </Text>
+        </Link>
       </ScrollView>
     </Screen>
   )
@@ -163,9 +163,9 @@ export const Phoneverify = ({ route, navigation }: ScreenProps<'Phoneverify'>) =
             onPress={() => (isVerifyOtp ? goOn() : showDialog({ text: Strings.pleaseVerifyOtpFirst }))}
           />
         </View>
-        <Text accessibilityRole="link" onPress={call} style={styles.skyLink}>
+        <Link onPress={call} style={styles.skyLink}>
           {Strings.otpOnCall}
-        </Text>
+        </Link>
       </ScrollView>
     </OnboardingFrame>
   )

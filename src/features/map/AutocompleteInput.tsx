@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { IconButton } from '../../components/IconButton'
-import { forgetPress } from '../../components/meantPress'
 import { noOutline } from '../../components/noOutline'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { text as look } from '../../components/textStyles'
@@ -60,7 +59,6 @@ export const AutocompleteInput = ({ ref, text, isLoading, least, onType, onPick,
           selection={selection}
           onSelectionChange={() => setSelection(undefined)}
           onChangeText={now => {
-            forgetPress()
             typed.current = now
             onType(now)
             search(now)

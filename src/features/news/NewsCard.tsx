@@ -4,6 +4,7 @@ import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { text } from '../../components/textStyles'
+import { Link } from '../../components/texts/Link'
 import { openEntity } from '../../navigation/openEntity'
 import type { PageNewsItem, RssNewsItem } from '../../records/NewsRecord'
 import { wordsOf } from '../../utils/html'
@@ -26,14 +27,9 @@ const publisherOf = ({ publisher, tagType, tag, publisherName, publisherUrl }: P
 const PublisherLine = ({ item }: { item: PageNewsItem }) => {
   const open = publisherOf(item)
   return (
-    <Text
-      numberOfLines={1}
-      accessibilityRole={open && 'link'}
-      onPress={open}
-      style={[styles.publisher, open && styles.link]}
-    >
+    <Link numberOfLines={1} onPress={open} style={[styles.publisher, open && styles.link]}>
       {item.publisher || item.publisherName}
-    </Text>
+    </Link>
   )
 }
 
@@ -46,9 +42,9 @@ export const PageNewsFeedCard = memo(({ item, category }: { item: PageNewsItem; 
           {category}
         </Text>
       )}
-      <Text numberOfLines={2} accessibilityRole="link" onPress={() => openArticle(item)} style={text.bold}>
+      <Link numberOfLines={2} onPress={() => openArticle(item)} style={text.bold}>
         {item.title}
-      </Text>
+      </Link>
       <PublisherLine item={item} />
     </View>
     <PlatformTouchable

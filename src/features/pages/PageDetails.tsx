@@ -3,6 +3,7 @@ import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
 import { text } from '../../components/textStyles'
 import { FoldedText } from '../../components/texts/FoldedText'
+import { Link } from '../../components/texts/Link'
 import { Strings } from '../../localization/Strings'
 import { openEntity } from '../../navigation/openEntity'
 import { withQuery } from '../../network/query'
@@ -82,9 +83,9 @@ export const PageDetails = ({ kind, page }: { kind: PageKind; page: AnyPage }) =
       <View key={name} style={styles.line}>
         <Icon name={icon} size={20} color={AppColors.appTheme} />
         {open ? (
-          <Text accessibilityRole="link" onPress={() => open(words)} style={styles.link}>
+          <Link onPress={() => open(words)} style={styles.link}>
             {words}
-          </Text>
+          </Link>
         ) : name === 'about' ? (
           <FoldedText text={words} />
         ) : (

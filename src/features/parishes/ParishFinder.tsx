@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { StyleSheet, Text, TextInput, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
-import { forgetPress } from '../../components/meantPress'
 import { noOutline } from '../../components/noOutline'
 import { Screen } from '../../components/screen/Screen'
 import { PillBar } from '../../components/tabs/PillBar'
@@ -53,7 +52,6 @@ const Head = ({ title, onType, onSearch }: Tab) => {
   const [typed, setTyped] = useState('')
   const send = () => typed.trim() && onSearch?.(typed.trim())
   const change = (text: string) => {
-    forgetPress()
     setTyped(text)
     onType?.(text)
   }

@@ -3,7 +3,6 @@ import { useCallback, useRef } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  Pressable,
   ScrollView,
   StyleSheet,
   Text,
@@ -12,6 +11,7 @@ import {
 import { AppColors } from '../../components/AppColors'
 import { MenuEntry } from '../../components/MenuEntry'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
+import { Pressable } from '../../components/Pressable'
 import { Picture } from '../../components/pictures/Picture'
 import { HeardTitle } from '../../components/screen/HeardTitle'
 import { LoadingOverlay } from '../../components/screen/LoadingOverlay'

@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useRef } from 'react'
-import { Animated, Modal, PanResponder, Platform, Pressable, StyleSheet, View } from 'react-native'
+import { Animated, Modal, PanResponder, Platform, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
+import { Pressable } from '../../components/Pressable'
 import { Strings } from '../../localization/Strings'
 import { useHardwareBack } from '../../utils/hooks'
 import { isMotionReduced } from '../../utils/motion'

@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { Platform, Pressable, StyleSheet, Text } from 'react-native'
+import { Platform, StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../components/AppColors'
+import { Pressable } from '../../components/Pressable'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 

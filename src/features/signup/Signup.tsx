@@ -7,6 +7,7 @@ import { MainButton } from '../../components/MainButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { LoadingOverlay } from '../../components/screen/LoadingOverlay'
 import { text } from '../../components/textStyles'
+import { Link } from '../../components/texts/Link'
 import { type FormRow, FormRows } from '../../forms/FormRows'
 import { DateInput } from '../../forms/inputs/DateInput'
 import { PhoneNumberInput } from '../../forms/inputs/PhoneNumberInput'
@@ -188,13 +189,9 @@ export function Signup({ navigation }: ScreenProps) {
     email: <Mark state={email.state} text={values.email} free={Strings.emailAvailable} />,
   }
   const page = (url: string, title: string) => (
-    <Text
-      accessibilityRole="link"
-      style={styles.link}
-      onPress={() => navigation.navigate('WebPage', { url, title })}
-    >
+    <Link style={styles.link} onPress={() => navigation.navigate('WebPage', { url, title })}>
       {title}
-    </Text>
+    </Link>
   )
   return (
     <AuthFrame

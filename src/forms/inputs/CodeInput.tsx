@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
-import { Platform, Pressable, StyleSheet, Text, TextInput, View } from 'react-native'
+import { Platform, StyleSheet, Text, TextInput, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
+import { Pressable } from '../../components/Pressable'
 import { text } from '../../components/textStyles'
 
 interface Props {

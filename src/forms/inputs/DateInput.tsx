@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
 import { AppColors } from '../../components/AppColors'
+import { Pressable } from '../../components/Pressable'
 import { DatePicker } from '../../platform/datePicker'
 import { dayFromText, dayText, timeFromText, timeText } from '../../utils/dates'
 import { useFault } from '../Fault'

@@ -111,7 +111,7 @@ export const PagedList = <Row extends object>({
 }: Props<Row>) => {
   const renderItem = useCallback(
     ({ item, index }: { item: Row; index: number }) => (
-      <RowBoundary row={item} index={index} draw={() => renderRow(item, index)} />
+      <RowBoundary row={item} draw={() => renderRow(item, index)} />
     ),
     [renderRow],
   )

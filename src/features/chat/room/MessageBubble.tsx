@@ -4,6 +4,7 @@ import { AppColors } from '../../../components/AppColors'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
 import { text as look } from '../../../components/textStyles'
+import { Link } from '../../../components/texts/Link'
 import { Unsent } from '../../../components/Unsent'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
@@ -32,20 +33,19 @@ const Words = ({ text, isOwn }: { text: string; isOwn: boolean }) =>
     if (i % 2 === 0) return piece
     if (piece.startsWith('#'))
       return (
-        <Text key={i} onPress={() => showDialog({ text: `${Strings.pressOn}${piece}` })}>
+        <Link key={i} onPress={() => showDialog({ text: `${Strings.pressOn}${piece}` })}>
           {piece}
-        </Text>
+        </Link>
       )
     const url = /^www/i.test(piece) ? `https://${piece}` : piece
     return (
-      <Text
+      <Link
         key={i}
-        accessibilityRole="link"
         onPress={() => NavigationService.navigate('WebPage', { url, title: url })}
         style={[styles.link, !isOwn && { color: AppColors.link }]}
       >
         {piece}
-      </Text>
+      </Link>
     )
   })
 

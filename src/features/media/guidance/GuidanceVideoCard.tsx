@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { text } from '../../../components/textStyles'
+import { Link } from '../../../components/texts/Link'
 import { TimeAgo } from '../../../components/texts/TimeAgo'
 import { Strings } from '../../../localization/Strings'
 import { type EntityKind, openEntity } from '../../../navigation/openEntity'
@@ -34,13 +35,9 @@ export const GuidanceVideoRowCard = ({ video }: { video: MediaVideo }) => {
         )}
         <View style={styles.line}>
           <TimeAgo time={createdAt} />
-          <Text
-            accessibilityRole={openPublisher && 'link'}
-            onPress={openPublisher}
-            style={openPublisher ? styles.link : text.tiny}
-          >
+          <Link onPress={openPublisher} style={openPublisher ? styles.link : text.tiny}>
             {video.publisher === 'other' ? video.publisherName : createdBy}
-          </Text>
+          </Link>
         </View>
       </View>
     </View>
@@ -81,13 +78,13 @@ export const GuidanceVideoDetailCard = ({ video, controls }: DetailProps) => {
             <Text style={text.small}>
               {isFolded ? `${videoDesc.slice(0, shortest)}...` : videoDesc}
               {isLong && (
-                <Text
+                <Link
                   accessibilityRole="button"
                   onPress={() => setUnfolded(isFolded ? _id : undefined)}
                   style={styles.link}
                 >
                   {isFolded ? Strings.readMore : Strings.readLess}
-                </Text>
+                </Link>
               )}
             </Text>
           )}

@@ -160,7 +160,6 @@ const Mine = () => {
               <RowBoundary
                 key={event._id}
                 row={event}
-                index={index}
                 draw={() => row({ ...event, eventInviteStatus: true }, index)}
               />
             ))}

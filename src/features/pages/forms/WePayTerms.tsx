@@ -4,6 +4,7 @@ import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { text } from '../../../components/textStyles'
+import { Link } from '../../../components/texts/Link'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { ApiEndpoints } from '../../../network/ApiEndpoints'
@@ -54,9 +55,9 @@ export const WePayTerms = ({ isAccepted, onChange, accountCountry }: Props) => {
       </PlatformTouchable>
       <Text style={styles.text}>
         {Strings.iAccept}{' '}
-        <Text accessibilityRole="link" onPress={() => setIsOpen(true)} style={styles.link}>
+        <Link onPress={() => setIsOpen(true)} style={styles.link}>
           {Strings.termsCondition}
-        </Text>
+        </Link>
       </Text>
       <MultiChoiceModal
         visible={isOpen}

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { Pressable } from '../../../components/Pressable'
 import { Picture } from '../../../components/pictures/Picture'
 import { usePictureViewer } from '../../../components/pictures/usePictureViewer'
 import { StyleHelpers } from '../../../components/StyleHelpers'

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
 import { put } from '../../../store/actions'
+import { tap } from '../../../testing/tap'
 import type { ServerRecord } from '../../../types'
 import { currentNotices } from '../../../utils/notices'
 import { pageLists } from './screens'
@@ -47,9 +48,9 @@ const open = async (name: keyof typeof screens, params: object) => {
   await letGo()
 }
 /** Does not wait for what the press sends. */
-const press = (label: string) =>
+const press = (label: string, after?: number) =>
   act(async () => {
-    fireEvent.press(screen.getByLabelText(label))
+    tap(screen.getByLabelText(label), after)
   })
 
 const ann = { _id: 'ann', name: 'Ann Reyes', coAdminStatus: 0 }
@@ -64,16 +65,14 @@ test('an invitation goes out once however often it is tapped, and shows when the
   expect(screen.getByText('ACCEPTED')).toBeTruthy()
 
   await press('INVITE Ann Reyes')
-  await press('INVITE Ann Reyes')
+  await press('INVITE Ann Reyes', 150)
   expect(sent.at(-1)).toEqual(['inviteGroupCoAdmin', { groupId: 'choir', receiverId: 'ann', action: true }])
   expect(sent).toHaveLength(2)
   await letGo()
   // This one was meant for what the button did before.
-  await press('INVITED Ann Reyes')
+  await press('INVITED Ann Reyes', 150)
   expect(sent).toHaveLength(2)
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 600)
   await press('INVITED Ann Reyes')
-  clock.mockRestore()
   expect(sent.at(-1)?.[1].action).toBe(false)
   await letGo()
   expect(screen.getByText('INVITE')).toBeTruthy()

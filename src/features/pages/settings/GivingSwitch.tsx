@@ -6,6 +6,7 @@ import { MainButton } from '../../../components/MainButton'
 import { noOutline } from '../../../components/noOutline'
 import { PopUp } from '../../../components/sheets/PopUp'
 import { text } from '../../../components/textStyles'
+import { Link } from '../../../components/texts/Link'
 import { OnOff } from '../../../forms/inputs/OnOff'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
@@ -107,9 +108,9 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
         <MainButton text={Strings.submitForm} disabled={!email.trim() || isSending} onPress={connect} />
         <Text style={styles.foot}>
           {Strings.noVorevivAccount}{' '}
-          <Text accessibilityRole="link" onPress={register} style={styles.link}>
+          <Link onPress={register} style={styles.link}>
             {Strings.registerHere}
-          </Text>
+          </Link>
         </Text>
       </PopUp>
     </SettingLine>

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux'
 import type { PostRecord } from '../../../records/PostRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
+import { tap } from '../../../testing/tap'
 import { FeedPostCard } from './FeedPostCard'
 import type { PostActions } from './postCard'
 
@@ -10,12 +11,12 @@ jest.useFakeTimers()
 jest.mock('../../../components/Icon', () => ({ Icon: () => null }))
 
 const onLike = jest.fn()
-const draw = (post: Partial<PostRecord>, actions: PostActions = { onLike }) =>
-  render(
-    <Provider store={AppStore().store}>
-      <FeedPostCard feed={{ _id: '1', ...post }} index={0} screen="Newsfeed" actions={actions} />
-    </Provider>,
-  )
+const card = (post: Partial<PostRecord>, actions: PostActions = { onLike }) => (
+  <Provider store={AppStore().store}>
+    <FeedPostCard feed={{ _id: '1', ...post }} index={0} screen="Newsfeed" actions={actions} />
+  </Provider>
+)
+const draw = (...post: Parameters<typeof card>) => render(card(...post))
 
 const nothing = Object.fromEntries(
   `userId userDetails description mentioned postImage link videoThumb preview postedType postOnType postedOnId
@@ -45,8 +46,9 @@ test('a photo shows beside a link whose page has no picture', () => {
 
 test('a double tap reacts once', () => {
   draw({ likeCount: 2 })
-  fireEvent.press(screen.getByText('2 Likes'))
-  fireEvent.press(screen.getByText('2 Likes'))
+  tap(screen.getByText('2 Likes'))
+  screen.rerender(card({ likeCount: 3, likeStatus: true }))
+  tap(screen.getByText('3 Likes'), 150)
   expect(onLike.mock.calls).toEqual([[expect.objectContaining({ _id: '1' }), 0, true, 0]])
 })
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native'
+import { letGo } from '../../../components/meantPress'
 import { Strings } from '../../../localization/Strings'
 import { announce } from '../../../platform/announce'
 import { EmojiType, reactions } from '../../../records/PostRecord'
@@ -13,7 +14,6 @@ import { reactionPictures } from './reactionPictures'
 const likeText = (count: number) =>
   `${count > 0 ? `${count} ` : ''}${count > 1 ? Strings.likes : Strings.like}`
 
-const doubleTap = 400
 const allKinds = reactions.map((_, kind) => kind)
 
 interface Props<Shown extends Item> extends ReactionProps<Shown> {
@@ -36,13 +36,7 @@ export const LikeButton = <Shown extends Item>({
   const mine = likeStatus ? (hasChoice ? (emojiType ?? EmojiType.like) : kinds[0]) : undefined
   const picture = mine === undefined ? undefined : reactionPictures[mine]
 
-  // The second tap of a double one would take the reaction back.
-  const sent = useRef(0)
-  const react = (status: boolean, kind: number) => {
-    if (Date.now() - sent.current < doubleTap) return
-    sent.current = Date.now()
-    actions.onLike?.(feed, index, status, kind)
-  }
+  const react = (status: boolean, kind: number) => actions.onLike?.(feed, index, status, kind)
 
   const button = useRef<View>(null)
   const [picker, setPicker] = useState<{ top: number; post: string }>()
@@ -55,8 +49,6 @@ export const LikeButton = <Shown extends Item>({
     })
   /** Whether the finger that has opened the picker is still down: it may slide to a reaction and let go there. */
   const isHeld = useRef(false)
-  /** When it was let go. A browser then clicks on what has come to lie below it. */
-  const letGo = useRef(0)
   const hold = () => {
     isHeld.current = true
     openPicker()
@@ -71,8 +63,8 @@ export const LikeButton = <Shown extends Item>({
     const [{ pageX, pageY }] = changedTouches
     if (isOpen && isHeld.current) setHovered(reactionAt(pageX - columnLeft(), pageY - picker.top, kinds))
   }
-  const release = () => {
-    if (isHeld.current) letGo.current = Date.now()
+  const release = (event: GestureResponderEvent) => {
+    if (isHeld.current) letGo(event)
     isHeld.current = false
     if (isOpen && hovered !== undefined) choose(hovered)
   }
@@ -117,7 +109,7 @@ export const LikeButton = <Shown extends Item>({
           kinds={kinds}
           hovered={hovered}
           onChoose={choose}
-          onClose={() => Date.now() - letGo.current > 100 && setPicker(undefined)}
+          onClose={() => setPicker(undefined)}
         />
       )}
     </View>

@@ -1,8 +1,10 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Gradient } from '../../../components/Gradient'
+import { Pressable } from '../../../components/Pressable'
 import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
+import { Link } from '../../../components/texts/Link'
 import { Strings } from '../../../localization/Strings'
 import { fullName, nameInText } from '../../../utils/people'
 import { phrasesNow } from './phrases'
@@ -49,13 +51,9 @@ export const LikedBy = <Shown extends Item>({ feed, actions }: ReactionProps<Sho
         )}
       </Pressable>
       {shareCount > 0 && (
-        <Text
-          accessibilityRole="link"
-          onPress={onShareCountClick && (() => onShareCountClick(_id))}
-          style={styles.shares}
-        >
+        <Link onPress={onShareCountClick && (() => onShareCountClick(_id))} style={styles.shares}>
           {phrases.sharedTimes(shareCount)}
-        </Text>
+        </Link>
       )}
     </View>
   )

@@ -1,6 +1,7 @@
-import { StyleSheet, Text } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { text as look } from '../../../components/textStyles'
+import { Link } from '../../../components/texts/Link'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { openEdition } from '../../../navigation/openEntity'
 import type { MentionedMap } from '../../../records/PostRecord'
@@ -24,9 +25,9 @@ export const LinkedWords = ({ text, mentioned, openPerson, opensLinks }: Props) 
     const openPage = url && opensLinks && (() => NavigationService.navigate('WebPage', { url, title: url }))
     const onPress = mention ? () => open(mention) : openPage
     return onPress ? (
-      <Text key={i} accessibilityRole="link" onPress={onPress} style={styles.mention}>
+      <Link key={i} onPress={onPress} style={styles.mention}>
         {piece}
-      </Text>
+      </Link>
     ) : (
       piece
     )

@@ -1,11 +1,13 @@
 import { useState } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
 import { IconButton } from '../../../components/IconButton'
+import { Pressable } from '../../../components/Pressable'
 import { Picture } from '../../../components/pictures/Picture'
 import { StyleHelpers } from '../../../components/StyleHelpers'
 import { leftToRight, text } from '../../../components/textStyles'
+import { Link } from '../../../components/texts/Link'
 import { TimeAgo } from '../../../components/texts/TimeAgo'
 import { VerifiedName } from '../../../components/VerificationBadge'
 import { Strings } from '../../../localization/Strings'
@@ -36,17 +38,13 @@ export const PostHead = ({ heading, hasMenu, ...card }: Props) => {
         <Picture source={picture} kind={feed.isAdminPost ? 'pewfold' : 'person'} style={styles.picture} />
       </Pressable>
       <View style={styles.texts}>
-        <Text numberOfLines={2} accessibilityRole="link" onPress={open} style={styles.name}>
+        <Link numberOfLines={2} onPress={open} style={styles.name}>
           <VerifiedName name={name} badge={badge} />
-        </Text>
+        </Link>
         {!!phrase && (
-          <Text
-            accessibilityRole={phraseTarget && 'link'}
-            onPress={phraseTarget && (() => openTarget(phraseTarget, card))}
-            style={styles.phrase}
-          >
+          <Link onPress={phraseTarget && (() => openTarget(phraseTarget, card))} style={styles.phrase}>
             {phrase}
-          </Text>
+          </Link>
         )}
         <View style={styles.timeRow}>
           <TimeAgo time={time} />

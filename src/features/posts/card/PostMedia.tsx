@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
+import { Pressable } from '../../../components/Pressable'
 import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'

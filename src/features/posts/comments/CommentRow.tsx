@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
+import { Pressable } from '../../../components/Pressable'
 import { Picture } from '../../../components/pictures/Picture'
 import { text } from '../../../components/textStyles'
 import { FoldedText } from '../../../components/texts/FoldedText'

@@ -39,8 +39,6 @@ export const useSendPost = (
   }
 
   return async () => {
-    // The second press of a double one finds the composer closing.
-    if (!screen.navigation.isFocused()) return
     if (isEmpty(draft)) return showDialog({ text: Strings.postNeedsContent })
     const old = post && (await unchanged(post))
     publish({

@@ -1,6 +1,7 @@
-import { StyleSheet, Text } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
+import { Link } from '../../../components/texts/Link'
 import { PagedList } from '../../../lists/paging/PagedList'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
@@ -44,9 +45,9 @@ export const LinkDetail = ({ route }: ScreenProps<'LinkDetail'>) => {
                 aside={<CommentHeart comment={comment} onLike={async () => toSignIn()} />}
                 foot={
                   likeCount > 0 && (
-                    <Text accessibilityRole="link" onPress={toSignIn} style={styles.likes}>
+                    <Link onPress={toSignIn} style={styles.likes}>
                       {`${likeCount} ${likeCount === 1 ? Strings.like : Strings.likes}`}
-                    </Text>
+                    </Link>
                   )
                 }
               >

@@ -1,14 +1,8 @@
 import { type KeyboardEvent, useEffect, useState } from 'react'
-import {
-  ActivityIndicator,
-  type GestureResponderEvent,
-  Pressable,
-  StyleSheet,
-  Text,
-  View,
-} from 'react-native'
+import { ActivityIndicator, type GestureResponderEvent, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
+import { Pressable } from '../../../components/Pressable'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { twoDigits } from '../../../utils/dates'

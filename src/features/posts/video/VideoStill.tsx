@@ -1,6 +1,7 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon } from '../../../components/Icon'
+import { Pressable } from '../../../components/Pressable'
 import { Picture } from '../../../components/pictures/Picture'
 import { Strings } from '../../../localization/Strings'
 import { useAppDispatch } from '../../../store/AppStore'

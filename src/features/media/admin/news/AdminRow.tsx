@@ -5,6 +5,7 @@ import { IconButton } from '../../../../components/IconButton'
 import { PlatformTouchable } from '../../../../components/PlatformTouchable'
 import { Picture } from '../../../../components/pictures/Picture'
 import { text, textScale } from '../../../../components/textStyles'
+import { Link } from '../../../../components/texts/Link'
 import { OnOff } from '../../../../forms/inputs/OnOff'
 import { SwipeRow } from '../../../../lists/cards/SwipeRow'
 import { Strings } from '../../../../localization/Strings'
@@ -101,26 +102,16 @@ export const AdminRow = ({ title = '', icon, picture, details = [], open, index,
               icon && <Icon name={icon} color={colour} />
             )}
             <View style={styles.words}>
-              <Text
-                numberOfLines={2}
-                accessibilityRole={hasLink ? 'link' : undefined}
-                onPress={hasLink ? open : undefined}
-                style={text.bold}
-              >
+              <Link numberOfLines={2} onPress={hasLink ? open : undefined} style={text.bold}>
                 {title}
-              </Text>
+              </Link>
               {details.map(({ label, value, open }) =>
                 value ? (
                   <View key={label} style={styles.detail}>
                     <Text style={styles.label}>{label}</Text>
-                    <Text
-                      numberOfLines={1}
-                      accessibilityRole={open && 'link'}
-                      onPress={open}
-                      style={[styles.value, open && styles.link]}
-                    >
+                    <Link numberOfLines={1} onPress={open} style={[styles.value, open && styles.link]}>
                       {value}
-                    </Text>
+                    </Link>
                   </View>
                 ) : null,
               )}

@@ -1,0 +1,9 @@
+import { fireEvent } from '@testing-library/react-native'
+
+let now = 0
+
+/** For tests: a finger taps, so many milliseconds after the tap before it, and in the same place. */
+export const tap = (thing: Parameters<typeof fireEvent.press>[0], after = 1000, further = 0) => {
+  now += after
+  fireEvent.press(thing, { nativeEvent: { pageX: 100 + further, pageY: 100, timestamp: now } })
+}
