@@ -36,7 +36,7 @@ const isInside = (address: string) => {
 }
 const leadsInside = new Error('Only pages of the web can be read.')
 
-/** Finds the address for a connection. Whoever looked before it could be told another one than the connection. */
+/** Finds the address for a connection: a name that was looked up before may stand for another one by then. */
 const lookupOutside: LookupFunction = (name, options, tell) =>
   lookup(name, options, (error, found, family) => {
     const addresses = [found ?? []].flat().map(one => (typeof one === 'string' ? one : one.address))

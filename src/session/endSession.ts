@@ -13,6 +13,7 @@ import { log } from '../utils/log'
 import { closeAllDialogs, toast } from '../utils/notices'
 import { AppSingleToken } from './AppSingleToken'
 import { signedOutValues } from './fields'
+import { holdsUnsent } from './unsent'
 
 declare module '../store/Payloads' {
   interface Payloads {
@@ -106,6 +107,7 @@ export const forgetOthers =
 
 /** What a member had not sent when the server ended the session. It is kept in memory alone. */
 let cutOff: { member: string; drafts: Draft[] } | undefined
+holdsUnsent(() => !!cutOff?.drafts.length)
 
 /** Gives back what the end of a session cut off, if it is the same member who signs in next. */
 export const goOnWriting =

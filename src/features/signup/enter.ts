@@ -72,9 +72,10 @@ export const enter = (record: ServerRecord, road: keyof typeof roads): AppThunk<
         dispatch(put('SELECT_PARISH_FROM_DETAIL', parishId))
         dispatch(put('IS_PARISH_LOGIN', true))
       }
-      if (setsLanguage[road]) await Strings.setLanguage(languageOf(record.appLanguage))
+      const language = setsLanguage[road] && Strings.setLanguage(languageOf(record.appLanguage))
       // Stored before anything can start the app anew.
       chatConnection.connectWithNew(record.chatPassword)
+      await language
     }
     const { key, params, inner } = way.opens
     NavigationService.navigate(key, params, inner)
