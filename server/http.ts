@@ -210,6 +210,8 @@ export const listen = async (
       send(response, { status: 500, body: { code: 500, msg: 'Something went wrong on the server.' } })
     }
   })
+  // Closing an idle connection would lose what a busy caller is just sending over it.
+  server.keepAliveTimeout = 0
   server.on('upgrade', (request, socket, head) => {
     if (upgrade(request, socket, head)) return
     if (!app || !('port' in app)) return socket.destroy()

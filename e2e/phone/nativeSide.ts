@@ -44,7 +44,12 @@ const answers: Record<string, object | null> = {
 
 const { nodeFetch } = globalThis as any
 const core = require('expo-modules-core')
-answers.ExpoVideo = { VideoPlayer: core.SharedObject }
+answers.ExpoVideo = {
+  VideoPlayer: class extends core.SharedObject {
+    play() {}
+    pause() {}
+  },
+}
 answers.FileSystem = {
   FileSystemFile: class {
     exists = true

@@ -38,4 +38,4 @@ test('a member signs in on a phone, likes a post and writes one with a photo', a
   const posts = () => screen.getAllByTestId(/^post-/)
   await see(() => expect(posts().some(post => within(post).queryByText(words))).toBe(true))
   app.unmount()
-}, 240_000)
+})

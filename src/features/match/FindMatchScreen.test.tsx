@@ -4,6 +4,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux'
 import { thunk } from 'redux-thunk'
 import { addPerson } from '../../../server/people'
 import { createWorld } from '../../../server/world'
+import { ApiEndpoints } from '../../network/ApiEndpoints'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { signInTo } from '../../testing/localServer'
 import { toast, toastError } from '../../utils/notices'
@@ -39,9 +40,16 @@ test('deals singles, tells of a match, and takes back what got lost', async () =
   expect(screen.queryByText('Ann')).toBeNull()
 
   const { fetch } = globalThis
-  globalThis.fetch = () => Promise.reject(new Error('No network'))
+  let lose = () => {}
+  const lost = new Promise<Response>((_, reject) => {
+    lose = () => reject(new Error('No network'))
+  })
+  globalThis.fetch = (url, options) => (url === ApiEndpoints.leftSwipe ? lost : fetch(url, options))
   fireEvent.press(screen.getByRole('button', { name: 'Skip Ben' }))
-  await waitFor(() => expect(toastError).toHaveBeenCalled())
+  await waitFor(() => expect(screen.queryByText('Ben')).not.toBeOnTheScreen())
+  lose()
+  await screen.findByText('Ben')
+  expect(toastError).toHaveBeenCalled()
   globalThis.fetch = fetch
   fireEvent.press(await screen.findByRole('button', { name: 'Skip Ben' }))
   await screen.findByText('There is no more match found')
