@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { useState } from 'react'
-import { Text } from 'react-native'
+import { type ReactElement, useState } from 'react'
+import { Text, View } from 'react-native'
+import { OnOff } from '../forms/inputs/OnOff'
 import { RowBoundary } from '../lists/paging/RowBoundary'
 import { tap } from '../testing/tap'
 import { ScreenContext } from './meantPress'
@@ -49,6 +50,23 @@ test.each<[string, first: string, second: string, after: number, further: number
   tap(screen.getByText(first))
   tap(screen.getByText(second), after, further)
   expect(done).toEqual(isMeant ? [first, second] : [first])
+})
+
+test('a switch that comes to light takes no second tap', () => {
+  const change = jest.fn()
+  const sound = <OnOff label="Sound" value={false} onValueChange={change} />
+  const scene = (shown: ReactElement) => <View>{shown}</View>
+  render(scene(<Button text="Yes" />))
+  tap(screen.getByText('Yes'))
+  screen.rerender(scene(sound))
+  const flip = (after: number) => {
+    tap(screen.getByRole('switch'), after, 0, 'startShouldSetResponderCapture')
+    fireEvent(screen.getByRole('switch'), 'valueChange', true)
+  }
+  flip(150)
+  expect(change).not.toHaveBeenCalled()
+  flip(600)
+  expect(change).toHaveBeenCalledWith(true)
 })
 
 const mouse = { pointerType: 'mouse', pageX: 9, pageY: 9 }

@@ -10,13 +10,15 @@ test('a switch shows its new value at once, and goes back when the server refuse
     new Promise<Answer>(resolve => {
       sent.push({ isOn, answer: outcome => resolve({ outcome, reply: { code: 0 } }) })
     })
-  render(
+  const rows = (value: boolean) => (
     <Provider store={AppStore().store}>
-      <SettingRows rows={[{ title: 'Letters', switch: { value: true, save } }]} />
-    </Provider>,
+      <SettingRows rows={[{ title: 'Letters', switch: { value, save } }]} />
+    </Provider>
   )
+  render(rows(true))
   const isOn = () => screen.getByRole('switch').props.value
-  const turnOff = () => fireEvent(screen.getByRole('switch'), 'valueChange', false)
+  const turn = (on: boolean) => fireEvent(screen.getByRole('switch'), 'valueChange', on)
+  const turnOff = () => turn(false)
   turnOff()
   expect([sent[0].isOn, isOn()]).toEqual([false, false])
   await act(async () => sent[0].answer('refused'))
@@ -24,4 +26,11 @@ test('a switch shows its new value at once, and goes back when the server refuse
   turnOff()
   await act(async () => sent[1].answer('ok'))
   expect(isOn()).toBe(false)
+
+  // The screen around it hears of the first change only while the next one is on its way.
+  turn(true)
+  screen.rerender(rows(false))
+  expect(isOn()).toBe(true)
+  await act(async () => sent[2].answer('ok'))
+  expect(isOn()).toBe(true)
 })

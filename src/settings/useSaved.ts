@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import type { Answer } from '../network/request'
 import { useAppDispatch } from '../store/AppStore'
 import type { AppThunk } from '../store/actions'
@@ -11,14 +11,16 @@ import { useSending } from '../utils/useSending'
 export const useSaved = <Value>(held: Value, save: (value: Value) => AppThunk<Promise<Answer>>) => {
   const dispatch = useAppDispatch()
   const { isSending, send } = useSending()
-  /** What was chosen, as long as `held` has not moved on from what it replaces. */
+  const newest = useRef(held)
+  newest.current = held
+  /** What was chosen, until `held` moves on from what it was when that had been saved. */
   const [own, setOwn] = useState<{ in: Value; value: Value }>()
-  const value = own && own.in === held ? own.value : held
+  const value = own && (isSending || own.in === held) ? own.value : held
   const change = (next: Value) =>
     send(async () => {
       setOwn({ in: held, value: next })
       const { outcome } = await dispatch(save(next))
-      if (outcome !== 'ok') setOwn(own)
+      setOwn(outcome === 'ok' ? { in: newest.current, value: next } : own)
     })
   return { value, change, isSending }
 }

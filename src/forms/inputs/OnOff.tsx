@@ -1,5 +1,7 @@
-import { Switch, type SwitchProps } from 'react-native'
+import { useRef } from 'react'
+import { type GestureResponderEvent, Switch, type SwitchProps } from 'react-native'
 import { AppColors } from '../../components/AppColors'
+import { useMeantPress } from '../../components/meantPress'
 import { useDisabled } from '../../components/useDisabled'
 
 const track = { true: AppColors.appTheme, false: AppColors.off }
@@ -9,15 +11,35 @@ const inBrowser: object = { activeThumbColor: AppColors.white }
 type Props = Pick<SwitchProps, 'value' | 'onValueChange' | 'disabled'> & { label: string }
 
 /** A switch in the app's colours. */
-export const OnOff = ({ label, disabled = false, onValueChange, ...state }: Props) => (
-  <Switch
-    accessibilityLabel={label}
-    trackColor={track}
-    ios_backgroundColor={AppColors.off}
-    thumbColor={AppColors.white}
-    {...inBrowser}
-    {...state}
-    {...useDisabled(disabled)}
-    onValueChange={disabled ? undefined : onValueChange}
-  />
-)
+export const OnOff = ({ label, disabled = false, onValueChange, ...state }: Props) => {
+  // A switch does not say where it was pressed, but the touch before does. A key has none.
+  const isMeant = useRef(true)
+  const press = useMeantPress({
+    accessibilityLabel: label,
+    onPress: () => {
+      isMeant.current = true
+    },
+  })
+  const touched = (event: GestureResponderEvent) => {
+    isMeant.current = false
+    press?.(event)
+    return false
+  }
+  const change = (value: boolean) => {
+    if (isMeant.current) onValueChange?.(value)
+    isMeant.current = true
+  }
+  return (
+    <Switch
+      accessibilityLabel={label}
+      trackColor={track}
+      ios_backgroundColor={AppColors.off}
+      thumbColor={AppColors.white}
+      {...inBrowser}
+      {...state}
+      {...useDisabled(disabled)}
+      onStartShouldSetResponderCapture={touched}
+      onValueChange={disabled ? undefined : change}
+    />
+  )
+}
