@@ -19,24 +19,33 @@ const [width, height] = SIZE.split('x').map(Number)
 const language = ['en', 'es', 'fil'].indexOf(LOCALE) + 1
 const wanted = ROUTES && ROUTES !== 'all' ? ROUTES.split(',') : undefined
 
-/** Resolves when nothing has been asked for during a moment; false when that does not come. */
+/** What is longer on its way counts as lost. */
+const patience = 60_000
+
+/** Runs in the page. A busy machine draws fewer pictures in a second, and does less between them. */
+const drawSome = async () => {
+  for (let pictures = 0; pictures < 10; pictures++) await new Promise(requestAnimationFrame)
+}
+
+/** Resolves when the page rests: while it was drawn some times, nothing was asked for or came. False when it never does. */
 const watchRequests = (page: Page) => {
   const open = new Set<unknown>()
-  let last = 0
+  let moves = 0
   page.on('request', request => {
-    if (['fetch', 'xhr', 'image', 'script', 'font'].includes(request.resourceType())) open.add(request)
+    if (!['fetch', 'xhr', 'image', 'script', 'font'].includes(request.resourceType())) return
+    open.add(request)
+    moves++
   })
   for (const end of ['requestfinished', 'requestfailed'] as const)
     page.on(end as 'requestfinished', request => {
-      open.delete(request)
-      last = Date.now()
+      if (open.delete(request)) moves++
     })
   return async () => {
     const start = Date.now()
-    last = start
-    while (open.size || Date.now() - last < 150) {
-      if (Date.now() - start > 8000) return false
-      await page.waitForTimeout(30)
+    for (let seen = -1; open.size || moves > seen; ) {
+      if (Date.now() - start > patience) return false
+      seen = moves
+      await page.evaluate(drawSome)
     }
     return true
   }

@@ -51,20 +51,24 @@ const get = (url: URL, options: http.RequestOptions) =>
   })
 
 /** Fails for an address that leads inside, be it after a few steps. */
-const load = async (address: string, { origin, port }: Call, steps = 5): Promise<IncomingMessage> => {
+const load = async (
+  address: string,
+  call: Pick<Call, 'origin' | 'port'>,
+  steps = 5,
+): Promise<IncomingMessage> => {
   const url = new URL(address)
   const host = url.hostname.replace(/^\[|\]$/g, '')
   if (!/^https?:$/.test(url.protocol)) throw leadsInside
   // The caller also chooses the name of this server: its own pages are read where it listens.
-  const isOwn = url.origin === new URL(origin).origin && isOurs(url.pathname)
+  const isOwn = url.origin === new URL(call.origin).origin && isOurs(url.pathname)
   if (!isOwn && isIP(host) && isInside(host)) throw leadsInside
   const reply = isOwn
-    ? await get(new URL(url.pathname + url.search, `http://localhost:${port}`), {})
+    ? await get(new URL(url.pathname + url.search, `http://localhost:${call.port}`), {})
     : await get(url, { lookup: lookupOutside })
   const { location } = reply.headers
   if (!location || !steps) return reply
   reply.destroy()
-  return load(new URL(location, url).href, { origin, port } as Call, steps - 1)
+  return load(new URL(location, url).href, call, steps - 1)
 }
 
 const longest = 1_000_000
