@@ -305,3 +305,25 @@ test('each draft keeps its own pages, whatever is written beside it, and the nex
   await edit()
   await expect(words(page)).toHaveValue(/ Thank you!$/)
 })
+
+test('whose session has ended finds the post again after the next sign-in', async ({
+  page,
+  server,
+  context,
+}) => {
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation({ latitude: 29.42, longitude: -98.49 })
+  await startSignedIn(page, server)
+  await compose(page, 'Still warm: forty loaves')
+  server.world.sessions.clear()
+  await send(page)
+  await page.getByRole('textbox', { name: 'Username or Email address' }).fill('maria@pewfold.example')
+  await page.getByRole('textbox', { name: 'Password' }).fill('welcome123')
+  await page.keyboard.press('Enter')
+  await press(page, 'CONTINUE')
+  await press(page, 'Edit')
+  await expect(words(page)).toHaveValue('Still warm: forty loaves')
+  await send(page)
+  await expect(feed(page).getByText('Still warm: forty loaves')).toBeVisible()
+  expect(server.world.posts.filter(({ description }) => description.startsWith('Still warm'))).toHaveLength(1)
+})

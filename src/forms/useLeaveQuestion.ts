@@ -23,7 +23,7 @@ export const useLeaveQuestion = (isChanged: boolean, isHeld: boolean, save?: () 
       title: Strings.Confirmation,
       text: Strings.youMadeSomeChanges,
       buttons: [
-        { text: Strings.No, isCancel: true, onPress: go },
+        { text: Strings.noAnswer, isCancel: true, onPress: go },
         { text: Strings.yes, onPress: save },
       ],
     })

@@ -9,13 +9,14 @@ const { unstable_createElement: createElement } = require('react-native-web')
 export const Picture = memo(
   ({ source, kind = 'person', style, contentFit = 'cover', label, onLoadEnd, onSize }: PictureProps) => {
     const [lost, setLost] = useState<string>()
+    const [tries, setTries] = useState(0)
     const address = typeof source === 'object' ? source?.uri : source
     const own = typeof source === 'string' ? isPicPresent(source) : !!address
     const shown = own && address !== lost ? address : appPictures[kind]
     const { width, height, aspectRatio } = StyleSheet.flatten(style) ?? {}
     const isSized = width !== undefined && (height !== undefined || aspectRatio !== undefined)
     const picture = createElement('img', {
-      key: shown,
+      key: `${shown} ${tries}`,
       src: shown,
       alt: label ?? '',
       draggable: false,
@@ -27,6 +28,12 @@ export const Picture = memo(
       onError: () => {
         setLost(address as string)
         onLoadEnd?.()
+        // Without a line, the one that stands in gets lost as well.
+        const tryAgain = () => {
+          setLost(undefined)
+          setTries(tries + 1)
+        }
+        window.addEventListener('online', tryAgain, { once: true })
       },
       style: [styles.picture, isSized ? style : styles.filling, { objectFit: contentFit }],
     })

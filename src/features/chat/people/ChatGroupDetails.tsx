@@ -56,7 +56,7 @@ export const ChatGroupDetails = ({ route, navigation }: ScreenProps<'ChatGroupDe
       title: Strings.leaveConversation,
       text: Strings.areYouSure,
       buttons: [
-        { text: Strings.No, isCancel: true },
+        { text: Strings.noAnswer, isCancel: true },
         { text: Strings.yes, onPress: leave },
       ],
     })

@@ -1,5 +1,6 @@
 import { NavigationService } from '../../../navigation/NavigationService'
 import { quietly, type Request, request } from '../../../network/request'
+import { endsSession } from '../../../session/endSession'
 import { put } from '../../../store/actions'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import type { PostBody } from './publishing/postBody'
@@ -31,6 +32,8 @@ export const sendPost = (
         NavigationService.navigate('FacebookPageModel', undefined, { key: 'FacebookPageModel', params })
       return put('SEND_POST', response)
     },
+    // The composer would only refuse again. Its writer finds the post there after the next sign-in.
+    expired: endsSession,
     refused: showLoader ? undefined : quietly,
     lost: quietly,
   })

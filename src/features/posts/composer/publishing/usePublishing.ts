@@ -46,23 +46,25 @@ export const usePublishing = ({ navigation, route }: ScreenProps<'NewsPost'>) =>
       dispatch(keepDraft(sent()))
     }
 
+    const put = (...post: Parameters<typeof sendPost>) => duringSession(dispatch(sendPost(...post)))
+
     /** One that the server has taken before, without an answer, is changed and not posted again. */
     const post = async (body: PostBody): Promise<Answer> => {
       const isInFront = navigation.isFocused()
-      if (params?.post) return dispatch(sendPost(body, isInFront, find?.(body)))
+      if (params?.post) return put(body, isInFront, find?.(body))
       const last = unheard
       const known = last?.known ?? newestHeard()
       const change = ({ _id }: Pick<PostRecord, '_id'>) => {
         const changed = { ...body, _id }
         keep({ body: changed, known })
-        return dispatch(sendPost({ ...changed, mark: newMark() }, isInFront))
+        return put({ ...changed, mark: newMark() }, isInFront)
       }
       // A change that got lost names its post.
       const before = last && (isMe(last.body._id) ? await dispatch(findPost(last)) : last.body)
       if (before === null) return { outcome: 'lost', reply: {} as ServerReply }
       if (before) return change(before)
       keep({ body, known })
-      const answer = await dispatch(sendPost({ ...body, mark }, isInFront))
+      const answer = await put({ ...body, mark }, isInFront)
       const { outcome, reply } = answer
       if (outcome === 'refused') keep()
       const taken =
