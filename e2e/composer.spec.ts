@@ -60,15 +60,19 @@ test('a post with a mention and a photo is written, and edited without losing th
 
 test('a post takes along the photo that is still being read', async ({ page, server }) => {
   await startSignedIn(page, server)
+  // The photo is read when the journey says so.
   await page.evaluate(() => {
     const { toBlob } = HTMLCanvasElement.prototype
+    const waiting: (() => void)[] = []
     HTMLCanvasElement.prototype.toBlob = function (...told) {
-      setTimeout(() => toBlob.apply(this, told), 1000)
+      waiting.push(() => toBlob.apply(this, told))
     }
+    Object.assign(window, { readPhotos: () => waiting.splice(0).map(read => read()).length })
   })
   await compose(page, 'The lake in a hurry')
   await choosePhoto(page)
   await send(page)
+  await expect.poll(() => page.evaluate(() => (window as any).readPhotos())).toBe(1)
   await expect(feed(page).getByText('The lake in a hurry')).toBeInViewport()
   expect(server.world.posts.at(-1)).toMatchObject({ postImage: expect.stringMatching(/img_\d+\.jpg$/) })
 })

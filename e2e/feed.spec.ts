@@ -228,10 +228,11 @@ test('the video in view plays, and rests when it leaves', async ({ page, server 
 
 test('for who wants less motion a video waits for a tap', async ({ page, server }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' })
+  await page.clock.install()
   await startSignedIn(page, server)
   const post = card(page, server, 'Morning crossing.')
   await scrollTo(page, post)
-  await page.waitForTimeout(1000)
+  await page.clock.runFor(1000)
   await expect(post.locator('video')).toHaveCount(0)
   await post.getByRole('button', { name: 'Play' }).click()
   await expect

@@ -22,12 +22,12 @@ const wanted = ROUTES && ROUTES !== 'all' ? ROUTES.split(',') : undefined
 /** What is longer on its way counts as lost. */
 const patience = 60_000
 
-/** Runs in the page. A busy machine draws fewer pictures in a second, and does less between them. */
-const drawSome = async () => {
-  for (let pictures = 0; pictures < 10; pictures++) await new Promise(requestAnimationFrame)
+/** Runs in the page, for a moment that lasts longer where the machine is busy. */
+const goOn = async () => {
+  for (let turns = 0; turns < 10; turns++) await new Promise(done => setTimeout(done, 15))
 }
 
-/** Resolves when the page rests: while it was drawn some times, nothing was asked for or came. False when it never does. */
+/** Resolves when nothing has been asked for, or come, during a moment; false when that moment does not come. */
 const watchRequests = (page: Page) => {
   const open = new Set<unknown>()
   let moves = 0
@@ -45,7 +45,7 @@ const watchRequests = (page: Page) => {
     for (let seen = -1; open.size || moves > seen; ) {
       if (Date.now() - start > patience) return false
       seen = moves
-      await page.evaluate(drawSome)
+      await page.evaluate(goOn)
     }
     return true
   }

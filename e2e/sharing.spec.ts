@@ -34,7 +34,8 @@ test('a caption stands above a shared post once the server has it', async ({ pag
   const home = screen(page, 'Home')
   await home.getByRole('button', { name: 'Share', exact: true }).first().click()
   await press(page, 'Share on your wall')
-  const share = home.getByTestId(/^post-/).filter({ hasText: 'just now' })
+  await expect(page.getByText('Feed shared on your wall successfully.')).toBeVisible()
+  const share = home.getByTestId(`post-${server.world.posts.at(-1)!._id}`)
   await share.getByRole('button', { name: 'More' }).click()
   await press(page, 'Edit')
 

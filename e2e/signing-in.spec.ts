@@ -90,12 +90,10 @@ test('what is refused or lost is told clearly, and nothing typed is lost', async
   await expect(field(page, 'Username or Email address')).toHaveValue('maria@pewfold.example')
   await page.context().setOffline(true)
   await press(page, 'Sign In')
-  const lost = page.getByText(/You are offline|Network request failed/)
-  await expect(lost).toBeVisible()
+  await told(/You are offline|Network request failed/)
   await page.context().setOffline(false)
 
   await press(page, 'Sign Up')
-  await expect(lost).toBeHidden({ timeout: 1500 })
   await fillSignUp(page, { 'Email Address': 'maria@pewfold.example', 'Phone Number': '201555' })
   await press(page, 'Create an account')
   await told('Email already used')

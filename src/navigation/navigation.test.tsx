@@ -1,6 +1,7 @@
 import type { NavigationState } from '@react-navigation/native'
 import { act, render } from '@testing-library/react-native'
 import { AppSingleToken } from '../session/AppSingleToken'
+import { currentNotices, toastError } from '../utils/notices'
 import { AppRoot } from './AppRoot'
 import { NavigationService } from './NavigationService'
 import type { RouteKey } from './navigators'
@@ -235,6 +236,12 @@ test('a screen closes itself and what it names, never what came after it', async
     () => moves.AddParish.goBack(),
   )
   expect(shown()).toBe(`${home} [LandingPage] ParishFinder > FollowedParishes`)
+})
+
+test('what went wrong on a screen is told no more on the next', async () => {
+  toastError('Wrong password')
+  await go(() => navigate('authStack'))
+  expect(currentNotices().toast).toBeUndefined()
 })
 
 test('every key leads to a navigator of the tree', () => {
