@@ -63,16 +63,16 @@ test('a post takes along the photo that is still being read', async ({ page, ser
   // The photo is read when the journey says so.
   await page.evaluate(() => {
     const { toBlob } = HTMLCanvasElement.prototype
-    const waiting: (() => void)[] = []
+    const mayRead = new Promise<void>(resolve => Object.assign(window, { readPhoto: resolve }))
     HTMLCanvasElement.prototype.toBlob = function (...told) {
-      waiting.push(() => toBlob.apply(this, told))
+      mayRead.then(() => toBlob.apply(this, told))
     }
-    Object.assign(window, { readPhotos: () => waiting.splice(0).map(read => read()).length })
   })
   await compose(page, 'The lake in a hurry')
   await choosePhoto(page)
+  await expect(composer(page).getByRole('button', { name: 'Send' })).toBeDisabled()
+  await page.evaluate(() => (window as any).readPhoto())
   await send(page)
-  await expect.poll(() => page.evaluate(() => (window as any).readPhotos())).toBe(1)
   await expect(feed(page).getByText('The lake in a hurry')).toBeInViewport()
   expect(server.world.posts.at(-1)).toMatchObject({ postImage: expect.stringMatching(/img_\d+\.jpg$/) })
 })
