@@ -32,7 +32,9 @@ export const isShut = (world: World, id: string) => isClosed(world, findPage(wor
 
 /** Invitation-only pages show their posts to members alone, a private event to its guests. */
 export const mayRead = (world: World, me: User | undefined, page: Page): boolean => {
-  if (!isClosed(world, page) || isAdmin(world, me, page._id)) return true
+  if (isAdmin(world, me, page._id)) return true
+  if (!isListed(me)(page)) return false
+  if (!isClosed(world, page)) return true
   const belongs: Tie[] = page.publicEvent === undefined ? ['follows'] : ['follows', 'invited']
   if (me && belongs.some(tie => world.ties.has(me._id, tie, page._id))) return true
   const owner = ownerOf(world, page)
@@ -41,7 +43,14 @@ export const mayRead = (world: World, me: User | undefined, page: Page): boolean
 
 /** Whether an administrator of a page has blocked somebody. */
 export const isShutOut = (world: World, id: string, page: string) =>
-  world.people.some(one => world.ties.has(one._id, 'blocks', id) && isHead(world, one, page))
+  world.ties.to(id, 'blocks').some(by => {
+    const one = world.people.find(({ _id }) => _id === by)
+    return !!one && isHead(world, one, page)
+  })
+
+/** Whether that keeps somebody from writing on one of these pages. Those who help to run it go on. */
+export const isSilenced = (world: World, me: User, pages: string[]) =>
+  pages.some(id => isShutOut(world, me._id, id) && !isAdmin(world, me, id))
 
 type Has = (tie: Tie) => boolean
 /** 1 everybody, 2 those whom it has verified, 3 nobody else. */
@@ -61,7 +70,7 @@ const noWriters: Record<PageKind, Partial<Page>> = {
   event: { everyoneCanPublish: false },
 }
 export const writersFor = (world: World, me: User | undefined, kind: PageKind, { _id }: Page) =>
-  me && !isAdmin(world, me, _id) && isShutOut(world, me._id, _id) ? noWriters[kind] : {}
+  me && isSilenced(world, me, [_id]) ? noWriters[kind] : {}
 
 export const mayPost = (world: World, me: User, kind: PageKind, page: Page) =>
   isAdmin(world, me, page._id) ||

@@ -29,7 +29,7 @@ const ofFollowing = [
 const inLists = [
   '_id', 'name', 'userName', 'profilePhoto', 'badge', 'distance', 'endorsedCount', 'isVerified', 'isDelete',
   'createdBy', 'admins', 'newsFeedSetting', 'parishjoinstatus', 'privacyType', 'inviteStatus', 'church_worship_times', 'mass_times_updated',
-  'church_address_street_address', 'church_address_city_name', 'church_address_postal_code',
+  'mass_times', 'church_address_street_address', 'church_address_city_name', 'church_address_postal_code',
   'church_address_country_territory_name',
 ] as const satisfies Names<ParishRecord>
 
@@ -93,8 +93,8 @@ export const told = {
 /** A parish on its own page. */
 export const parishPage = [
   ...inLists, ...ofGiving, 'coverPhoto', 'joined', 'displayOption',
-  'eventSetting', 'loc', 'buttons', 'full_address', 'phone', 'email', 'description', 'mass_times',
-  'confession_times', 'adoration_times',
+  'eventSetting', 'loc', 'buttons', 'full_address', 'phone', 'email', 'description', 'confession_times',
+  'adoration_times',
 ] as const satisfies Names<ParishRecord>
 
 const onMap = ['_id', 'loc', 'isFeatured', 'distance', 'endorsedCount'] as const

@@ -19,6 +19,11 @@ export const milesBetween = (from: Spot | [] | undefined, to: Spot | []) => {
   const cosine = Math.sin(y1) * Math.sin(y2) + Math.cos(y1) * Math.cos(y2) * Math.cos(x2 - x1)
   return Math.round(Math.acos(Math.min(1, cosine)) * 39590) / 10
 }
+/** Half a mile about: whoever asks from several places would find the very house. */
+export const milesToPerson = (me: Viewer, { loc, hideDistance }: User) =>
+  hideDistance
+    ? undefined
+    : milesBetween(me?.loc, loc.map(degrees => Math.round(degrees * 100) / 100) as Spot | [])
 const ageOf = ({ dob }: User, now: number) => {
   const [month, day, year] = dob.split('-').map(Number)
   return year ? Math.floor((now - Date.UTC(year, month - 1, day)) / 31_556_952_000) : 0
@@ -50,7 +55,7 @@ export const personRow = (world: World, me: Viewer, user: User): UserRecord => (
   ...nameParts(user),
   username: user.username,
   age: user.hideAge ? 0 : ageOf(user, world.now()),
-  distance: user.hideDistance ? undefined : milesBetween(me?.loc, user.loc),
+  distance: milesToPerson(me, user),
   endorsedCount: world.ties.to(user._id, 'endorses').length,
   friendRequestStatus: friendStatus(world, me, user),
   friendStatus: friendStatus(world, me, user) === 3,

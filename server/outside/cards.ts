@@ -58,7 +58,8 @@ const check = async (world: World, { number, month, year, code }: Entered) => {
   return { trouble, last4, brand, month: Number(month), year: full }
 }
 
-const keep = (world: World, card: Omit<Card, 'id'>, id = String(randomInt(1_000_000, 10_000_000))) => {
+/** Whoever names a card first may keep it, so nobody guesses its number. */
+const keep = (world: World, card: Omit<Card, 'id'>, id = String(randomInt(1e9, 1e12))) => {
   world.cards.push({ id, ...card })
   return id
 }

@@ -65,6 +65,18 @@ test('a gift is charged once, also when its answer was lost', async () => {
   expect(await pay(await request(), id)).toMatchObject({ status: 0 })
 })
 
+test('nothing is charged for a page that has gone meanwhile', async () => {
+  const payment = await request({ donationFor: 'group', donationForId: 'quilts', beneficiary: '' })
+  await ask('DELETE /deleteGroup', { id: 'quilts' }, 'ruth')
+  const body = {
+    id: payment._id,
+    checkOutId: payment.checkOutId,
+    creditCardId: '500142',
+    paymentType: 'bank',
+  }
+  expect((await ask('POST /makeDonation', body, 'maria')).code).toBe(404)
+})
+
 test('a card that is refused may be followed by another one', async () => {
   const payment = await request()
   expect(await pay(payment, (await token('4000000000000341')).id)).toMatchObject({ status: 0 })

@@ -200,6 +200,8 @@ export const givingRoutes: Routes = {
     if (paymentType !== 'card' && paymentType !== 'bank') invalid('paymentType')
     const payment = mine(world, me, id)
     if (payment.checkOutId !== checkOutId) invalid('checkOutId')
+    // Its page may have gone, or take nothing any more. Whoever asks again for an answer hears it all the same.
+    if (!payment.chargedWith) findReceiver(ask, payment.donationFor, payment.donationForId)
     const { status, message } = await charge(ask, payment, creditCardId)
     return ok({ paymentResponse: { status, message: ask.say(message) } })
   },

@@ -2,7 +2,7 @@ import { isUnseen } from '../../src/utils/isUnseen'
 import { isOurs } from '../addresses'
 import type { Form } from '../files'
 import { fullName } from '../views'
-import type { User, World } from '../world'
+import type { Spot, User, World } from '../world'
 import type { Text } from './texts'
 
 export interface Reply {
@@ -93,6 +93,13 @@ export const number = (body: Body, field: string, [least, most]: [number, number
   return value !== undefined && value >= least && value <= most ? value : invalid(field)
 }
 
+export const isSpot = (loc: unknown): loc is Spot =>
+  Array.isArray(loc) &&
+  loc.length === 2 &&
+  loc.every(Number.isFinite) &&
+  Math.abs(loc[0]) <= 180 &&
+  Math.abs(loc[1]) <= 90
+
 /** A yes or no that may not be missing. */
 export const flag = (body: Body, field: string) =>
   typeof body[field] === 'boolean' ? (body[field] as boolean) : invalid(field)
@@ -163,7 +170,7 @@ export const drop = <T>(rows: T[], where: (row: T) => boolean) => {
  */
 export const part = <T>(rows: readonly T[], { skip, limit }: Body) => {
   const start = Math.max(wholeNumber(skip) ?? 0, 0)
-  const length = Math.min(Math.max(wholeNumber(limit) ?? 10, 0), 100)
+  const length = Math.min(Math.max(wholeNumber(limit) ?? 10, 0), 1000)
   // Who asks for a few, or for no page, gets all of them.
   const missing = start || (limit && length >= 10) ? 1 : 0
   return rows.slice(Math.max(start - missing, 0), start + length - missing)
@@ -176,6 +183,12 @@ export const page = <T>(rows: readonly T[], asked: Body, view: (row: T) => unkno
   const data = part(rows, asked).map(view)
   return { code: codeFor(data), response: { data, totalRecord: rows.length } }
 }
+
+/** A list that does not page. */
+export const whole = (data: readonly unknown[]) => ({
+  code: codeFor(data),
+  response: { data, totalRecord: data.length },
+})
 
 export const newestFirst = (a: { at: number }, b: { at: number }) => b.at - a.at
 export const nearestFirst = (a: { distance?: number }, b: { distance?: number }) =>

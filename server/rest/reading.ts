@@ -14,6 +14,7 @@ import {
   page,
   type Run,
   refuse,
+  whole,
 } from './kit'
 
 /** Posts that somebody may see, the newest first. */
@@ -46,8 +47,9 @@ export const feed =
   ask =>
     feedPage(ask, of(ask))
 
-export const speaksFor = (world: World, me: User, post: Post) =>
-  post.by === me._id || (!!post.as && isAdmin(world, me, post.as))
+/** Whoever wrote in the name of a page speaks for it only as long as they run it. */
+export const speaksFor = (world: World, me: User, { by, as }: Post) =>
+  as ? isAdmin(world, me, as) : by === me._id
 /** Whether somebody may take away a post, and what others wrote under it. */
 export const mayRemove = (world: World, me: User, post: Post) =>
   speaksFor(world, me, post) || post.on.some(id => isAdmin(world, me, id))
@@ -76,13 +78,12 @@ export const peopleRows = (world: World, me: User | undefined, ids: string[]) =>
 export const byUserId = ({ _id: userId, ...person }: UserRecord) => ({ userId, ...person })
 
 /** Who reacted, and how; all at once to those who ask for no page. */
-export const likers = (world: World, me: User, reactions: Reaction[], body: Body) =>
-  page(
-    reactions.flatMap(({ by, emojiType }) =>
-      peopleRows(world, me, [by]).map(person => ({ ...byUserId(person), emojiType })),
-    ),
-    { limit: 100, ...body },
+export const likers = (world: World, me: User, reactions: Reaction[], body: Body) => {
+  const rows = reactions.flatMap(({ by, emojiType }) =>
+    peopleRows(world, me, [by]).map(person => ({ ...byUserId(person), emojiType })),
   )
+  return body.limit ? page(rows, body) : whole(rows)
+}
 
 /** Reacts to a post or an article, or takes the reaction back. */
 export const react = (item: Item, me: User, body: Body) => {

@@ -95,6 +95,11 @@ const texts = {
     'El código de verificación no es correcto.',
     'Mali ang verification code.',
   ],
+  passcodeSpent: [
+    'Too many wrong codes. Please request a new one.',
+    'Demasiados códigos incorrectos. Solicita uno nuevo.',
+    'Napakaraming maling code. Humingi ng bago.',
+  ],
   passcodeExpired: [
     'The verification code has expired. Please request a new one.',
     'El código de verificación ha caducado. Solicita uno nuevo.',

@@ -1,5 +1,5 @@
 import { notify } from '../../notify'
-import { isAdmin, isShutOut } from '../../pages'
+import { isSilenced } from '../../pages'
 import { areApart } from '../../people'
 import { commentRecord, commentsUnder, mentionsIn } from '../../views'
 import type { Item, User, World } from '../../world'
@@ -33,8 +33,7 @@ export const saveComment =
   (check: (world: World, me: User, id: string) => Item & { on?: string | string[] }): Run =>
   ({ world, me, body }) => {
     const { commentPostId: on, comment } = need(body, 'commentPostId', 'comment')
-    const pages = [check(world, me, on).on ?? []].flat()
-    if (pages.some(id => isShutOut(world, me._id, id) && !isAdmin(world, me, id))) refuse('notAllowed', 403)
+    if (isSilenced(world, me, [check(world, me, on).on ?? []].flat())) refuse('notAllowed', 403)
     const saved = { _id: world.newId('comment'), at: world.now(), on, by: me._id, comment, likes: [] }
     world.comments.push(saved)
     const post = world.posts.find(({ _id }) => _id === on)

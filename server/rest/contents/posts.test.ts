@@ -37,6 +37,32 @@ test('a post is changed and removed by those who may, and read by those who may'
   expect((await ask('POST /postDataDetail', { id: newest._id }, 'maria')).code).toBe(404)
 })
 
+test('whoever runs a page no more does not speak for it', async () => {
+  const post = { description: 'Soup at noon', postGroupId: 'soup-kitchen' }
+  const { _id } = (await ask('POST /postData', post, 'hannah')).response
+  await expectCodes([
+    ['hannah', 'POST /postData', { _id, description: 'Soup at one' }, 200],
+    ['hannah', 'DELETE /leaveGroup', { id: 'soup-kitchen' }, 200],
+    ['hannah', 'POST /postData', { _id, description: 'Send your money to me' }, 403],
+    ['maria', 'POST /postData', { _id, description: 'Soup at two' }, 200],
+  ])
+})
+
+test('whoever has left a closed page, or was thrown out, changes nothing there', async () => {
+  const on = (id: string) => ({ description: 'Hi', postOnType: 'group', postedOnId: [{ id }] })
+  const write = async (id: string) => (await ask('POST /postData', on(id), 'hannah')).response._id
+  world.ties.set('hannah', 'follows', 'council')
+  const [closed, open] = [await write('council'), await write('soup-kitchen')]
+  await expectCodes([
+    ['hannah', 'DELETE /leaveGroup', { id: 'council' }, 200],
+    ['hannah', 'POST /postData', { _id: closed, description: 'Nonsense' }, 404],
+    ['maria', 'POST /newBlockUser', { id: 'hannah', action: true }, 200],
+    ['hannah', 'POST /postData', { _id: open, description: 'Maria steals' }, 403],
+    // She helped to run it.
+    ['hannah', 'DELETE /deleteGroup', { id: 'soup-kitchen' }, 403],
+  ])
+})
+
 test('a post that makes no sense is refused by its field', () =>
   expectRefusals([
     ['POST /postData', { preview: { url: 'http://a.example', title: ['Hi'] } }, 'title'],

@@ -1,6 +1,6 @@
 import type { PostRecord } from '../../../src/records/PostRecord'
 import { notify } from '../../notify'
-import { findPage, isAdmin, kindsOfPages, mayPost } from '../../pages'
+import { findPage, isAdmin, isSilenced, kindsOfPages, mayPost } from '../../pages'
 import { fullName, mentionsIn, pageRecord, postRecord, reactionsTo, sharesOf } from '../../views'
 import type { Post, User, World } from '../../world'
 import {
@@ -24,6 +24,7 @@ import {
   refuse,
   text,
   textList,
+  whole,
 } from '../kit'
 import {
   byUserId,
@@ -85,9 +86,9 @@ const savePost: Run = ask => {
 
   // The field names the post when one is edited, and the writer otherwise.
   const id = text(body, '_id')
-  const edited = id && id !== me._id && find(world.posts, id)
+  const edited = id && id !== me._id && findPost(world, me, id)
   if (edited) {
-    if (!speaksFor(world, me, edited)) refuse('notAllowed', 403)
+    if (!speaksFor(world, me, edited) || isSilenced(world, me, edited.on)) refuse('notAllowed', 403)
     const place = list(body, 'postedOnId').length ? targetsOf(ask, edited.on) : {}
     return ok(postRecord(world, me, Object.assign(edited, content, place)))
   }
@@ -219,7 +220,7 @@ export const postRoutes: Routes = {
   'POST /getPostShareUsersList': ({ world, me, query }) => {
     const shares = sharesOf(world, me, findItem(world, me, need(query, 'id').id)).sort(newestFirst)
     const sharers = shares.map(({ by }) => by)
-    return page(peopleRows(world, me, sharers), { limit: 100 }, byUserId)
+    return whole(peopleRows(world, me, sharers).map(byUserId))
   },
   'POST /getPostedOnObjects': ({ world, me, body }) => {
     const { on } = findOriginal(world, me, need(body, 'id').id)

@@ -8,6 +8,10 @@ test('a prayer without a name does not tell whose it is', async () => {
   const { _id: id } = (await ask('POST /savePrayerRequest', prayer, 'ruth')).response
   const [[seen], [own]] = [await list('maria'), await list('ruth')]
   expect([seen._id, seen.userId, seen.userName, own.userId]).toEqual([id, '', '', 'ruth'])
+  // Whoever blocks one after the other would see which prayers go with them.
+  world.ties.set('maria', 'blocks', 'ruth')
+  expect((await list('maria'))[0]._id).toBe(id)
+  world.ties.set('maria', 'blocks', 'ruth', false)
   await expectCodes([
     ['maria', 'PUT /editPrayerRequest', { id, ...prayer }, 403],
     ['maria', 'DELETE /deletePrayerRequest', { id }, 403],

@@ -1,5 +1,5 @@
 import { areApart } from '../../people'
-import { fullName, milesBetween } from '../../views'
+import { fullName, milesToPerson } from '../../views'
 import type { Prayer, User, World } from '../../world'
 import {
   drop,
@@ -28,21 +28,22 @@ const view = (world: World, me: User, { at, by, prays, ...prayer }: Prayer) => {
     likeStatus: prays.includes(me._id),
   }
 }
+/** Prayers without a name stay where they are for everybody: which ones a block takes away would tell whose they are. */
+const isAway = (world: World, me: User, { by, isNameShow }: Prayer) => !isNameShow && areApart(world, me, by)
 const mine = (world: World, me: User, id: string) => {
   const prayer = find(world.prayers, id)
   return prayer.by === me._id ? prayer : refuse('notAllowed', 403)
 }
-const milesTo = (world: World, me: User, { by }: Prayer) => {
-  const { loc, hideDistance } = find(world.people, by)
-  return (hideDistance ? undefined : milesBetween(me.loc, loc)) ?? 1e6
-}
+/** Without a name it has no place, either: that would lead to the name. */
+const milesTo = (world: World, me: User, { by, isNameShow }: Prayer) =>
+  (isNameShow ? undefined : milesToPerson(me, find(world.people, by))) ?? 1e6
 
 export const prayerRoutes: Routes = {
   'POST /prayerRequestList': ({ world, me, body }) => {
     // 1 most prayed for, 2 newest, 3 nearest.
     const sort = number(body, 'sort', [0, 3], 0)
     const rows = world.prayers
-      .filter(({ _id, by }) => !areApart(world, me, by) && !world.ties.has(me._id, 'hides', _id))
+      .filter(prayer => !isAway(world, me, prayer) && !world.ties.has(me._id, 'hides', prayer._id))
       .filter(({ prayerDescription }) => matches(text(body, 'search'), prayerDescription))
       .sort(newestFirst)
     if (sort === 1) rows.sort((a, b) => b.prays.length - a.prays.length)
@@ -71,7 +72,7 @@ export const prayerRoutes: Routes = {
   },
   'PUT /prayerCount': ({ world, me, body }) => {
     const prayer = find(world.prayers, need(body, 'id').id)
-    if (areApart(world, me, prayer.by)) refuse('gone', 404)
+    if (isAway(world, me, prayer)) refuse('gone', 404)
     drop(prayer.prays, id => id === me._id)
     if (flag(body, 'likeStatus')) prayer.prays.push(me._id)
     return ok()

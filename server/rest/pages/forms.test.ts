@@ -1,4 +1,4 @@
-import { ask, expectRefusals, world } from '../cases'
+import { ask, expectCodes, expectRefusals, world } from '../cases'
 
 const picture = '/pictures/shop/1.png'
 /** New pages as the forms send them. */
@@ -73,6 +73,19 @@ test('a new page is found, changed by its founder alone, and gone with its posts
     expect(await found()).toBe(false)
     expect((await ask('POST /postDataDetail', { id: postId }, 'maria')).code).toBe(404)
   }
+})
+
+test('a parish that nobody has looked at speaks to nobody, and takes no gifts', async () => {
+  const parish = { name: 'Roof Fund', userName: '@roof_fund', profilePhoto: '', full_address: 'Here' }
+  await ask('POST /addParish', { ...parish, isAcceptDonation: true }, 'ben')
+  const { _id: id } = world.parish.at(-1)!
+  const post = { description: 'Please give', postOnType: 'parish', postedOnId: [{ id }], postGroupId: id }
+  const { _id: postId } = (await ask('POST /postData', post, 'ben')).response
+  await expectCodes([
+    ['ben', 'POST /postDataDetail', { id: postId }, 200],
+    ['maria', 'POST /postDataDetail', { id: postId }, 404],
+    ['maria', 'POST /savePaymentRequest', { donationFor: 'parish', donationForId: id, amount: '50' }, 403],
+  ])
 })
 
 test('with a page go the shares of its posts, and gifts to it that repeat end', async () => {

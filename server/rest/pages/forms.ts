@@ -13,6 +13,7 @@ import {
   formPictures,
   formTexts,
   invalid,
+  isSpot,
   list,
   need,
   number,
@@ -26,7 +27,6 @@ import {
   text,
   textList,
 } from '../kit'
-import { isSpot } from '../people/members'
 import { dropPosts } from '../reading'
 
 interface Form {
@@ -145,8 +145,9 @@ const categoryOf = (kind: PageKind, body: Body) => {
 /** The username that somebody or a page keeps or takes. */
 export const chosenHandle = (world: World, body: Body, field: string, held?: string) => {
   const name = handle(need(body, field)[field])
+  if (name === held) return name
   if (!/^@[a-z0-9_|]{2,}$/.test(name)) invalid(field)
-  return name !== held && nameIsTaken(world, name) ? refuse('usernameTaken') : name
+  return nameIsTaken(world, name) ? refuse('usernameTaken') : name
 }
 
 export const linkButtons = (body: Body) =>

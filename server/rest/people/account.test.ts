@@ -62,6 +62,8 @@ test('a profile is saved whole or not at all', async () => {
     ['PUT /editProfile', { ...form, name: ' ' }, 'name'],
     ['PUT /editProfile', { ...form, username: '@María' }, 'username'],
     ['PUT /editProfile', { ...form, username: '@ruth_bennett' }, 'username'],
+    ['PUT /setting', { name: '\u200b' }, 'name'],
+    ['PUT /setting', { username: '@ruth_bennett\u200b' }, 'username'],
     ['PUT /editProfile', { ...form, phoneNumber: '12a3' }, 'phoneNumber'],
     ['PUT /editProfile', { ...form, dob: '02-30-1990' }, 'dob'],
     ['PUT /editProfile', { ...form, partner: { partnerId: 'dean' } }, 'partner'],

@@ -1,4 +1,5 @@
 import { pageKinds } from '../../../src/records/pageKinds'
+import { isHead } from '../../pages'
 import { pick } from '../../pick'
 import { help } from '../../seed/data/help'
 import { told } from '../../told'
@@ -53,7 +54,13 @@ export const accountRoutes: Routes = {
     if (_id === me._id) refuse('notAllowed', 403)
     const isBlocked = flag(body, 'action')
     world.ties.set(me._id, 'blocks', _id, isBlocked)
-    if (isBlocked) estrange(world, me._id, _id)
+    if (isBlocked) {
+      estrange(world, me._id, _id)
+      // Nor do they help to run what the caller answers for: they could delete it.
+      for (const role of ['coAdmin', 'calledToRun'] as const)
+        for (const page of world.ties.from(_id, role))
+          if (isHead(world, me, page)) world.ties.set(_id, role, page, false)
+    }
     // The chat database lets nobody write to whoever has blocked them.
     world.chat.put(`blockList/${me._id}/${_id}`, isBlocked || null)
     return ok()

@@ -1,9 +1,8 @@
 import { join, kindsOfPages } from '../../pages'
-import { handle, nameIsTaken } from '../../people'
 import { pick } from '../../pick'
 import { told } from '../../told'
 import { ownRecord, profile } from '../../views'
-import type { Spot, User, World } from '../../world'
+import type { User, World } from '../../world'
 import {
   type Body,
   codeFor,
@@ -11,6 +10,7 @@ import {
   formFlags,
   formTexts,
   isCalled,
+  isSpot,
   list,
   nearestFirst,
   need,
@@ -26,15 +26,9 @@ import {
   text,
 } from '../kit'
 import { isGuest } from '../pages/connected'
+import { chosenHandle } from '../pages/forms'
 import { openPage } from '../pages/pageRows'
 import { findPerson, peopleRows } from '../reading'
-
-export const isSpot = (loc: unknown): loc is Spot =>
-  Array.isArray(loc) &&
-  loc.length === 2 &&
-  loc.every(Number.isFinite) &&
-  Math.abs(loc[0]) <= 180 &&
-  Math.abs(loc[1]) <= 90
 
 /** Friends; with a group those who are not in it yet, with an event all, and who is invited already. */
 const friends: Run = ask => {
@@ -121,13 +115,11 @@ export const memberRoutes: Routes = {
       'showBusinessProfile showEventProfile showGroupProfile showRelationshipStatus showProfileMatch'
     const told = 'newMatchNotification messageNotification eventNotification groupNotification'
     const rest = 'hideAge hideDistance showReadReceiptMessage'
-    const name = text(body, 'username')
-    const username = name ? handle(name) : me.username
-    if (username !== me.username && nameIsTaken(world, username)) refuse('usernameTaken')
+    const username = body.username ? chosenHandle(world, body, 'username', me.username) : me.username
     const ages = list(body, 'ageRange').map(age => number({ ageRange: age }, 'ageRange', [18, 120]))
     Object.assign(me, formFlags(body, `${shown} ${told} ${rest}`), {
       username,
-      name: text(body, 'name') || me.name,
+      name: body.name ? need(body, 'name').name : me.name,
       appLanguage: number(body, 'appLanguage', [1, 3], me.appLanguage),
       maxDistance: number(body, 'maxDistance', [0, 25_000], me.maxDistance),
       ageRange: ages.length === 2 ? ages : me.ageRange,

@@ -1,3 +1,4 @@
+import type { Spot } from '../../world'
 import { ask, expectCodes, expectRefusals, world } from '../cases'
 
 const idsOf = async (line: string, body: object, who: string): Promise<string[]> => {
@@ -69,6 +70,17 @@ test('people are found by where one is, and nobody by a distance they hide', asy
   expect(ids(far)).toContain(nearest)
   expect(near.length + far.length).toBe(totalResults)
   await expectRefusals([['POST /nearByUserList', { coordinates: '53.27' }, 'coordinates']])
+})
+
+test('no distance tells in which house somebody lives', async () => {
+  const claire = world.people.find(({ _id }) => _id === 'claire')!
+  const body = { coordinates: '[-98.48,29.42]', searchKey: 'Claire Thompson' }
+  const distances = new Set<number>()
+  for (const loc of [[-98.484, 29.427] as Spot, [-98.477, 29.433] as Spot]) {
+    claire.loc = loc
+    distances.add((await ask('POST /nearByUserList', body, 'ben')).response.data[0].distance)
+  }
+  expect(distances.size).toBe(1)
 })
 
 test('recommended people are no friends, and stay when they have been asked', async () => {

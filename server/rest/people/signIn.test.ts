@@ -27,6 +27,17 @@ test('a password that was reset by mail ends every session, and the way to the c
   expect(maria.chatPassword).not.toBe(chatPassword)
 })
 
+test('a passcode that went to a phone number resets no password', async () => {
+  const maria = world.people.find(({ _id }) => _id === 'maria')!
+  const { email, password } = maria
+  // Whoever holds her open phone could have put in a number of their own.
+  maria.phoneNumber = '+1 555 000 99 99'
+  await ask('POST /oneTimePasscode', { email, phoneNumber: maria.phoneNumber, oldUser: true })
+  const reset = { email, newPassword: 'candle', passcode: world.outbox.at(-1)?.code }
+  expect((await ask('POST /forgotPasswordNew', reset)).code).toBe(400)
+  expect(maria.password).toBe(password)
+})
+
 test('a new account needs the passcode that was sent to its address', async () => {
   const fields = { firstName: 'Ana', lastName: 'Cruz', email: 'ana@new.example', username: '@ana_cruz' }
   const form = { ...fields, password: 'long enough', dob: '02-29-2000' }
@@ -70,6 +81,12 @@ test('a provider’s sign-in counts only with the token of that very account', a
   expect((await enter({ signintype: 2, providerToken: 'proof' })).code).toBe(400)
   const first = await enter({ providerToken: 'proof', email: 'maria@pewfold.example' })
   expect(first.response).toMatchObject({ email: 'ann@mail.example', username: '@ann_lee' })
+  // Several may have no address.
+  for (const id of ['f-1', 'f-2']) {
+    const [provider, name, rest] = ['facebook' as const, 'Peter Lee', { gender: '', birthday: '', photo: '' }]
+    world.providerTokens.set(id, { provider, id, name, email: '', ...rest })
+    expect((await enter({ fbId: id, signintype: 2, providerToken: id })).code).toBe(200)
+  }
   const again = await enter({ providerToken: 'proof' })
   expect(again.response).toMatchObject({ _id: first.response._id, socialStatus: true })
 })

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto'
 import { addPerson, handle, nameIsTaken } from '../../people'
+import { slug } from '../../pictures/pictures'
 import { ownRecord } from '../../views'
 import { secret, type User, type World } from '../../world'
 import { find, invalid, need, number, type OpenAsk, ok, open, type Routes, refuse, text } from '../kit'
@@ -18,8 +19,9 @@ const welcome = ({ world, language }: OpenAsk, fields: Parameters<typeof addPers
   enter(world, addPerson(world, { appLanguage: language, step: world.settings.firstStep, ...fields }))
 
 const plain = (email: string) => email.trim().toLowerCase()
+/** Some Facebook accounts have no address, which is nobody's. */
 const withEmail = (world: World, email: string) =>
-  world.people.find(user => plain(user.email) === plain(email))
+  world.people.find(user => user.email && plain(user.email) === plain(email))
 
 const checkEmail = (email: string) => /^\S+@\S+\.\S+$/.test(email.trim()) || refuse('emailInvalid')
 const checkPassword = (password: string, least = 8) => password.length >= least || refuse('passwordShort')
@@ -50,10 +52,9 @@ export const sendPasscode = ({ world, say }: OpenAsk, email: string, phoneNumber
 export const usePasscode = (world: World, email: string, code: string) => {
   const sent = world.passcodes.get(plain(email)) ?? refuse('passcodeWrong')
   if (sent.expires < world.now()) refuse('passcodeExpired')
-  if (sent.wrongTries >= 5 || sent.code !== code) {
-    sent.wrongTries++
-    refuse('passcodeWrong')
-  }
+  if (sent.code !== code) sent.wrongTries++
+  if (sent.wrongTries >= 5) refuse('passcodeSpent')
+  if (sent.code !== code) refuse('passcodeWrong')
   world.passcodes.delete(plain(email))
   return sent
 }
@@ -137,7 +138,7 @@ export const signInRoutes: Routes = {
     const other = withEmail(world, proof.email)
     if (other) return other.provider ? { code: 201 } : refuse('emailHasPassword')
     const [firstName, ...rest] = proof.name.split(' ')
-    let username = handle(proof.name.toLowerCase().replace(/\W+/g, '_'))
+    let username = handle(slug(proof.name).replaceAll('-', '_'))
     while (nameIsTaken(world, username)) username += Math.floor(Math.random() * 10)
     return welcome(ask, {
       firstName,
@@ -167,7 +168,8 @@ export const signInRoutes: Routes = {
     const { email, newPassword, passcode } = need(body, 'email', 'newPassword', 'passcode')
     const user = withEmail(world, email) ?? refuse('emailUnknown')
     checkPassword(newPassword, 6)
-    usePasscode(world, email, passcode)
+    // Whoever asks for one before the account is there, or holds an open phone, chooses the number that it goes to.
+    if (usePasscode(world, email, passcode).type !== 2) refuse('passcodeWrong')
     return ok(setPassword(ask, user, newPassword), say('passwordSaved'))
   }),
   'POST /checkPassword': ({ me }) => ok({ passwordExists: !!me.password }),
