@@ -130,7 +130,6 @@ export default {
       {
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
       },
     ],
     'expo-image-picker',

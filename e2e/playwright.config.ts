@@ -4,8 +4,8 @@ export default defineConfig({
   testDir: '.',
   // The others here start the app as a phone does, in Jest.
   testMatch: '*.spec.ts',
-  // The gallery needs a build of its own.
-  testIgnore: process.env.WEB_BUILD ? undefined : 'gallery.spec.ts',
+  // The gallery needs a build of its own, and Safari its driver.
+  testIgnore: [process.env.WEB_BUILD ? '' : 'gallery.spec.ts', process.env.SAFARI ? '' : 'safari.spec.ts'],
   // Each run empties it. The gallery's pictures stand beside it.
   outputDir: '../test-results/journeys',
   // A busy machine takes its time.

@@ -17,6 +17,12 @@ const texts = {
     es: 'Pewfold usa el micrófono para el sonido de los videos que grabas.',
     fil: 'Ginagamit ng Pewfold ang mikropono para sa tunog ng mga video na kinukunan mo.',
   },
+  // The app never asks for it. Apple wants a text all the same: the package that finds the position could.
+  NSMotionUsageDescription: {
+    en: 'Pewfold does not use the data of your movements.',
+    es: 'Pewfold no usa los datos de tus movimientos.',
+    fil: 'Hindi ginagamit ng Pewfold ang data ng mga galaw mo.',
+  },
   NSPhotoLibraryAddUsageDescription: {
     en: 'Pewfold saves pictures and videos to your photos when you share them.',
     es: 'Pewfold guarda fotos y videos en tu fototeca cuando los compartes.',

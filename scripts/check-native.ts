@@ -48,6 +48,7 @@ const held = {
     '<string>7</string>',
     '<string>Lato_700Bold.ttf</string>',
     '<key>api.pewfold.example</key>',
+    '<key>NSMotionUsageDescription</key>',
     '<string>fil</string>',
     '<key>ITSAppUsesNonExemptEncryption</key>\n    <false/>',
   ],

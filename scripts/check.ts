@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
-import { chromium } from './chromium'
+import { chromium, safariDriver } from './browsers'
 import { run } from './run'
 
-/** All checks, or only those named: types, lint, units, journeys, gallery. */
+/** All checks, or only those named: types, lint, units, journeys, safari, gallery. */
 const wanted = process.argv.slice(2)
 
 /** What a browser reads until the sign-in form or the feed stands. */
@@ -14,17 +14,33 @@ const tellStartSize = (folder: string) => {
   console.log(`  The sign-in form and the feed need ${Math.round(bytes / 1000)} kB, compressed`)
 }
 
+let isBuilt = false
+const buildWeb = () => {
+  if (!isBuilt) run('Web build', 'npm', ['run', '--silent', 'build:web'])
+  isBuilt = true
+}
+
 const checks: Record<string, () => void> = {
   types: () => run('Types', 'npx', ['tsc']),
   lint: () => run('Format and lint', 'npx', ['biome', 'check', '--error-on-warnings', '.']),
   units: () => run('Unit tests', 'npx', ['jest']),
   journeys: () => {
     const CHROMIUM = chromium()
-    run('Web build', 'npm', ['run', '--silent', 'build:web'])
+    buildWeb()
     tellStartSize('dist/web')
     run('Journeys in a browser', 'npx', ['playwright', 'test', '--config', 'e2e/playwright.config.ts'], {
       env: { CHROMIUM },
     })
+  },
+  /** The main roads once more: every other check with a browser runs in Chromium. */
+  safari: () => {
+    const SAFARI = safariDriver()
+    if (!SAFARI)
+      return console.log('\n— Safari: left out, without safaridriver or WebKitWebDriver and xvfb-run')
+    buildWeb()
+    const journey = ['npx', 'playwright', 'test', '--config', 'e2e/playwright.config.ts', 'safari.spec.ts']
+    const [command, ...args] = process.platform === 'darwin' ? journey : ['xvfb-run', '-a', ...journey]
+    run('Main roads in Safari', command, args, { env: { SAFARI } })
   },
   /** Every screen once, in a build of its own: what users get holds no gallery. */
   gallery: () => {

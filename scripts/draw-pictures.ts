@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json'
 import { chromium } from '@playwright/test'
-import { chromium as browserPath } from './chromium'
+import { chromium as browserPath } from './browsers'
 
 /**
  * Draws the app's own pictures into `assets/pictures`: what stands in for a missing picture, page banners and

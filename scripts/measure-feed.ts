@@ -1,7 +1,7 @@
 import { type CDPSession, chromium, type Page } from '@playwright/test'
 import { startSignedIn } from '../e2e/startSignedIn'
 import { serve } from '../server/serve'
-import { chromium as installed } from './chromium'
+import { chromium as installed } from './browsers'
 
 /**
  * Scrolls through the home feed of the web build in a browser whose processor is slowed down, and tells how

@@ -1,7 +1,7 @@
 import { type Browser, chromium, type Page } from '@playwright/test'
 import { startSignedIn } from '../e2e/startSignedIn'
 import { serve } from '../server/serve'
-import { chromium as installed } from './chromium'
+import { chromium as installed } from './browsers'
 
 /**
  * Opens the web build again and again in a browser whose processor is slowed down, each time as on a first

@@ -14,5 +14,4 @@ export const height = (percent: number) => screen.height * fraction(percent)
 export const totalSize = (percent: number) => Math.hypot(screen.width, screen.height) * fraction(percent)
 
 /** Where the app begins in a browser's window: on a computer it stands in a column in the middle. */
-export const columnLeft = () =>
-  Platform.OS === 'web' ? document.documentElement.getBoundingClientRect().left : 0
+export const columnLeft = () => (Platform.OS === 'web' ? document.body.getBoundingClientRect().left : 0)

@@ -1,5 +1,5 @@
 import { createContext, type ReactElement, type ReactNode, useContext, useRef, useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { Platform, StyleSheet } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { IconButton } from '../IconButton'
 import { ActionSheet, type ActionSheetProps, SwipeBar } from './ActionSheet'
@@ -22,6 +22,11 @@ export interface SheetAction extends ActionRow {
   /** Shown in place of the usual row. */
   component?: ReactElement
 }
+
+/** Safari opens files only for a tap and for what follows it by a timer, not by an animation. */
+const isTimed = Platform.OS === 'web'
+/** Longer than the sheet takes to close, in milliseconds. */
+const closing = 300
 
 const nothing = () => {}
 const noActions: SheetAction[] = []
@@ -60,6 +65,7 @@ export const ActionsModalProvider = ({ children, actions: given = noActions, ...
     if (action.shouldWait || action.isAlert) return action.onPress(() => setWaiting(action.key), done)
     chosen.current = action
     hideActions()
+    if (isTimed) setTimeout(runChosen, closing)
   }
   const runChosen = async () => {
     const action = chosen.current
@@ -92,7 +98,7 @@ export const ActionsModalProvider = ({ children, actions: given = noActions, ...
           {...sheet}
           isVisible={isVisible}
           onClose={hideActions}
-          onModalHide={runChosen}
+          onModalHide={isTimed ? undefined : runChosen}
           data={actions}
           renderItem={({ item: { key, component, onPress, ...action } }) =>
             component ?? (
@@ -118,9 +124,7 @@ interface MoreActionsProps extends Omit<ProviderProps, 'children'> {
 const Trigger = ({ customButton }: Pick<MoreActionsProps, 'customButton'>) => {
   const { openActions } = useContext(ActionsModalContext)
   if (customButton) return customButton(openActions)
-  return (
-    <IconButton icon="ellipsis-vertical" label={Strings.more} onPress={openActions} style={styles.more} />
-  )
+  return <IconButton icon="ellipsis-vertical" label={Strings.more} onPress={openActions} />
 }
 
 /** A button that opens a sheet of actions. */
@@ -130,7 +134,4 @@ export const MoreActions = ({ customButton, ...provider }: MoreActionsProps) => 
   </ActionsModalProvider>
 )
 
-const styles = StyleSheet.create({
-  row: { marginHorizontal: 16 },
-  more: { marginRight: 20 },
-})
+const styles = StyleSheet.create({ row: { marginHorizontal: 16 } })

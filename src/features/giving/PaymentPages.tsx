@@ -34,8 +34,10 @@ const PaymentBeside = ({ url, onNavigate }: Props) => {
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: the tap that led here opens it once
   useEffect(() => {
-    open()
+    // Firefox does other work while it opens a window, and React must not be in the middle of its own.
+    const timer = setTimeout(open)
     return () => {
+      clearTimeout(timer)
       // Nobody waits for the end of a visit to a giving site, which may last.
       if (newest.current) close.current?.()
     }

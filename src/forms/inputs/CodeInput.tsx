@@ -65,7 +65,8 @@ export function CodeInput({ value, onChange, label }: Props) {
 
 const styles = StyleSheet.create({
   cells: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
-  input: { opacity: 0 },
+  // An iPhone's browser zooms in on smaller ones.
+  input: { opacity: 0, fontSize: 16 },
   cell: {
     width: 40,
     minHeight: 40,

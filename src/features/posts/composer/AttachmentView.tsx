@@ -31,13 +31,13 @@ interface Props {
 
 /** The photo or the video of a post, as it will show. */
 export const AttachmentView = ({ attachment, onRemove }: Props) => (
-  <View style={[styles.frame, { aspectRatio: shapeOf(attachment.picture) }]}>
+  <View style={styles.frame}>
     <Picture
       source={{ uri: attachment.picture }}
       kind="media"
       contentFit="contain"
       label={Strings.postPicture}
-      style={styles.picture}
+      style={[styles.picture, { aspectRatio: shapeOf(attachment.picture) }]}
     />
     {attachment.kind === 'video' && (
       <View style={styles.play}>
@@ -69,7 +69,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: AppColors.stage,
   },
-  picture: { width: '100%', height: '100%' },
+  // Safari would add the frame's margins to its height, if the shape were the frame's.
+  picture: { width: '100%' },
   play: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
