@@ -77,9 +77,16 @@ test('a post takes along the photo that is still being read', async ({ page, ser
   expect(server.world.posts.at(-1)).toMatchObject({ postImage: expect.stringMatching(/img_\d+\.jpg$/) })
 })
 
-test('a link shows its page, and leaves the text for it', async ({ page, server }) => {
+test('a link shows its page, also in place of an earlier one, and leaves the text for it', async ({
+  page,
+  server,
+}) => {
   await startSignedIn(page, server)
-  await compose(page, `Read this: ${server.address}/outside/site/news/garden`)
+  await compose(page, `Read this: ${server.address}/outside/site/st-brigid`)
+  await expect(composer(page).getByText('St. Brigid')).toBeVisible()
+  await page.goBack()
+  await press(page, 'POST')
+  await words(page).fill(`Read this: ${server.address}/outside/site/news/garden`)
   await expect(composer(page).getByText('The parish garden that feeds')).toBeVisible()
   await send(page)
   await expect(feed(page).getByText('The parish garden that feeds').first()).toBeInViewport()
@@ -136,6 +143,11 @@ test('a draft survives a restart with its photo, and is posted once though the a
   await isUnknown
   await words(page).focus()
   await page.keyboard.type(' was pink')
+  // After a restart, what was written since is still there to be sent.
+  await expect.poll(() => page.evaluate(() => localStorage['persist:drafts'])).toMatch(/was pink/)
+  await page.reload()
+  await press(page, 'POST')
+  await expect(words(page)).toHaveValue('The lake at dawn was pink')
   await send(page)
   await expect(feed(page).getByText('The lake at dawn was pink')).toBeInViewport()
   await expect
@@ -229,15 +241,18 @@ test('a post waits for its photo, also when its writer goes on', async ({ page, 
   await expect(composer(page)).toHaveCount(0)
   await press(page, 'POST')
   await expect(words(page)).toHaveValue('')
-  await composer(page).getByRole('button', { name: 'Go back' }).click()
   // Another tab leaves it alone.
   const other = await context.newPage()
   await other.goto('/')
   await press(other, 'POST')
   await expect(words(other)).toHaveValue('')
 
+  await words(page).pressSequentially('The next one')
   answer(false)
   await expect(page.getByText('Your post has not been sent')).toBeVisible()
+  // Whoever is still typing answers nothing by it.
+  await expect(words(page)).not.toBeFocused()
+  await page.keyboard.press('Space')
   await page.unroute('**/outside/storage')
   await press(page, 'Edit')
   await expect(words(page)).toHaveValue('The lake at noon')
@@ -310,7 +325,7 @@ test('each draft keeps its own pages, whatever is written beside it, and the nex
   await expect(words(page)).toHaveValue(/ Thank you!$/)
 })
 
-test('whose session has ended finds the post again after the next sign-in', async ({
+test('whose session has ended finds again what was written in two tabs', async ({
   page,
   server,
   context,
@@ -318,16 +333,25 @@ test('whose session has ended finds the post again after the next sign-in', asyn
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 29.42, longitude: -98.49 })
   await startSignedIn(page, server)
+  const other = await context.newPage()
+  await other.goto('/')
+  await compose(other, 'Soup')
   await compose(page, 'Still warm: forty loaves')
   server.world.sessions.clear()
   await send(page)
-  await page.getByRole('textbox', { name: 'Username or Email address' }).fill('maria@pewfold.example')
-  await page.getByRole('textbox', { name: 'Password' }).fill('welcome123')
-  await page.keyboard.press('Enter')
-  await press(page, 'CONTINUE')
+  // The first tab waits for its writer, though the second one signs in before.
+  for (const tab of [other, page]) {
+    await tab.getByRole('textbox', { name: 'Username or Email address' }).fill('maria@pewfold.example')
+    await tab.getByRole('textbox', { name: 'Password' }).fill('welcome123')
+    await tab.keyboard.press('Enter')
+    await press(tab, 'CONTINUE')
+    await expect(feed(tab)).toBeVisible()
+  }
   await press(page, 'Edit')
   await expect(words(page)).toHaveValue('Still warm: forty loaves')
   await send(page)
   await expect(feed(page).getByText('Still warm: forty loaves')).toBeVisible()
   expect(server.world.posts.filter(({ description }) => description.startsWith('Still warm'))).toHaveLength(1)
+  await press(page, 'POST')
+  await expect(words(page)).toHaveValue('Soup')
 })

@@ -13,12 +13,14 @@ interface Props {
   /** Shown in place of the page's own picture. */
   postImage?: string
   interaction?: () => void
+  /** A button on the upper right corner. */
+  corner?: ReactNode
   /** Stands under the description. */
   children?: ReactNode
 }
 
 /** The preview of a linked web page. Anybody may write its title: the host tells whose it is. */
-export const FeedCardContainer = ({ previewData, postImage, interaction, children }: Props) => {
+export const FeedCardContainer = ({ previewData, postImage, interaction, corner, children }: Props) => {
   const { url, title, description, images = [] } = previewData
   const host = hostOf(url)
   return (
@@ -31,7 +33,7 @@ export const FeedCardContainer = ({ previewData, postImage, interaction, childre
         style={styles.touch}
       >
         {images.length > 0 && <Picture source={postImage || images[0]} kind="media" style={styles.picture} />}
-        <View style={styles.texts}>
+        <View style={[styles.texts, !!corner && !images.length && styles.besideCorner]}>
           <EllipsisText style={styles.title}>{title}</EllipsisText>
           <Text numberOfLines={3} style={styles.description}>
             {description}
@@ -39,6 +41,7 @@ export const FeedCardContainer = ({ previewData, postImage, interaction, childre
           {!!host && <Text style={styles.host}>{host}</Text>}
         </View>
       </PlatformTouchable>
+      {corner}
       {children}
     </View>
   )
@@ -49,6 +52,7 @@ const styles = StyleSheet.create({
   touch: { borderRadius: 12, overflow: 'hidden' },
   picture: { width: '100%', height: 200 },
   texts: { paddingHorizontal: 14, paddingVertical: 12, gap: 4 },
+  besideCorner: { paddingRight: 52 },
   title: text.bold,
   description: text.small,
   host: text.tiny,

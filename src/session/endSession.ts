@@ -6,6 +6,7 @@ import type { Handler } from '../network/request'
 import { keepDraft, newMark } from '../network/sendDraft'
 import { AppStore } from '../store/AppStore'
 import { type AppThunk, creator } from '../store/actions'
+import { savedDrafts } from '../store/draftsOfTabs'
 import type { Draft } from '../store/slices/drafts'
 import { AsyncStoreKeys } from '../utils/AppConstants'
 import { AppEventBus } from '../utils/AppEventBus'
@@ -87,6 +88,7 @@ export const endSession =
 /** The same where another tab has ended the session. What the browser keeps may be the next member's by now. */
 export const endHere: AppThunk = dispatch => {
   AppStore().persistor.pause()
+  cutOff = undefined
   Object.assign(AppSingleToken, signedOutValues())
   dispatch(forgetMember())
 }
@@ -107,7 +109,9 @@ export const forgetOthers =
 
 /** What a member had not sent when the server ended the session. It is kept in memory alone. */
 let cutOff: { member: string; drafts: Draft[] } | undefined
-holdsUnsent(() => !!cutOff?.drafts.length)
+holdsUnsent(() => !!cutOff)
+/** Whether it waits for whoever is signed in elsewhere by now, or for anybody to do so. */
+export const waitsFor = (member: string | null) => !!cutOff && (!member || member === cutOff.member)
 
 /** Gives back what the end of a session cut off, if it is the same member who signs in next. */
 export const goOnWriting =
@@ -123,11 +127,14 @@ const forceLogout =
   (dispatch, getState) => {
     toast(msg || Strings.networkRequestFailed)
     const { drafts, sending } = getState().drafts
+    // Other tabs are signed out with this one.
+    const others = savedDrafts().filter(saved => !drafts.some(({ _id }) => _id === saved._id))
     // What was on its way never ends: it starts anew, under another mark.
-    const held = sending.reduce((text, mark) => text.replaceAll(mark, newMark()), JSON.stringify(drafts))
+    const all = JSON.stringify([...others, ...drafts])
+    const held: Draft[] = JSON.parse(sending.reduce((text, mark) => text.replaceAll(mark, newMark()), all))
     const member = AppSingleToken._id
     dispatch(endSession())
-    if (member) cutOff = { member, drafts: JSON.parse(held) }
+    if (member && held.length) cutOff = { member, drafts: held }
   }
 
 /** For requests whose 401 ends the session. */

@@ -4,11 +4,11 @@ import type { Draft } from './slices/drafts'
 
 /** The drafts that lie on the device, where another tab may have saved last. None on a phone, which has no tabs. */
 export const savedDrafts = (): Draft[] => {
-  // They may be those of a member who has gone.
-  if (!otherTabs.kept('_id')) return []
   try {
-    return JSON.parse(JSON.parse(otherTabs.kept('persist:drafts') ?? '').drafts)
+    // They may be those of a member who has gone.
+    return otherTabs.kept('_id') ? JSON.parse(JSON.parse(otherTabs.kept('persist:drafts') ?? '').drafts) : []
   } catch {
+    // There are none yet, or the browser blocks its storage.
     return []
   }
 }

@@ -4,6 +4,7 @@ import { Strings } from '../../localization/Strings'
 import { closeDialog, currentNotices, type Dialog, watchNotices } from '../../utils/notices'
 import { AppColors } from '../AppColors'
 import { PlaceContext } from '../meantPress'
+import { noOutline } from '../noOutline'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { text } from '../textStyles'
 import { Layer } from './Layer'
@@ -38,7 +39,8 @@ const DialogBox = ({ dialog }: { dialog: Dialog }) => {
               {title}
             </Text>
           )}
-          <ScrollView style={styles.scroll}>
+          {/* Takes the browser's focus: it may open under whoever types, and a space would press a button. */}
+          <ScrollView tabIndex={-1} style={[styles.scroll, noOutline]}>
             <Text style={styles.text}>{text}</Text>
           </ScrollView>
           <View style={isColumn ? styles.column : styles.row}>

@@ -12,6 +12,7 @@ import type { Draft } from '../../store/slices/drafts'
 import { showDialog } from '../../utils/notices'
 import type { ComposerParams } from './composer/composers'
 import type { PostBody } from './composer/publishing/postBody'
+import { withoutAddress } from './composer/publishing/webAddresses'
 import { findOnWall } from './findOnWall'
 
 /** What went to the server without an answer. It may have taken it as it was then. */
@@ -46,6 +47,11 @@ export const findPost = ({ body, known }: Unheard): ReturnType<typeof findOnWall
     body.postOnType && target ? { kind: body.postOnType, id: target.id } : undefined,
   )
 }
+
+/** Whether a draft is still what went out of it. Its writer may have gone on. */
+const isAsSent = ({ words, attachment }: SentPost, { description, postImage, preview }: PostBody) =>
+  withoutAddress(words.text, JSON.parse(preview || '{}').url) === description &&
+  (attachment ? attachment.stored?.image : '') === postImage
 
 type Choice = 'discard' | 'edit' | 'tryAgain'
 
@@ -83,8 +89,8 @@ const askAbout =
   async dispatch => {
     const { unheard } = post.sent
     const arrived = unheard && (await dispatch(findPost(unheard)))
-    // Without a connection nobody can tell. It waits in its composer.
-    if (arrived === null) return false
+    // Without a connection nobody can tell, and what was written since has not been sent. It waits in its composer.
+    if (arrived === null || (arrived && !isAsSent(post, unheard!.body))) return false
     const choice = arrived ? 'discard' : await askAboutPost(Strings.postCutOff, ['discard', 'edit'])
     if (choice === 'discard') return true
     dispatch(giveBack(post, choice === 'edit'))

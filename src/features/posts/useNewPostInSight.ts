@@ -22,7 +22,8 @@ export const useNewPostInSight = (
     if (index < 0) return
     written.current = undefined
     announce(Strings.PostSharedSuccessfully)
-    const viewOffset = isUnderBar ? -(list.current?.getWindowSize().height ?? 0) / 5 : 0
+    // With the gap above it: a list that is not quite at its top cannot be pulled to refresh.
+    const viewOffset = isUnderBar ? -(list.current?.getWindowSize().height ?? 0) / 5 : -8
     list.current?.scrollToIndex({ index, animated: true, viewOffset })
   }, [rows, list, isUnderBar])
 }

@@ -90,7 +90,12 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
       onEventTap: id => openEntity('event', id, 'Home'),
       onReport: post => dialogs.current?.report(post),
       onEdit: (_id, post, index) =>
-        ask(Strings.wantToEditPost, async () => edit(await dispatch(newestOf(post)), index)),
+        ask(Strings.wantToEditPost, async () => {
+          const here = NavigationService.current()?.key
+          const newest = await dispatch(newestOf(post))
+          // Whoever has gone on meanwhile is left where he is.
+          if (NavigationService.current()?.key === here) edit(newest, index)
+        }),
       onDelete: id => ask(Strings.sureWatnTodeltePost, () => dispatch(remove(id))),
       onLike: (post, _index, status, emojiType) =>
         dispatch(like({ commentPostId: post._id, status, emojiType }, post)),

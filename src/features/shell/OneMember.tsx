@@ -4,7 +4,7 @@ import { AppColors } from '../../components/AppColors'
 import { Lost } from '../../lists/paging/Lost'
 import { connectivity } from '../../platform/connectivity'
 import { otherTabs } from '../../platform/otherTabs'
-import { endHere } from '../../session/endSession'
+import { endHere, waitsFor } from '../../session/endSession'
 import { useAppDispatch } from '../../store/AppStore'
 import { put } from '../../store/actions'
 
@@ -16,6 +16,8 @@ export const OneMember = ({ children }: { children: ReactNode }) => {
   useEffect(
     () =>
       otherTabs.onOtherMember(() => {
+        // What waits here for its writer to sign in would get lost.
+        if (waitsFor(otherTabs.kept('_id'))) return
         setState('gone')
         dispatch(endHere)
         reload()

@@ -134,8 +134,7 @@ const Composer = ({ draftKey, ...screen }: ScreenProps<'NewsPost'> & { draftKey:
         </View>
         {preview && !attachment && (
           <View style={styles.preview}>
-            <FeedCardContainer previewData={preview} />
-            <RemoveButton onPress={removePreview} />
+            <FeedCardContainer previewData={preview} corner={<RemoveButton onPress={removePreview} />} />
           </View>
         )}
         {attachment && <AttachmentView attachment={attachment} onRemove={remove} />}

@@ -87,7 +87,7 @@ export const useDraft = (room: string, start: () => Written) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: one that came back from its way takes the place
   useEffect(() => {
     // Whoever deletes all that was written goes on there, though another one waits.
-    const isEmptied = waitedBefore.current === _id && waiting?._id !== _id
+    const isEmptied = waitedBefore.current === _id && !isTouched
     waitedBefore.current = waiting?._id
     if (!waiting || isSending || isEmptied) return
     setDraft(held => (held._id === waiting._id ? { ...held, sent: waiting.sent } : waiting))

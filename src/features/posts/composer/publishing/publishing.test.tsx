@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { pickPhoto } from '../../../../device/pickPhoto'
-import { newMark } from '../../../../network/sendDraft'
+import { keepDraft, newMark } from '../../../../network/sendDraft'
 import { sendFile } from '../../../../platform/sendFile'
 import { AppStore } from '../../../../store/AppStore'
 import { AppEventBus } from '../../../../utils/AppEventBus'
@@ -123,7 +123,7 @@ test.each([201, 500])('nobody hears of a post whose writer has signed out (%i)',
   expect([sent, currentNotices().dialogs]).toEqual([[], []])
 })
 
-test('a composer keeps what was written, and no bare choice of who writes', () => {
+test('a composer keeps what was written, and no bare choice of who writes, until another post comes back', () => {
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
   const start = () => ({ words: noText, dismissed: [] })
   const { result } = renderHook(() => useDraft('NewsPost', start), { wrapper })
@@ -132,6 +132,14 @@ test('a composer keeps what was written, and no bare choice of who writes', () =
   expect(kept()).toEqual([])
   act(() => result.current.change({ words: { ...noText, text: 'Hm' } }))
   expect(kept()).toMatchObject([{ poster: { id: 'choir' }, words: { text: 'Hm' } }])
+
+  const [{ _id }] = kept()
+  const failed = { ...start(), _id: 'failed', room: 'NewsPost', words: { ...noText, text: 'The lake' } }
+  act(() => store.dispatch(keepDraft(failed)))
+  expect(result.current.draft._id).toBe('failed')
+  // Who deletes it all goes on there, though the first one waits.
+  act(() => result.current.change({ words: noText }))
+  expect([result.current.draft._id, kept()]).toMatchObject(['failed', [{ _id }]])
 })
 
 test('a failure in an open composer asks nothing: all is still there', async () => {

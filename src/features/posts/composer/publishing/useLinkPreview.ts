@@ -15,8 +15,8 @@ export const addressToShow = ({ words, attachment, preview, dismissed }: Written
 
 /** Looks up the preview of an address once it is finished: by a blank behind it, or by a pause. */
 export const useLinkPreview = (draft: Written, change: (part: Partial<Written>) => void) => {
-  /** The preview that was looked up here. */
-  const found = useRef<string>(undefined)
+  /** The preview that was looked up here, now or before the draft was left. */
+  const found = useRef(addressesIn(draft.words.text).find(({ url }) => url === draft.preview?.url)?.url)
   const wanted = addressToShow(draft, found.current)
   const settled = useSettled(wanted?.url, 800)
   const url = wanted?.isFinished || wanted?.url === settled ? wanted?.url : undefined
