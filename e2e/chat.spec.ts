@@ -398,7 +398,8 @@ test('a cleared conversation starts anew, and a blocked one stays silent', async
   await openChats(page)
   await open(page, 'Michael Okafor')
   await room(page).getByRole('button', { name: 'More' }).click()
-  await press(page, 'Delete Chat')
+  // It asks once, also after a double click.
+  await page.getByRole('button', { name: 'Delete Chat' }).dblclick()
   await press(page, 'Yes, Clear all')
   await expect(room(page)).toHaveCount(0)
   await expect(page.getByText('Michael Okafor')).toHaveCount(0)

@@ -16,6 +16,7 @@ let mockChat: ReturnType<typeof localChat>
 jest.mock('./database', () => ({
   ...jest.requireActual('./database'),
   read: (path: string) => mockChat.read(path),
+  readNow: (path: string) => mockChat.read(path),
   write: (changes: object) => mockChat.write(changes as Record<string, unknown>),
   writeLater: (changes: object) => mockChat.write(changes as Record<string, unknown>),
   change: (path: string, step: () => unknown) => mockChat.change(path, step),
@@ -130,7 +131,9 @@ test.each<[string, string, () => Room, string, object, object]>([
   expect(entry(by)).toMatchObject({ ...own, lastMessage: 'Hello', chatRoomId: room.chatRoomId })
   expect(entry(room.other)).toMatchObject({ ...others, lastMessage: 'Hello', chatRoomId: room.chatRoomId })
   // The same once more, after a lost answer.
-  await expect(send(room, 'Hello', 'zz')).rejects.toThrow('permission_denied')
+  const { zz } = tree().chatrooms[room.chatRoomId]
+  await send(room, 'Hello again', 'zz')
+  expect(tree().chatrooms[room.chatRoomId].zz).toBe(zz)
 
   await clear(room)
   expect(!!entry(by)).toBe(room.kind === 'match')

@@ -24,16 +24,19 @@ export const read = async <Value>(path: string): Promise<Value | null> => {
   return (await database.get(database.ref(data, path))).val()
 }
 
+/** Reads for somebody who waits. Without a connection it fails: the client would answer once there is one again. */
+export const readNow = async <Value>(path: string) => {
+  if (!(await connectivity.isConnected())) throw new Error('There is no connection')
+  await online(5000)
+  // It may have died unnoticed: only an answer proves it.
+  return within(5000, () => read<Value>(path))
+}
+
 /**
  * Fails without a connection. The client would take a change at once, answer only when there is a connection again,
  * and forget the change when the app closes before.
  */
-const reached = async () => {
-  if (!(await connectivity.isConnected())) throw new Error('There is no connection')
-  await online(5000)
-  // It may have died unnoticed: only an answer proves it.
-  await within(5000, () => read(`users/${AppSingleToken._id}/name`))
-}
+const reached = () => readNow(`users/${AppSingleToken._id}/name`)
 
 /** Writes to several places: all of it, or nothing. `null` removes. */
 export const write = async (changes: Record<string, unknown>) => {

@@ -1,5 +1,5 @@
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import { change, isRefusal, newKey, now, read, write, writeLater } from './database'
+import { change, isRefusal, newKey, now, read, readNow, write, writeLater } from './database'
 import { lineFor } from './groupLines'
 import { membersOf } from './held'
 import { groupNews, systemLine } from './messages'
@@ -52,7 +52,9 @@ const changeMembers = async (chatRoomId: string, step: (members: ChatMember[]) =
 }
 
 export const whoRefuses = async <Someone extends Person>(people: Someone[]) => {
-  const refusals = await Promise.all(people.map(({ _id }) => read(`blockList/${_id}/${AppSingleToken._id}`)))
+  const refusals = await Promise.all(
+    people.map(({ _id }) => readNow(`blockList/${_id}/${AppSingleToken._id}`)),
+  )
   return people.filter((_, i) => refusals[i])
 }
 

@@ -23,12 +23,18 @@ export const watchInbox = (
   userId: string,
   listener: HearsEntries,
   failed: (error: unknown) => void = error => log('The inbox could not be watched', error),
+  isUnreadOnly = false,
 ) =>
   keepWatching(({ database, data }, fail) => {
-    const { onChildAdded, onChildChanged, onChildRemoved, onValue, ref } = database
-    const rows = ref(data, `${inbox}/${userId}`)
+    const { endAt, onChildAdded, onChildChanged, onChildRemoved, onValue, orderByChild, query, ref } =
+      database
+    const all = ref(data, `${inbox}/${userId}`)
+    // Some may lack the mark, and come before those that say no.
+    const rows = isUnreadOnly ? query(all, orderByChild('isRead'), endAt(false)) : all
     const tell = (type: ChatInboxEntry['type']) => (row: DataSnapshot) =>
       listener(entryIn(inbox, row.key!, row.val(), type))
+    // What has been read since an earlier start is not told of any more.
+    if (isUnreadOnly) listener(null)
     const stops = [
       onValue(rows, all => all.exists() || listener(null), fail),
       onChildAdded(rows, tell('')),
@@ -54,6 +60,9 @@ export const watchLater = (begin: () => () => void) => {
 }
 export const watchInboxLater = (userId: string, listener: HearsEntries) =>
   watchLater(() => watchInbox('inbox', userId, listener))
+/** The same for what has not been read. One that is read goes: a long list would hold up each start of the app. */
+export const watchUnreadLater = (userId: string, listener: HearsEntries) =>
+  watchLater(() => watchInbox('inbox', userId, listener, undefined, true))
 
 /** Changes an entry of the own list, if there is one. */
 export const markEntry = (inbox: string, chatRoomId: string, mark: object) =>

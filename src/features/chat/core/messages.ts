@@ -138,6 +138,9 @@ export const pushNotice = (
     }),
   )
 
+export const wasTaken = async (chatRoomId: string, key: string) =>
+  !!(await read(`chatrooms/${chatRoomId}/${key}`))
+
 /** Says something, under a key of `newKey`: what has been taken under it is not taken again. */
 export const send = async (room: Room, text: string, key: string) => {
   const { kind, chatRoomId, name } = room
@@ -150,7 +153,10 @@ export const send = async (room: Room, text: string, key: string) => {
       guidance: toPerson,
     }
     const { receivers, message, news } = await leaves[kind](room, text)
-    await write({ [`chatrooms/${chatRoomId}/${key}`]: message, ...news })
+    await write({ [`chatrooms/${chatRoomId}/${key}`]: message, ...news }).catch(async error => {
+      // After a lost answer the client says it again, and is refused. The others hear of it all the same.
+      if (!isRefusal(error) || !(await wasTaken(chatRoomId, key))) throw error
+    })
     return receivers
   }
   const receivers = await attempt().catch(error => {
@@ -161,9 +167,6 @@ export const send = async (room: Room, text: string, key: string) => {
   const title = kind === 'group' || kind === 'business' ? name : ''
   pushNotice(receivers, text, myName(), title, kindOf(kind).push, chatRoomId)
 }
-
-export const wasTaken = async (chatRoomId: string, key: string) =>
-  !!(await read(`chatrooms/${chatRoomId}/${key}`))
 
 /**
  * Tells the last messages and all that follow, and whether there are earlier ones. To watch the last ones alone would

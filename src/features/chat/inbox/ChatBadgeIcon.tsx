@@ -6,14 +6,14 @@ import { NotificationBadgeCountShow } from '../../../components/tabs/Notificatio
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import { watchInboxLater } from '../core/inbox'
+import { watchUnreadLater } from '../core/inbox'
 
 /** How many conversations hold something that the user has not read. */
 const useUnreadCount = () => {
   const [count, setCount] = useState(0)
   useEffect(() => {
     const unread = new Set<string>()
-    return watchInboxLater(AppSingleToken._id, entry => {
+    return watchUnreadLater(AppSingleToken._id, entry => {
       if (!entry) unread.clear()
       else if (entry.isRead || entry.type) unread.delete(entry._id)
       else unread.add(entry._id)

@@ -6,6 +6,7 @@ import { text, textScale } from '../../../components/textStyles'
 import { EllipsisText } from '../../../components/texts/EllipsisText'
 import { TimeAgo } from '../../../components/texts/TimeAgo'
 import { Strings } from '../../../localization/Strings'
+import { useSettled } from '../../../utils/hooks'
 import { settings } from '../../../utils/settings'
 import { groupLineIn } from '../core/groupLines'
 import { faced, useKnown } from '../core/known'
@@ -26,8 +27,10 @@ interface Props {
 export const InboxRow = ({ entry, onPress }: Props) => {
   const { text: said, time, isRead, isGroup } = entry
   const [kind, id] = faced(entry)
+  // Those that fly past would ask for hundreds, and who is in sight then would wait for them.
+  const isResting = useSettled(entry._id) === entry._id
   // What the other side calls itself stands in only where the server says nothing.
-  const known = useKnown(kind, [id])(id)
+  const known = useKnown(kind, isResting ? [id] : [])(id)
   const name = isGroup ? entry.name || Strings.groupChat : known?.name || entry.name
   const last = (isGroup && known && groupLineIn(said, known.plainName)) || said
   // An address of the other side's own choice would tell it where the reader is.

@@ -11,7 +11,7 @@ import type { AppEvent } from '../../../utils/AppEventBus'
 import { useAppEvent } from '../../../utils/hooks'
 import { showDialog, toast } from '../../../utils/notices'
 import { appPictures } from '../../../utils/pictures/pictures'
-import { isRefusal, read } from '../core/database'
+import { isRefusal, readNow } from '../core/database'
 import { membersOf } from '../core/held'
 import { markEntry } from '../core/inbox'
 import { clear } from '../core/messages'
@@ -53,7 +53,7 @@ const openDirect = async (entry: ChatInboxEntry, { myBlockedList, blockedMeList 
 
 const openGroup = async (entry: ChatInboxEntry, { myBlockedList }: Blocks) => {
   const here = NavigationService.current()?.key
-  const group = await read<GroupChatMembers>(`groupChatMember/${entry.chatRoomId}`).catch(async error => {
+  const group = await readNow<GroupChatMembers>(`groupChatMember/${entry.chatRoomId}`).catch(async error => {
     // The row was left behind when the user was taken out, and would never open.
     if (isRefusal(error)) await clear({ kind: 'group', chatRoomId: entry.chatRoomId })
     throw error

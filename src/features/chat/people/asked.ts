@@ -5,7 +5,7 @@ import type { AppThunk } from '../../../store/actions'
 import type { ServerReply } from '../../../types'
 import { toastError } from '../../../utils/notices'
 import { fullName } from '../../../utils/people'
-import { read } from '../core/database'
+import { readNow } from '../core/database'
 import { whoRefuses } from '../core/groups'
 import { reportFailure } from '../core/reported'
 
@@ -31,7 +31,7 @@ export const asRequest =
 export const areReached = async (people: Person[]) => {
   const [refusing, own] = await Promise.all([
     whoRefuses(people),
-    read<Record<string, unknown>>(`blockList/${AppSingleToken._id}`),
+    readNow<Record<string, unknown>>(`blockList/${AppSingleToken._id}`),
   ])
   const apart = people.filter(person => refusing.includes(person) || own?.[person._id] === true)
   if (apart.length)

@@ -66,7 +66,11 @@ const inPlace = {}
 const useStayingAtEnd = () => {
   const list = useRef<FlashListRef<RoomRow>>(null)
   const [isAtEnd, setIsAtEnd] = useState(true)
-  const place = useRef({ isAtEnd, top: 0 }).current
+  const place = useRef({ isAtEnd, end: 0 }).current
+  // The list's own `scrollToEnd` waits a little, and may then come upon somebody who is on the way up.
+  const stay = useCallback(() => {
+    if (place.isAtEnd) list.current?.getNativeScrollRef()?.scrollToEnd({ animated: false })
+  }, [place])
   return {
     list,
     isAtEnd,
@@ -74,18 +78,20 @@ const useStayingAtEnd = () => {
     onScroll: useCallback(
       ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
         const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
-        // Only who moves up leaves the end: new messages push it away, too.
-        if (contentSize.height - layoutMeasurement.height - contentOffset.y < 60) place.isAtEnd = true
-        else if (contentOffset.y < place.top) place.isAtEnd = false
-        place.top = contentOffset.y
+        const end = contentSize.height - layoutMeasurement.height
+        if (end - contentOffset.y < 60) Object.assign(place, { isAtEnd: true, end })
+        // Only who moves up leaves the end. New messages push it away, and a sent one gets lower, which moves the list.
+        else if (contentOffset.y < place.end - 60) place.isAtEnd = false
         setIsAtEnd(place.isAtEnd)
       },
       [place],
     ),
-    // The list's own `scrollToEnd` waits a little, and may then come upon somebody who is on the way up.
-    onLayout: useCallback(() => {
-      if (place.isAtEnd) list.current?.getNativeScrollRef()?.scrollToEnd({ animated: false })
-    }, [place]),
+    stay,
+    /** For who writes, however far up. */
+    toEnd() {
+      place.isAtEnd = true
+      stay()
+    },
   }
 }
 
@@ -102,7 +108,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
   const { kind, chatRoomId, other, business } = asked
   const dispatch = useAppDispatch()
   const look = looks[kind]
-  const { list, isAtEnd, maintained, onScroll, onLayout } = useStayingAtEnd()
+  const { list, isAtEnd, maintained, onScroll, stay, toEnd } = useStayingAtEnd()
   const close = () => navigation.goBack()
   const title = useTitle(asked, close)
   const room = { ...asked, name: title }
@@ -124,7 +130,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
   const send = (text: string) =>
     say(() => {
       messages.write(text)
-      list.current?.scrollToEnd({ animated: true })
+      toEnd()
     })
   const closeAfter = async (work: Promise<unknown>) => {
     if (await reported(work)) close()
@@ -200,7 +206,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
   return (
     <Screen header={isWhite ? 'none' : look.bar} title={title} controls={menu} aboveKeyboard>
       {isWhite && <ChatRoomHeader title={title} onTitle={openTitle} onBack={close} menu={menu} />}
-      <View onLayout={onLayout} style={styles.fill}>
+      <View onLayout={stay} style={styles.fill}>
         {isLoading ? (
           <Loader />
         ) : (
@@ -208,7 +214,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
             ref={list}
             rows={rows}
             onScroll={onScroll}
-            onContentSizeChange={onLayout}
+            onContentSizeChange={stay}
             renderRow={renderRow}
             failed={isLost}
             retry={retry}

@@ -1,11 +1,12 @@
 import { seed } from '../../../../server/seed/seed'
 import { createWorld } from '../../../../server/world'
+import { keepDraft } from '../../../network/sendDraft'
 import { AppStore } from '../../../store/AppStore'
 import { put } from '../../../store/actions'
 import { localChat } from '../../../testing/localChat'
 import { signInTo } from '../../../testing/localServer'
 import type { Room } from '../core/kinds'
-import { type Unsent, write } from './delivery'
+import { deliverKept, draftRoom, type Unsent, write } from './delivery'
 
 let mockChat: ReturnType<typeof localChat>
 /** What happens while the phone waits for a key. */
@@ -55,4 +56,16 @@ test('a message neither leaves nor stays when its writer signs out meanwhile', a
   store.dispatch(write(room, 'Psst'))
   await settle()
   expect([(await said()).length, unsent()]).toEqual([0, []])
+})
+
+test('what was kept over a restart arrives before what is written then', async () => {
+  const kept = { room: draftRoom(room.chatRoomId), to: room, at: 0 }
+  for (const text of ['One', 'Two', 'Three']) store.dispatch(keepDraft({ ...kept, _id: text, text }))
+  store.dispatch(deliverKept)
+  store.dispatch(write(room, 'Four'))
+  await settle()
+  const texts = Object.values<any>((await mockChat.read('chatrooms/maria-claire')) as object).map(
+    ({ text }) => text,
+  )
+  expect(texts.slice(-4)).toEqual(['One', 'Two', 'Three', 'Four'])
 })

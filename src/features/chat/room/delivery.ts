@@ -25,10 +25,14 @@ export interface Unsent extends Draft {
 }
 export const draftRoom = (chatRoomId: string) => `chat ${chatRoomId}`
 
+/** What is on its way to each conversation. The next message goes out after it. */
+const onTheWay = new Map<string, Promise<unknown>>()
+
 /** Sends a message as soon as there is a connection. It is kept until then, over a restart, too. */
 export const deliver =
   ({ _id, to }: Pick<Unsent, '_id' | 'to'>): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
+    const earlier = onTheWay.get(to.chatRoomId)
     const held = () => {
       const draft = getState().drafts.drafts.find(draft => draft._id === _id) as Unsent | undefined
       return draft && { ...draft, to }
@@ -53,6 +57,7 @@ export const deliver =
         refuse(why)
         return false
       }
+      await earlier
       // Keys sort by time, so that each try has its own: others would not look for an old one.
       const key = await newKey()
       // Nothing of a member who has signed out meanwhile comes back.
@@ -60,18 +65,26 @@ export const deliver =
       dispatch(keepDraft({ ...draft, key, isRefused: false }))
       // On the device before it is used: the app may end before the answer comes.
       await AppStore().persistor.flush()
-      await send(room, text, key).catch(async error => {
-        if (!(await wasTaken(room.chatRoomId, key))) throw error
-      })
+      await send(room, text, key)
       if (room.kind === 'direct')
         askToChat(room.chatRoomId, status).catch(error => log('A chat could not be asked for', error))
       return true
     }
-    return dispatch(sendDraft(_id, step)).catch(error => {
+    /** The connection may have come back at the moment at which the first try was given up. */
+    const stepAgain = (error: unknown) => {
+      if (isRefusal(error)) throw error
+      return step()
+    }
+    const sent = dispatch(sendDraft(_id, () => step().catch(stepAgain))).catch(error => {
       log('A message could not be sent', error)
       if (isRefusal(error)) refuse()
       else toastError(Strings.networkRequestFailed)
     })
+    onTheWay.set(
+      to.chatRoomId,
+      sent.then(() => earlier),
+    )
+    return sent
   }
 
 export const write =
@@ -83,9 +96,9 @@ export const write =
     dispatch(deliver(draft))
   }
 
-/** Sends what found no connection, in the order in which it was written. */
-export const deliverKept: AppThunk<Promise<void>> = async (dispatch, getState) => {
+/** Sends what found no connection. */
+export const deliverKept: AppThunk = (dispatch, getState) => {
   const kept = getState().drafts.drafts.filter(({ room }) => room.startsWith(draftRoom(''))) as Unsent[]
   // What an older app has kept names no conversation: it goes from its room.
-  for (const draft of kept) if (draft.to && !draft.isRefused) await dispatch(deliver(draft))
+  for (const draft of kept) if (draft.to && !draft.isRefused) dispatch(deliver(draft))
 }

@@ -64,10 +64,8 @@ const useMessages = (chatRoomId: string) => {
   }, [])
   return {
     messages: held?.messages,
-    // Those that have come since the opening stay.
-    loadEarlier: held?.hasEarlier
-      ? () => setLast(Math.max(held.last, held.messages.length) + lastMessages)
-      : undefined,
+    // Those that have come since the opening stay. All come anew each time, so whoever reads on gets ever more at once.
+    loadEarlier: held?.hasEarlier ? () => setLast(2 * Math.max(held.last, held.messages.length)) : undefined,
     error: held ? undefined : error,
     retry,
   }
@@ -132,9 +130,10 @@ const useArrivals = (
         announce(system || !user.name ? text : `${user.name}: ${text}`)
   })
   useNews(rows, isInFront && isAtEnd, () => {
-    const { inbox, counts } = kindOf(kind)
+    const { inbox, counts, tells } = kindOf(kind)
     const marks = [
-      kind !== 'business' && markEntry(inbox, chatRoomId, { isRead: true }),
+      // What has been read needs no notice.
+      kind !== 'business' && markEntry(inbox, chatRoomId, { isRead: true, ...(tells && { isNotify: true }) }),
       counts && forgetUnread(chatRoomId),
     ]
     Promise.all(marks).catch(error => log('A conversation could not be marked', error))
