@@ -9,6 +9,7 @@ test('a member finds a group, joins it, and each page keeps its own on the way b
   server,
 }) => {
   const psalms = groupCalled(server, 'Psalms Out Loud')
+  const follows = () => server.world.ties.has('maria', 'follows', psalms._id)
   await startSignedIn(page, server)
   await openMenu(page, 'Groups')
   const discover = screen(page, 'DiscoverGroups')
@@ -16,7 +17,7 @@ test('a member finds a group, joins it, and each page keeps its own on the way b
   const list = screen(page, 'GroupList')
   await list.getByRole('button', { name: 'Join Group Psalms Out Loud' }).click()
   await expect(list.getByRole('button', { name: 'Leave Psalms Out Loud' })).toBeVisible()
-  expect(server.world.ties.has('maria', 'follows', psalms._id)).toBe(true)
+  await expect.poll(follows).toBe(true)
 
   await list.getByText('Psalms Out Loud').click()
   const group = screen(page, 'GroupSection')
@@ -24,7 +25,7 @@ test('a member finds a group, joins it, and each page keeps its own on the way b
   await group.getByRole('button', { name: 'Unfollow' }).click()
   await page.getByRole('button', { name: 'YES' }).click()
   await expect(group.getByRole('button', { name: 'Follow', exact: true })).toBeVisible()
-  expect(server.world.ties.has('maria', 'follows', psalms._id)).toBe(false)
+  await expect.poll(follows).toBe(false)
 })
 
 test('who runs a group changes a setting; what the server refuses is not shown as done', async ({
@@ -63,7 +64,7 @@ test('who runs a group changes a setting; what the server refuses is not shown a
   await people.getByLabel('Search').fill('thomas')
   await people.getByRole('button', { name: /^INVITE .*Thomas Kelly/ }).click()
   await expect(people.getByRole('button', { name: /^INVITED .*Thomas Kelly/ })).toBeVisible()
-  expect(server.world.ties.has('thomas', 'invited', group._id)).toBe(true)
+  await expect.poll(() => server.world.ties.has('thomas', 'invited', group._id)).toBe(true)
 })
 
 test('a group that was opened from the settings of another leaves them as they were', async ({
@@ -162,20 +163,28 @@ test('an event is joined from its shared address, and left again', async ({ page
   expect(server.world.ties.has('maria', 'follows', event._id)).toBe(false)
 })
 
-test('a group by invitation is closed to those who do not belong to it', async ({ page, server }) => {
+test('a group by invitation is closed to others, and shows its posts to those who accept', async ({
+  page,
+  server,
+}) => {
   const { ties, people } = server.world
-  const council = groupCalled(server, 'St. Brigid Council')
+  const prayers = groupCalled(server, 'Night Shift Prayers')
   const stranger = people.find(
     ({ _id, step, parishId }) =>
       !parishId &&
       step === people[0].step &&
-      !(['follows', 'invited', 'coAdmin', 'admin'] as const).some(tie => ties.has(_id, tie, council._id)),
+      !(['follows', 'invited', 'coAdmin', 'admin'] as const).some(tie => ties.has(_id, tie, prayers._id)),
   )!
   await startSignedIn(page, server, stranger.email)
-  await page.goto(await sharedAddress(server, 'group', council._id))
+  await page.goto(await sharedAddress(server, 'group', prayers._id))
   const group = screen(page, 'GroupSection')
   await expect(group.getByRole('button', { name: 'Invite Only' })).toBeDisabled()
   await expect(group.getByText('This group is private')).toBeVisible()
+
+  ties.set(stranger._id, 'invited', prayers._id)
+  await page.goto(await sharedAddress(server, 'group', prayers._id))
+  await group.getByRole('button', { name: 'accept Night Shift Prayers' }).click()
+  await expect(group.locator('[data-testid^=post-]').first()).toBeVisible()
 })
 
 test('a press that is refused or gets lost shows what has become of the page', async ({ page, server }) => {

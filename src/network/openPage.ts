@@ -3,7 +3,7 @@ import type { ParishDetail } from '../records/ParishRecord'
 import { type PageKind, type PageRecords, pageKinds } from '../records/pageKinds'
 import { type AppThunk, put } from '../store/actions'
 import type { RootState } from '../store/reducers'
-import { type Answer, type Handler, request, silent } from './request'
+import { type Answer, type Handler, type Request, request, silent } from './request'
 
 declare module '../store/Payloads' {
   interface Payloads {
@@ -44,17 +44,17 @@ export const openIdOf = (state: RootState, kind: PageKind): string | undefined =
 
 /**
  * Asks the server for a page, which becomes the open one of its kind, unless the user has opened another one since.
- * A failure is for the caller to tell.
+ * A failure is for the caller to tell, or for `failing`.
  */
 export const loadPage =
-  (kind: PageKind, id: string): AppThunk<Promise<Answer>> =>
+  (kind: PageKind, id: string, failing: Request = silent): AppThunk<Promise<Answer>> =>
   (dispatch, getState) => {
     const open = openIdOf(getState(), kind)
     return dispatch(
       request(pageKinds[kind].endpoints.detail, {
         body: { id },
         ok: (...reply) => (openIdOf(getState(), kind) === open ? pageArrived[kind](...reply) : undefined),
-        ...silent,
+        ...failing,
       }),
     )
   }
@@ -81,3 +81,9 @@ export const fetchPage =
     const page = openPageOf(getState(), kind)
     return outcome === 'ok' && page?._id === id ? page : undefined
   }
+
+/** Tells that the server has a page no longer. */
+export const isPageGone =
+  (kind: PageKind, id = ''): AppThunk<Promise<boolean>> =>
+  async dispatch =>
+    (await dispatch(loadPage(kind, id, { ...silent, patience: 4000 }))).outcome === 'refused'

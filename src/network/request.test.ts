@@ -1,7 +1,7 @@
 import { connectivity } from '../platform/connectivity'
 import { AppStore } from '../store/AppStore'
 import { closeErrorToast, currentNotices } from '../utils/notices'
-import { request } from './request'
+import { request, silent } from './request'
 
 jest.useFakeTimers()
 const { dispatch, getState } = AppStore().store
@@ -102,4 +102,13 @@ test('what is new is sent with the same mark until its answer is there, or it is
   const [rain, sun, again, ...others] = marks
   expect(again).toBe(rain)
   expect(new Set([rain, sun, ...others]).size).toBe(4)
+})
+
+test('what is to be deleted and has gone already counts as deleted', async () => {
+  const remove = async (isGone: boolean) => {
+    global.fetch = (async () => ({ json: async () => ({ code: 404 }) })) as unknown as typeof fetch
+    const find = async () => isGone
+    return (await dispatch(request('deleteGroup', { ...silent, method: 'DELETE', find }))).outcome
+  }
+  expect([await remove(true), await remove(false)]).toEqual(['ok', 'refused'])
 })

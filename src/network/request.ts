@@ -74,7 +74,10 @@ export interface Request {
    * may be made, unmade and made again.
    */
   once?: boolean
-  /** Looks for what was sent when no answer came: it may have arrived all the same. What it finds is the answer. */
+  /**
+   * Looks for what was sent when no answer came: it may have arrived all the same. What it finds is the answer. After a
+   * refusal, too, where something is to be deleted, which may be gone already.
+   */
   find?: AppThunk<Promise<unknown>>
   /** Drops the reply when a newer request for the same thing has started since; the endpoint names it when true. */
   latest?: true | string
@@ -138,7 +141,9 @@ export const request =
       method,
       options.patience,
     )
-    const found = !heard.result && options.find && (await dispatch(options.find))
+    const isRefusal = heard.result && outcomeOf(heard.resultResponse?.code) === 'refused'
+    const mayBeDone = !heard.result || (isRefusal && method === 'DELETE')
+    const found = mayBeDone && options.find && (await dispatch(options.find))
     const { result, resultResponse } = found
       ? { result: 1, resultResponse: { code: 200, response: found } }
       : heard

@@ -1,5 +1,6 @@
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
+import { isPageGone } from '../../network/openPage'
 import { type Handler, quietly, request, silent } from '../../network/request'
 import type { EventRecord } from '../../records/EventRecord'
 import type { PostRecord } from '../../records/PostRecord'
@@ -187,6 +188,7 @@ export const deleteEvent = (body: { id: string }, leave: () => void = Navigation
   request('deleteEvent', {
     method: 'DELETE',
     body,
+    find: isPageGone('event', body.id),
     ok: () => {
       for (const event of ['reloadMyEvent', 'reloadDiscoverEvent', 'reloadEventList'] as const)
         AppEventBus.emit(event)

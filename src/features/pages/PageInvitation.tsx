@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AcceptDeclineButtons } from '../../components/AcceptDeclineButtons'
 import { AppColors } from '../../components/AppColors'
@@ -8,7 +9,7 @@ import { useAppDispatch } from '../../store/AppStore'
 import { ask } from '../../utils/ask'
 import { useSending } from '../../utils/useSending'
 import type { FollowKind } from './follow/followState'
-import { answerCoAdminInvite, answerInvitation, coAdminQuestion } from './invitations'
+import { answerCoAdminInvite, answerInvitation, coAdminQuestion, tellAll } from './invitations'
 
 /** What a group invites to. */
 export const GroupInviteType = { join: 1, coAdmin: 2 } as const
@@ -23,6 +24,8 @@ interface Props {
 export const PageInvitation = ({ kind, page, onAnswered }: Props) => {
   const dispatch = useAppDispatch()
   const { send } = useSending()
+  /** To what it has invited. It stands there until the page or the list is loaded anew. */
+  const [answered, setAnswered] = useState<unknown>(null)
   const name = pageName(kind, page)
   const isToJoin = kind !== 'parish' && page.invite_type === GroupInviteType.join
   const answer = (accepts: boolean) =>
@@ -31,8 +34,12 @@ export const PageInvitation = ({ kind, page, onAnswered }: Props) => {
         ? answerInvitation(kind, page._id, accepts)
         : answerCoAdminInvite(kind, page, accepts)
       const { outcome } = await dispatch(sent)
-      if (outcome === 'ok') onAnswered?.()
+      // It may have been withdrawn, or answered after all.
+      if (outcome !== 'ok') return tellAll(kind)
+      setAnswered(page.invite_type)
+      onAnswered?.()
     })
+  if (answered === page.invite_type) return null
   const question = isToJoin ? `${Strings.declineInvitation} "${name}"?` : coAdminQuestion(name, false)
   return (
     <AcceptDeclineButtons

@@ -28,7 +28,7 @@ const kinds: Record<FollowKind, Kind> = {
 }
 
 /** An invitation stands in several places, on the page itself and among the requests. */
-const tellAll = (kind: FollowKind) => {
+export const tellAll = (kind: FollowKind) => {
   for (const event of kinds[kind].reloads) AppEventBus.emit(event)
   AppEventBus.emit('reloadFriendRequests')
 }

@@ -35,7 +35,8 @@ const open = (event: EventRecord) => openEntity('event', event, 'discoverEvent')
 const EventControl = ({ event }: { event: EventRecord }) => {
   const dispatch = useAppDispatch()
   const isJoining = useAppSelector(state => state.eventsReducer.currentlyJoiningEventIds.includes(event._id))
-  const { _id: id, eventAttendStatus, eventInviteStatus, publicEvent } = event
+  const { _id: id, eventAttendStatus, eventInviteStatus } = event
+  const isGoing = !!eventAttendStatus
   const attendance = { id, attendStatus: true } as const
   if (event.eventCreatedBy === AppSingleToken._id)
     return (
@@ -46,8 +47,7 @@ const EventControl = ({ event }: { event: EventRecord }) => {
         onPress={() => edit(event)}
       />
     )
-  // Who is invited to a private event answers that first.
-  const isGoing = !!eventAttendStatus && (Number(publicEvent) === 1 || !eventInviteStatus)
+  // The server goes on to call those invited who go by now.
   if (eventInviteStatus && !isGoing)
     return (
       <RoundTextButton
@@ -81,9 +81,6 @@ const row = (event: EventRecord, index: number) => (
     <EventControl event={event} />
   </EventCard>
 )
-/** The server goes on to call those invited who go by now: where they look for their own, they have answered. */
-const answeredRow: typeof row = (event, index) =>
-  row(event.eventAttendStatus ? { ...event, eventInviteStatus: false } : event, index)
 const look = {
   emptyPicture: appPictures.noEvents,
   skeleton: 'events',
@@ -150,7 +147,6 @@ const Mine = () => {
     <PagedList
       {...list}
       {...look}
-      renderRow={answeredRow}
       empty={Strings.planYourEvent}
       header={
         invitesEvents.length && !list.loading ? (
@@ -186,7 +182,7 @@ const PageEvents = ({ eventFor, eventForId }: OfPage) => {
   )
   const list = useOwnList('eventList', load)
   useAppEvent('reloadDiscoverEvent', list.reload)
-  return <PagedList {...list} {...look} renderRow={answeredRow} empty={Strings.noAnyEvent} />
+  return <PagedList {...list} {...look} empty={Strings.noAnyEvent} />
 }
 
 /** Some pages let only those who run them add events. */

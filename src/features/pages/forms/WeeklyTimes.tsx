@@ -4,6 +4,7 @@ import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { MainButton } from '../../../components/MainButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
+import { RemovableChip } from '../../../components/RemovableChip'
 import { BottomPanel } from '../../../components/sheets/BottomPanel'
 import { text } from '../../../components/textStyles'
 import { FormRows } from '../../../forms/FormRows'
@@ -20,11 +21,13 @@ interface Props {
   onChange: (list: WorshipTimesList) => void
 }
 
+const noHours = { start: '', end: '' }
+
 /** On which days of the week, and at which times, a service takes place. */
 export const WeeklyTimes = ({ title, value, onChange }: Props) => {
   const [isOpen, setIsOpen] = useState(false)
   const [days, setDays] = useState<string[]>([])
-  const [hours, setHours] = useState({ start: '', end: '' })
+  const [hours, setHours] = useState(noHours)
   const [step, setStep] = useState(5)
   const times = timesBetween(hours.start, hours.end, step)
   const all = weekdays()
@@ -34,13 +37,17 @@ export const WeeklyTimes = ({ title, value, onChange }: Props) => {
     setDays(held => (held.includes(day) ? held.filter(other => other !== day) : [...held, day]))
   const open = () => {
     setDays([])
+    setHours(noHours)
     setIsOpen(true)
   }
   const changeStep = (by: number) => (step + by < 5 ? toast(Strings.Step_5_minutes) : setStep(step + by))
   const submit = () => {
     if (!days.length) return toast(Strings.PleaseSelectWeekdays)
     if (!times.length) return toast(Strings.PleaseSelectStartEndTimes)
-    onChange(days.map(day => ({ day, times: times.join(', ') })))
+    // What was entered before stays: other days have other times, and so have evenings.
+    const week = new Map(value.map(({ day, times }) => [day, times.split(', ')]))
+    for (const day of days) week.set(day, [...new Set([...(week.get(day) ?? []), ...times])])
+    onChange([...week].map(([day, all]) => ({ day, times: all.join(', ') })))
     setIsOpen(false)
   }
   const chip = (label: string, spoken: string, isOn: boolean, press: () => void) => (
@@ -65,6 +72,15 @@ export const WeeklyTimes = ({ title, value, onChange }: Props) => {
         value={value.length ? `${value.map(({ day, times }) => `${day} - ${times}`).join('; ')}.` : ''}
         onPress={open}
       />
+      <View style={styles.entered}>
+        {value.map(one => (
+          <RemovableChip
+            key={one.day}
+            buttonText={one.day}
+            onCrossClicked={() => onChange(value.filter(other => other !== one))}
+          />
+        ))}
+      </View>
       <BottomPanel isVisible={isOpen} onClose={() => setIsOpen(false)} style={styles.panel}>
         <View style={styles.sheet}>
           <Text accessibilityRole="header" style={styles.title}>
@@ -104,6 +120,8 @@ export const WeeklyTimes = ({ title, value, onChange }: Props) => {
 const timeInput = { Input: DateInput, mode: 'time', write: withHalf }
 
 const styles = StyleSheet.create({
+  // The chips bring their own distances.
+  entered: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -10 },
   panel: { backgroundColor: AppColors.white },
   sheet: { gap: 14, padding: 20 },
   title: { ...text.title, textAlign: 'center' },

@@ -1,5 +1,6 @@
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
+import { isPageGone } from '../../../network/openPage'
 import { request } from '../../../network/request'
 import type { AnyPage } from '../../../records/pageKinds'
 import { AppEventBus } from '../../../utils/AppEventBus'
@@ -111,6 +112,7 @@ export const businessForm = formKind({
       request('deleteBusiness', {
         method: 'DELETE',
         body: { id: record?._id },
+        find: isPageGone('business', record?._id),
         ok: () => {
           AppEventBus.emit('reloadMyBusinessEdit')
           AppEventBus.emit('reloadBusinessList', record?._id)

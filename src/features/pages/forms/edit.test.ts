@@ -43,3 +43,16 @@ test.each(Object.entries(forms))(
     expect(world[kind]).toMatchObject(changed)
   },
 )
+
+test('a page that cannot be read anew is not saved as it was', async () => {
+  const world = createWorld()
+  seed(world)
+  signInTo(world, 'maria')
+  const { dispatch } = AppStore().store
+  const record = await dispatch(fetchPage('group', 'soup-kitchen'))
+  const values = { ...groupForm.start(record, {}), name: 'Another name' }
+  const before = JSON.stringify(world.group)
+  jest.spyOn(global, 'fetch').mockRejectedValueOnce(new Error('The line broke'))
+  const answer = await dispatch(savePage(groupForm, { values, record, params: {} }))
+  expect([answer.outcome, JSON.stringify(world.group)]).toEqual(['lost', before])
+})

@@ -1,6 +1,6 @@
 import type { Field, Rule } from '../../../forms/fields'
 import type { StringKey } from '../../../localization/Strings'
-import { fetchPage } from '../../../network/openPage'
+import { loadPage, openPageOf } from '../../../network/openPage'
 import type { Answer } from '../../../network/request'
 import type { AnyPage, PageKind } from '../../../records/pageKinds'
 import type { AppThunk } from '../../../store/actions'
@@ -56,9 +56,14 @@ export const savePage =
     form: FormKind<Values>,
     { values, record, params }: Parameters<FormKind<Values>['save']>[0],
   ): AppThunk<Promise<Answer>> =>
-  async dispatch => {
-    const newest = record && (await dispatch(fetchPage(form.kind, record._id)))
-    if (!newest) return dispatch(form.save({ values, record, params }))
+  async (dispatch, getState) => {
+    if (!record) return dispatch(form.save({ values, record, params }))
+    // It tells why it fails, as the form's own request would.
+    const answer = await dispatch(loadPage(form.kind, record._id, {}))
+    if (answer.outcome !== 'ok') return answer
+    const open = openPageOf(getState(), form.kind)
+    // Whoever has left the form may look at another page by now.
+    const newest = open?._id === record._id ? open : record
     const before: ServerRecord = form.start(record, params)
     const touched = Object.entries(values).filter(
       ([name, value]) => JSON.stringify(value) !== JSON.stringify(before[name]),

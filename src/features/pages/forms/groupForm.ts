@@ -1,5 +1,6 @@
 import type { Field } from '../../../forms/fields'
 import { Strings } from '../../../localization/Strings'
+import { isPageGone } from '../../../network/openPage'
 import { request } from '../../../network/request'
 import type { AnyPage } from '../../../records/pageKinds'
 import { AppStore } from '../../../store/AppStore'
@@ -108,6 +109,7 @@ export const groupForm = formKind({
       request('deleteGroup', {
         method: 'DELETE',
         body: { id: record?._id },
+        find: isPageGone('group', record?._id),
         ok: () => {
           AppEventBus.emit('reloadMygroup')
           leaveDeleted(close, !!params.groupData)

@@ -57,18 +57,18 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, more, navig
   const loadFeed = useCallback((asked: PageRequest) => home.load({ id, ...asked }), [home, id])
   const { rows, refresh, reload, ...paging } = usePagedList(loadFeed, posts)
   useAppEvents(home.reloadsFeed, reload)
+  const isClosed = isClosedToMe(kind, page)
   const hasBeenOpen = useRef(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
   useEffect(() => {
     if (!isOpen) return
-    // The posts went with the selection while another page was open.
-    if (hasBeenOpen.current) reload()
+    // The posts went with the selection while another page was open, and a closed page told none before it let the user in.
+    if (hasBeenOpen.current && !isClosed) reload()
     hasBeenOpen.current = true
-  }, [isOpen])
+  }, [isOpen, isClosed])
 
   // The tabs of a parish that somebody looks at have no composer, and lead to none.
   const hasOwnBar = useContext(OpenEdition).id === id || route.name === 'Newsfeed'
-  const isClosed = isClosedToMe(kind, page)
   const canWrite = !!page && !hasOwnBar && canPostOn(kind, page)
   const { isNameGone, isInCorner, onLayout, onScroll, toTop } = useHeaderPlace()
 
@@ -95,6 +95,7 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, more, navig
       {tabs && !isClosed && (
         <IconTabs tabs={[postsTab, ...tabs]} current={tab} isChosen={chosen !== undefined} onChange={open} />
       )}
+      {!tabs && <View style={styles.end} />}
     </View>
   )
   const Other = tabs?.[tab - 1]?.Body
@@ -161,4 +162,6 @@ export const EventDetailsInfo = (props: ScreenProps<'EventDetailsInfo'>) => (
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
+  /** As between two posts. */
+  end: { height: 8, marginTop: 12, backgroundColor: AppColors.line },
 })
