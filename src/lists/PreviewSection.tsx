@@ -132,15 +132,18 @@ export const PreviewSection = <Row extends object>({
 }
 
 const styles = StyleSheet.create({
+  // The link stands below a title that would be broken beside it.
   head: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 12,
+    justifyContent: 'flex-end',
+    columnGap: 12,
     paddingTop: 20,
     paddingHorizontal: 16,
     paddingBottom: 10,
   },
-  title: { ...text.title, flex: 1 },
+  title: { ...text.title, flexGrow: 1, flexShrink: 1 },
   link: { ...text.smallBold, color: AppColors.appTheme },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16, marginTop: 12 },
   strip: { gap: 12, paddingHorizontal: 16 },

@@ -60,6 +60,8 @@ export interface ListForm<Row extends Listed = Listed, About = Params> {
   held?(state: RootState, about: About): Row[]
   /** Comes whole, in one reply. */
   isWhole?: true
+  /** Who is blocked stays in it. */
+  showsBlocked?: true
   /** After these the rows are asked for anew. */
   reloads?: readonly AppEvent[]
 

@@ -19,7 +19,7 @@ export const useListRows = <Row extends Listed, About>(
   tab = '',
 ) => {
   const { searchIn, search = searchIn ? 3 : Number.POSITIVE_INFINITY } = form
-  const [kept, setKept] = useLiveRows<Row>()
+  const [kept, setKept] = useLiveRows<Row>([], form.showsBlocked)
   const stored = useAppSelector(state => form.held?.(state, about))
   const shared = useOwnPlace(stored ?? kept)
   // What the screen keeps by itself, nobody else fills.

@@ -21,10 +21,13 @@ export const idOf = ({ _id, id, userId }: Named) => _id ?? id ?? userId
 
 const isRecord = (row: unknown): row is Named => row instanceof Object
 
-/** Rows after the change. Whoever is blocked is met nowhere any more: neither he nor what he has written. */
-export const changedRows = <Row>(rows: Row[], { id, changes }: RecordChange): Row[] => {
+/**
+ * Rows after the change. Whoever is blocked is met nowhere any more, neither he nor what he has written, but in a list
+ * that shows who is blocked.
+ */
+export const changedRows = <Row>(rows: Row[], { id, changes }: RecordChange, showsBlocked = false): Row[] => {
   const isIt = (row: Row) => isRecord(row) && idOf(row) === id
-  if (changes.blockStatus) {
+  if (changes.blockStatus && !showsBlocked) {
     const isLeft = (row: Row) => !isIt(row) && !(isRecord(row) && row.userId === id)
     return rows.every(isLeft) ? rows : rows.filter(isLeft)
   }

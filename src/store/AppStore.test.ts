@@ -49,7 +49,7 @@ const used = [
   put('SELECTED_GROUP_JOIN_OR_LEAVE', { id: 'g', action: true }),
   put('GET_EVENTS', { response: { events: rows(2) }, skip: 0, limit: 10 }),
   put('CURRENTLY_JOINING_EVENTS', { id: '1', action: true }),
-  put('COMMENT_LIST', { data: rows(4), skip: 0 }),
+  put('COMMENT_LIST', { data: rows(40), skip: 0 }),
   put('SAVE_POST', { description: 'waits for its video' }),
   put('KEEP_DRAFT', { _id: 'mark', room: 'NewsPost', words: 'To Mary alone' }),
   put('SELECT_PARISH_FROM_DETAIL', 'p'),
@@ -66,7 +66,7 @@ it('keeps what the user saw last, but nothing that ran and no secret', async () 
     AuthReducer: { topEndroseList: [{ id: '3' }], signInSuccess: undefined },
     GroupReducer: { group_name: 'Choir', selectedGroupJoinOrLeave: [] },
     eventsReducer: { events: rows(2), currentlyJoiningEventIds: [] },
-    OtherReducer: { commentListData: rows(4) },
+    OtherReducer: { commentListData: rows(20) },
     newsPostReducer: { savedPost: null },
   })
   expect(state.parishReducer.parishId).not.toBe('p')

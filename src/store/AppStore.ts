@@ -11,7 +11,7 @@ import { type AppDispatch, put } from './actions'
 import { hearing } from './heard'
 import type { AppAction } from './Payloads'
 import { type RootState, reducers, type SliceName } from './reducers'
-import { savedAlone, savedFeedRows, savedTogether, storage } from './savedSlices'
+import { savedAlone, savedRows, savedTogether, storage } from './savedSlices'
 
 declare module './Payloads' {
   interface Payloads {
@@ -49,8 +49,12 @@ const saved = (config: Omit<PersistConfig<any>, 'storage'>, reducer: AnyReducer)
     reducer,
   )
 
-const firstRows = (feeds: string[]) =>
-  createTransform((rows: unknown[]) => rows.slice(0, savedFeedRows), null, { whitelist: feeds })
+const cut = (value: unknown) => (Array.isArray(value) ? value.slice(0, savedRows) : value)
+const firstRows = createTransform(cut, null, { blacklist: ['drafts'] })
+const firstRowsOfEach = createTransform(
+  (slice: object) => Object.fromEntries(Object.entries(slice).map(([field, value]) => [field, cut(value)])),
+  null,
+)
 
 /** What was saved may be damaged, or from an older version: a list comes back with its records alone. */
 const records = createTransform(null, (value: unknown) =>
@@ -61,18 +65,23 @@ const sliceReducer = ([name, reducer]: [string, AnyReducer]) => {
   const alone = savedAlone[name as SliceName]
   const whole = forgetful(hearingChanges(reducer))
   if (!alone) return [name, whole]
-  const { omit, keep, feeds = [], transforms = [] } = alone
+  const { omit, keep, transforms = [] } = alone
   const config = {
     key: name,
     blacklist: omit,
     whitelist: keep,
-    transforms: [firstRows(feeds), ...transforms],
+    transforms: [firstRows, ...transforms],
   }
   return [name, saved(config, whole)]
 }
 
 const root = saved(
-  { key: 'root', whitelist: savedTogether, stateReconciler: autoMergeLevel2 },
+  {
+    key: 'root',
+    whitelist: savedTogether,
+    stateReconciler: autoMergeLevel2,
+    transforms: [firstRowsOfEach],
+  },
   combineReducers(Object.fromEntries(Object.entries(reducers).map(sliceReducer))),
 )
 

@@ -8,13 +8,12 @@ interface Saving {
   omit?: string[]
   /** The only fields that are saved. */
   keep?: string[]
-  /** Lists of posts, which grow long: a restart shows their first rows until the server answers. */
-  feeds?: string[]
   /** Change what is saved and read. */
   transforms?: Transform<any, any>[]
 }
 
-export const savedFeedRows = 20
+/** Lists grow long, and each page would write them anew: a restart shows their first rows until the server answers. */
+export const savedRows = 20
 
 /** Slices saved under a key of their own, which is their name. */
 export const savedAlone: { [Name in SliceName]?: Saving } = {
@@ -35,7 +34,6 @@ export const savedAlone: { [Name in SliceName]?: Saving } = {
       'videoList',
       'groupMoreCategoryList',
     ],
-    feeds: ['feeds'],
   },
   businessReducer: {
     omit: [
@@ -47,7 +45,6 @@ export const savedAlone: { [Name in SliceName]?: Saving } = {
       // A request that ran when the app was ended will never take its id away.
       'selectedBusinessId',
     ],
-    feeds: ['businessFeeds'],
   },
   // The same here.
   eventsReducer: { omit: ['currentlyJoiningEventIds'] },
@@ -55,7 +52,6 @@ export const savedAlone: { [Name in SliceName]?: Saving } = {
   Newsfeeds: {
     // Places of a list that starts at its top again; saving them would write while the user scrolls.
     omit: ['scrollValue', 'currentVisibleIndex', 'topUsers', 'isLastPage'],
-    feeds: ['allFeeds', 'recommendationAllFeeds'],
   },
   groupSettingsReducer: {
     omit: ['isNewsArticleCategoryListLast', 'isNewsArticleListLast', 'newsArticleList'],

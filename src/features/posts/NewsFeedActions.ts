@@ -56,8 +56,10 @@ interface FeedPage {
 }
 
 const onePage = 10
+/** Larger than other rows: a reload brings so many at once. */
+const mostPosts = 100
 
-/** The posts held below those that a reload has brought: it cannot bring all that somebody has read. */
+/** The posts held below those that a reload has brought: it does not bring all that somebody has read. */
 const rest = (feeds: PostRecord[], held: PostRecord[]) => {
   const last = held.findIndex(({ _id }) => _id === feeds.at(-1)?._id)
   return last < 0 ? [] : held.slice(last + 1)
@@ -70,7 +72,7 @@ export const getFeedList = (body: FeedPage) => {
       ? put('LOAD_MORE_FEEDS', { feeds, listType: 0 })
       : put('GET_FEED_LIST', body.limit > onePage ? [...feeds, ...rest(feeds, held)] : feeds)
   return request('feeds', {
-    body: { filterById: '', ...body },
+    body: { filterById: '', ...body, limit: Math.min(body.limit, mostPosts) },
     latest: true,
     ok: ({ response }, _dispatch, getState) => [
       put('GET_FEED_LIST_TOTAL_RECORD', response.totalRecord),

@@ -82,6 +82,7 @@ export const settingsLists = screensOf({
   BlockList: {
     title: () => Strings.blocking,
     isWhole: true,
+    showsBlocked: true,
     search: 1,
     searchHint: () => Strings.addToBlockList,
     load: ({ search, list }, keep) => (search ? found(search, list, keep) : blocked(list, keep)),
@@ -109,7 +110,6 @@ export const settingsLists = screensOf({
             toast(blockStatus ? Strings.unblockedSuccessfully : Strings.blockedSuccessfully)
           return answer
         },
-        changes: blockStatus ? null : undefined,
       },
     ],
   } satisfies ListForm<BlockedRow>,

@@ -142,7 +142,7 @@ const nextRow = ({ end, held, before }: Place, count: number) => {
 }
 
 /** The longest page that the server gives. */
-const mostRows = 100
+const mostRows = 1000
 
 /**
  * Which rows to ask for, with so many held. No page can be added to the rows of others: there, all are asked for up to

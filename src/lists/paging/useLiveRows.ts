@@ -8,10 +8,10 @@ import { useAppEvent } from '../../utils/hooks'
 const heard = slice({ rows: [] as object[] }, () => postCases('rows'))
 
 /** The rows that a screen keeps by itself. They hear what happens to their records elsewhere. */
-export const useLiveRows = <Row extends object>(first: Row[] = []) => {
+export const useLiveRows = <Row extends object>(first: Row[] = [], showsBlocked = false) => {
   const state = useState(first)
   const [, setRows] = state
-  useAppEvent('recordChanged', change => setRows(rows => changedRows(rows, change)))
+  useAppEvent('recordChanged', change => setRows(rows => changedRows(rows, change, showsBlocked)))
   useEffect(() => hearActions(action => setRows(rows => heard({ rows }, action).rows as Row[])), [])
   return state
 }

@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
   newsBody: { marginTop: 5 },
   newsBar: { marginVertical: 2.5 },
 
-  strip: { width: '100%', backgroundColor: AppColors.white },
+  strip: { width: '100%' },
   event: {
     flexDirection: 'row',
     alignItems: 'center',
