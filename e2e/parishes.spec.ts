@@ -122,4 +122,8 @@ test('a shared parish is read without an account; what needs one leads to the si
   await signIn.getByRole('button', { name: 'Sign In', exact: true }).click()
   await press(page, 'LocationOptions', 'CONTINUE')
   await expect(screen(page, 'ParishHome').getByRole('heading', { name: 'St. Brigid' })).toBeVisible()
+  // A reload of the home page would lead there again.
+  await page.goBack()
+  await expect(screen(page, 'Home').getByText('Search')).toBeInViewport()
+  await expect(page).toHaveURL('/')
 })

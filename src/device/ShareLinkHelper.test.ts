@@ -22,7 +22,6 @@ beforeEach(() => {
 
 test('a shared item opens with the data it was shared with', async () => {
   const opened: ((event: { url: string }) => void)[] = []
-  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(null)
   jest.spyOn(Linking, 'addEventListener').mockImplementation((_, listener) => {
     opened.push(listener)
     return { remove: () => opened.splice(opened.indexOf(listener), 1) } as never
@@ -53,10 +52,14 @@ test('a shared item opens with the data it was shared with', async () => {
   // A way back from a sign-in is no link to an item.
   expect(await open('pewfold://signed-in?code=1')).toMatchObject({ id: 'n1' })
   expect(await open('pewfold://open?link=%')).toMatchObject({ id: 'n1' })
-  expect(hear.mock.calls.map(([{ id }]) => id)).toEqual(['e1', 'n1'])
+  // The app may look at a link often, but the same one opens its item again only when it is tapped again.
+  const last = await appLinks.latest()
+  expect(await appLinks.latest()).toBe(last)
+  expect(await open(second)).not.toBe(last)
+  expect(hear.mock.calls.map(([{ id }]) => id)).toEqual(['e1', 'n1', 'n1'])
   end()
   await expect(open('pewfold://?link=gone')).rejects.toThrow('404')
-  expect(hear).toHaveBeenCalledTimes(2)
+  expect(hear).toHaveBeenCalledTimes(3)
 })
 
 test('the share sheet gets the link, and tells whether it was handed on', async () => {
@@ -68,4 +71,14 @@ test('the share sheet gets the link, and tells whether it was handed on', async 
 
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('offline'))
   await expect(ShareLinkHelper.shareAppContents('Mass', '', 'her', 'event', 'e1')).rejects.toThrow('offline')
+})
+
+test('the link that has opened the app is followed, whatever the phone had kept of an earlier one', async () => {
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(`${settings.linkService}/earlier`)
+  const { ShareLinkHelper } = require('./ShareLinkHelper') as typeof import('./ShareLinkHelper')
+  const url = await ShareLinkHelper.shareAppContent('Mass', '', 'her', 'event', 'e1')
+  jest.doMock('expo-linking', () => ({ getLinkingURL: () => url }))
+  jest.resetModules()
+  const { appLinks } = require('../platform/appLinks') as typeof import('../platform/appLinks')
+  expect(await appLinks.latest()).toMatchObject({ type: 'event', id: 'e1' })
 })

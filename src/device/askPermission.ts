@@ -20,8 +20,10 @@ export const askForSettings = (text: string, title?: string) =>
  * refused for good brings the way to the settings, with `text`.
  */
 export const askPermission = async (kind: PermissionKind, text: string, title?: string) => {
-  let status = await permissions.status(kind)
-  if (status === 'undetermined') status = await permissions.request(kind)
-  else if (status !== 'authorized') askForSettings(text, title)
-  return status === 'authorized'
+  const before = await permissions.status(kind)
+  if (before === 'authorized') return true
+  // Android goes on to call refused what its settings let the app ask for again.
+  const isGiven = (await permissions.request(kind)) === 'authorized'
+  if (!isGiven && before !== 'undetermined') askForSettings(text, title)
+  return isGiven
 }

@@ -5,10 +5,10 @@ import { AppSingleToken } from '../session/AppSingleToken'
 import { log } from '../utils/log'
 
 /**
- * The items whose links were followed last: the same link does not open its item again. What a visitor has looked at
+ * The links that were followed last: each opens its item once, until it is tapped again. What a visitor has looked at
  * opens once more behind the sign-in.
  */
-const followed = { byVisitor: '', byMember: '' }
+const followed: { byVisitor?: LinkParameters; byMember?: LinkParameters } = {}
 /** What a visitor went on to from there, and looked at last. */
 let lastSeen: LinkParameters | undefined
 
@@ -28,13 +28,13 @@ export const useAppLinks = (open: (link: LinkParameters) => unknown) => {
     let isOpen = true
     const follow = (link?: LinkParameters) => {
       const isMember = !!AppSingleToken._id
-      if (!isOpen || !link?.id || link.id === followed[isMember ? 'byMember' : 'byVisitor']) return
+      if (!isOpen || !link?.id || link === followed[isMember ? 'byMember' : 'byVisitor']) return
       const shown = (isMember && lastSeen) || link
       lastSeen = undefined
       if (newest.current(shown) === false) return
-      followed.byVisitor = link.id
+      followed.byVisitor = link
       if (!isMember) return
-      followed.byMember = link.id
+      followed.byMember = link
       appLinks.forget()
     }
     const check = () => appLinks.latest().then(follow, error => log('The app link could not be read', error))

@@ -1,3 +1,4 @@
+import { getLinkingURL } from 'expo-linking'
 import { Linking } from 'react-native'
 import { networkWithTimeout } from '../../network/networkManager'
 import type { ServerRecord } from '../../types'
@@ -44,23 +45,25 @@ const fetchParameters = async (id: string): Promise<LinkParameters> => {
   return { ...data, $og_description: description }
 }
 
-let referring = Linking.getInitialURL().then(idIn)
+/**
+ * The link that last opened the app: another record each time, also for the same link. React Native's own answer is an
+ * older one, or none, where a link opens an app that the system had ended, or that a message has started.
+ */
+let last: { id?: string; parameters?: Promise<LinkParameters> } = { id: idIn(getLinkingURL()) }
 Linking.addEventListener('url', ({ url }) => {
   const id = idIn(url)
-  if (id) referring = Promise.resolve(id)
+  if (id) last = { id }
 })
 
-let known: { id: string; parameters: Promise<LinkParameters> } | undefined
-
-/** The parameters of the link that last opened the app, if one has. */
+/** The parameters of the link that last opened the app, if one has: the same record until another one does. */
 const latest = async () => {
-  const id = await referring
-  if (!id) return undefined
-  if (known?.id !== id) known = { id, parameters: fetchParameters(id) }
+  const link = last
+  if (!link.id) return undefined
+  link.parameters ??= fetchParameters(link.id)
   try {
-    return await known.parameters
+    return await link.parameters
   } catch (error) {
-    known = undefined
+    link.parameters = undefined
     throw error
   }
 }
@@ -75,6 +78,21 @@ const make = async (content: LinkContent): Promise<string> => {
   return (await reply.json()).url
 }
 
+const cleanAddress = () => {
+  if (idIn(location.href)) history.replaceState(history.state, '', '/')
+}
+/**
+ * A browser's address names the link for as long as it stays, and so do those that Back and Forward lead to: each
+ * reload would open the item again.
+ */
+const forget = () => {
+  if (!globalThis.history) return
+  cleanAddress()
+  window.addEventListener('popstate', cleanAddress)
+}
+// It was forgotten before a reload.
+if (!last.id) forget()
+
 /** Links into the app, kept by the link service. */
 export const appLinks = {
   /** Makes a link and gives its short address. */
@@ -83,8 +101,7 @@ export const appLinks = {
   share: async (content: LinkContent, title: string, message: string) =>
     share({ title, message, url: await make(content) }),
   latest,
-  /** The address of a page names its link for as long as it stays: each reload would open the item again. */
-  forget: () => globalThis.history?.replaceState(history.state, '', '/'),
+  forget,
   /** Hears of links that open the app while it runs, until the function given back is called. */
   subscribe(listener: (parameters: LinkParameters) => void) {
     const subscription = Linking.addEventListener('url', ({ url }) => {
