@@ -73,6 +73,7 @@ const mouse = { pointerType: 'mouse', pageX: 9, pageY: 9 }
 test.each([
   ['the second click of a double one', { ...mouse, detail: 2 }, false],
   ['a click of its own', { ...mouse, detail: 1 }, true],
+  ['a click of somebody who clicks on and on', { ...mouse, detail: 3, timeStamp: 900 }, true],
   ['a key', { pageX: 0, pageY: 0, detail: 0 }, true],
 ])('in a browser, %s on a button that has changed', (_what, nativeEvent, isMeant) => {
   render(<Scene />)

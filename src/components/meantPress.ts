@@ -22,10 +22,13 @@ const placeOf = (press: Press) => press.changedTouches?.[0] ?? press
 
 const isSecond = (press: Press) => {
   const [now, before] = [press, last.press].map(placeOf)
-  // Browsers count the clicks of a mouse, but not all of them the taps of a finger. A key has no place.
-  if (press.pointerType === 'mouse' || !now.pageX) return press.detail! > 1
+  // A key has none.
+  if (!now.pageX) return false
   const isNear = Math.hypot(now.pageX - before.pageX!, now.pageY! - before.pageY!) < near
-  return isNear && timeOf(press) - timeOf(last.press) < soon
+  const isSoon = isNear && timeOf(press) - timeOf(last.press) < soon
+  if (press.pointerType !== 'mouse') return isSoon
+  // Browsers count its clicks, but not all of them the taps of a finger. Whoever clicks on and on means it.
+  return press.detail === 2 || (press.detail! > 2 && isSoon)
 }
 
 /** For a finger that lets go of what it has held down: a browser then clicks on what has come to lie below it. */

@@ -21,7 +21,7 @@ import { useSteady } from '../../utils/hooks'
 import { appPictures } from '../../utils/pictures/pictures'
 import { getMiles } from '../../utils/texts'
 import { type AutocompleteHandle, AutocompleteInput } from './AutocompleteInput'
-import { holdsCard, isCardFree, middled, type Room } from './freePart'
+import { holdsCard, isCardFree, middled, type Room, worthDrawing } from './freePart'
 import { Legend } from './Legend'
 import { setMapObject } from './MapActions'
 import { MapDetailCard } from './MapDetailCard'
@@ -176,7 +176,7 @@ export function MapViewScreen() {
               <MarkerPicture source={appPictures.personPin} style={styles.pin} />
             </MapMarker>
           )}
-          {pins.map(pin => (
+          {worthDrawing(pins, region, room, chosen).map(pin => (
             <PinMarker
               key={`${pin.kind} ${pin.id}`}
               pin={pin}

@@ -1,6 +1,8 @@
 import { textScale } from '../../components/textStyles'
 import type { Coordinates } from '../../platform/location/types'
+import { pointOf } from '../../platform/map/mercator'
 import type { Region } from '../../platform/map/types'
+import type { Pin } from './pinKinds'
 
 /** The whole map, in points, and how much of its lower edge an open card covers. */
 export interface Room {
@@ -14,7 +16,7 @@ const top = 68
 /** What the round buttons take in their corner. */
 const buttons = { width: 66, height: 124 }
 /** The largest pin. */
-const pinHeight = 55
+const [pinWidth, pinHeight] = [45, 55]
 /** How far the texts at the pins widen with their letters, on the narrowest phones. */
 const wider = Math.min(textScale, 1.4)
 export const nameWidth = 150 * wider
@@ -48,4 +50,26 @@ export const middled = (at: Coordinates, region: Region, room: Room, hasCard: bo
     longitude: at.longitude,
     latitude: at.latitude + (foot / height - 0.5) * region.latitudeDelta,
   }
+}
+
+/** More pins than that are too many for a phone. */
+const most = 300
+
+/** Of very many pins those around what shows, and from far away one for each place: it would hide the others. */
+export const worthDrawing = (pins: Pin[], region: Region, { width }: Room, chosen?: Pin) => {
+  if (pins.length <= most) return pins
+  const near = pins.filter(({ latitude, longitude }) => {
+    const turns = (longitude - region.longitude) / 360
+    // Beyond the date line the next turn begins.
+    const across = Math.abs(turns - Math.round(turns)) * 360
+    return across < region.longitudeDelta && Math.abs(latitude - region.latitude) < region.latitudeDelta
+  })
+  if (near.length <= most) return near
+  const size = ((region.longitudeDelta / 360) * pinWidth) / width
+  const placeOf = (pin: Pin) => {
+    if (pin.id === chosen?.id || pin.page.isFeatured) return pin.id
+    const { x, y } = pointOf(pin)
+    return `${Math.round(x / size)} ${Math.round(y / size)}`
+  }
+  return [...new Map(near.map(pin => [placeOf(pin), pin])).values()]
 }
