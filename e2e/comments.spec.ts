@@ -104,7 +104,7 @@ test('the way back leads to the same post, at the same place', async ({ page, se
   await detail.getByPlaceholder('Add a comment..').fill('See you there')
   await detail.getByRole('button', { name: 'Send' }).click()
   await expect(detail.getByText('See you there')).toBeVisible()
-  expect(world.comments.slice(-2).map(({ on }) => on)).toEqual([second._id, first._id])
+  await expect.poll(() => world.comments.slice(-2).map(({ on }) => on)).toEqual([second._id, first._id])
 })
 
 test('a shared post is read without an account', async ({ page, server }) => {

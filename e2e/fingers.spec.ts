@@ -2,10 +2,13 @@ import type { Locator, Page } from '@playwright/test'
 import { expect, placeAtRest, postWith, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
-/** A finger on the page. Its times are given, so that a busy machine does not slow it down. */
+/**
+ * A finger on the page. Its times are given, so that a busy machine does not slow it down. The page would take any from
+ * before it was opened for the same one.
+ */
 const fingerOn = async (page: Page) => {
   const session = await page.context().newCDPSession(page)
-  let now = Date.now() / 1000 - 60
+  let now = Date.now() / 1000
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', place?: number[], timestamp?: number) =>
     session.send('Input.dispatchTouchEvent', {
       type,

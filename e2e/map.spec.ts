@@ -50,7 +50,7 @@ test('the map follows the hand, finds another city and comes home', async ({ pag
   await expect(map.getByRole('button', { name: 'View Details' })).toHaveCount(0)
 
   // Nobody knows the house: the street is found without it.
-  await map.getByLabel('Search', { exact: true }).pressSequentially('99999 Saddle Street, San Antonio')
+  await map.getByLabel('Search', { exact: true }).fill('99999 Saddle Street, San Antonio')
   await map.getByRole('button', { name: /^Saddle Street, San Antonio/ }).click()
   await expect(map.getByRole('button', { name: /^Saddle Street, San Antonio/ })).toBeInViewport()
 

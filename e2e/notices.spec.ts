@@ -47,7 +47,7 @@ test('what is asked of a member is answered in place, and no other screen asks a
   await notices.getByRole('button', { name: 'accept Chidi Eze friend request' }).first().click()
   await expect(page.getByText('Friend request has been successfully accepted')).toBeVisible()
   await expect(notices.getByText('Chidi Eze')).toHaveCount(0)
-  expect(ties.has('maria', 'friend', 'chidi')).toBe(true)
+  await expect.poll(() => ties.has('maria', 'friend', 'chidi')).toBe(true)
 
   // The server takes an answer, and nobody hears of that: the question is gone all the same.
   await page.route('**/friendRequest', async route => {
@@ -68,7 +68,7 @@ test('what is asked of a member is answered in place, and no other screen asks a
   await notices.getByRole('button', { name: call }).click()
   await expect(page.getByText(/want to decline the invitation to be co-admin/)).toBeVisible()
   await press(page, 'CANCEL')
-  expect(ties.has('maria', 'calledToRun', 'holy-family')).toBe(true)
+  await expect.poll(() => ties.has('maria', 'calledToRun', 'holy-family')).toBe(true)
   await notices.getByRole('button', { name: call }).click()
   await press(page, 'YES')
   await expect(notices.getByRole('button', { name: call })).toHaveCount(0)
@@ -125,5 +125,5 @@ test('who runs a group lets in whoever asked, and clearing the list answers nobo
   ties.set('thomas', 'waits', 'first-aid')
   notify(server.world, 'maria', person(server, 'thomas'), [111, 'first-aid', 'asksToJoin'])
   await expect(notices.getByRole('button', { name: /^accept Fr. Thomas / })).toBeVisible()
-  expect(ties.has('ruth', 'follows', 'first-aid')).toBe(true)
+  await expect.poll(() => ties.has('ruth', 'follows', 'first-aid')).toBe(true)
 })

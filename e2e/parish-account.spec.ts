@@ -42,7 +42,7 @@ test('the account of a parish lets in who asks to join its group', async ({ page
   const requests = screen(page, 'FriendRequests')
   await requests.getByRole('button', { name: /^accept Ruth .*First Aid/ }).click()
   await expect(requests.getByText('You have no requests.')).toBeVisible()
-  expect(world.ties.has(ruth._id, 'follows', group)).toBe(true)
+  await expect.poll(() => world.ties.has(ruth._id, 'follows', group)).toBe(true)
 
   // A new password elsewhere ends the session here.
   world.sessions.clear()

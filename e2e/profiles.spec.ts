@@ -31,7 +31,9 @@ test('from a post to its writer, on to somebody else, and back to the same place
   await press(page, 'Endorse')
   await press(page, 'YES')
   await expect(profile(page).getByRole('button', { name: '1 endorsement' })).toBeVisible()
-  expect(world.ties.has('maria', 'asks', 'jo') && world.ties.has('maria', 'endorses', 'jo')).toBe(true)
+  await expect
+    .poll(() => world.ties.has('maria', 'asks', 'jo') && world.ties.has('maria', 'endorses', 'jo'))
+    .toBe(true)
 
   await profile(page).getByRole('button', { name: 'Go Back', exact: true }).click()
   await screen(page, 'UserLikeList').getByRole('button', { name: 'Go Back', exact: true }).click()

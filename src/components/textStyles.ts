@@ -17,6 +17,8 @@ const lato = (weight: 'Regular' | 'Bold') =>
 
 /** For sentences of the app, which may begin with a name in Arabic or Hebrew. */
 export const leftToRight = { writingDirection: 'ltr' } as const
+/** Stands first in such a sentence: Android goes by the first letter alone, and this one is not seen. */
+export const firstLetter = Platform.OS === 'android' && '\u200e'
 
 const look = (
   weight: 'Regular' | 'Bold',

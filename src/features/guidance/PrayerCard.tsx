@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: AppColors.white,
   },
-  head: { flexDirection: 'row', alignItems: 'flex-start', paddingLeft: 14 },
+  head: { flexDirection: 'row', alignItems: 'flex-start', paddingHorizontal: 14 },
   // In line with the words above.
   buttons: { marginHorizontal: -6 },
   author: { flex: 1, gap: 2 },

@@ -3,7 +3,7 @@ import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
 import { RoundOutlineTextButton, RoundTextButton } from '../../components/TextButton'
-import { leftToRight, text } from '../../components/textStyles'
+import { firstLetter, leftToRight, text } from '../../components/textStyles'
 import { TimeAgo } from '../../components/texts/TimeAgo'
 import { VerifiedName } from '../../components/VerificationBadge'
 import { Strings } from '../../localization/Strings'
@@ -84,6 +84,7 @@ export const NotificationCard = ({ notice, isRequest, onPress }: Props) => {
         />
         <View style={styles.texts}>
           <Text style={[text.body, leftToRight]}>
+            {firstLetter}
             {!!name && (
               <Text style={text.bold}>
                 <VerifiedName name={name} badge={isRequest ? badge : undefined} />{' '}

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { Platform, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { IconButton } from '../../components/IconButton'
@@ -59,6 +59,8 @@ const MenuButton = () => {
 const styles = StyleSheet.create({
   header: {
     minHeight: 48,
+    // No status bar leaves room above it in a browser.
+    paddingVertical: Platform.OS === 'web' ? 8 : 0,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 16,

@@ -13,6 +13,7 @@ import type { PostRecord } from '../../../records/PostRecord'
 import { useAppSelector } from '../../../store/AppStore'
 import { isMotionReduced } from '../../../utils/motion'
 import { appPictures } from '../../../utils/pictures/pictures'
+import { isUploadedVideo } from '../../../utils/pictures/videos'
 import { blockLength } from './ExploreActions'
 import { explorePages } from './explorePages'
 
@@ -62,7 +63,8 @@ const Tile = ({
   isPlaying?: boolean
 }) => {
   const { description, postImage, videoThumb, lowResImagePath, lowResVideoPath, link } = post
-  const film = lowResVideoPath || link
+  // It plays by itself: any other address would tell its owner who looks at the grid, and when.
+  const film = [lowResVideoPath, link].find(address => address && isUploadedVideo(address))
   return (
     <Pressable
       accessibilityRole="button"

@@ -6,7 +6,7 @@ import { IconButton } from '../../../components/IconButton'
 import { Pressable } from '../../../components/Pressable'
 import { Picture } from '../../../components/pictures/Picture'
 import { StyleHelpers } from '../../../components/StyleHelpers'
-import { leftToRight, text } from '../../../components/textStyles'
+import { firstLetter, leftToRight, text } from '../../../components/textStyles'
 import { Link } from '../../../components/texts/Link'
 import { TimeAgo } from '../../../components/texts/TimeAgo'
 import { VerifiedName } from '../../../components/VerificationBadge'
@@ -43,6 +43,7 @@ export const PostHead = ({ heading, hasMenu, ...card }: Props) => {
         </Link>
         {!!phrase && (
           <Link onPress={phraseTarget && (() => openTarget(phraseTarget, card))} style={styles.phrase}>
+            {firstLetter}
             {phrase}
           </Link>
         )}
