@@ -37,7 +37,7 @@ test('deals singles, tells of a match, and takes back what got lost', async () =
   )
   fireEvent.press(await screen.findByRole('button', { name: 'Like Ann' }))
   await waitFor(() => expect(toast).toHaveBeenCalledWith('You have found new match'))
-  expect(screen.queryByText('Ann')).toBeNull()
+  await waitFor(() => expect(screen.queryByText('Ann')).toBeNull())
 
   const { fetch } = globalThis
   let lose = () => {}
