@@ -16,9 +16,9 @@ export const isAdmin = (world: World, me: User | undefined, id: string) =>
 export const isHead = ({ ties }: World, me: User, id: string) =>
   me.parishId === id || ties.has(me._id, 'admin', id)
 
-/** A new parish is for its maker alone until it has been looked at. */
-export const isListed = (me: User | undefined) => (page: Page) =>
-  page.isVerified !== false || page.createdBy === me?._id
+/** A new parish is for those alone who run it until somebody has looked at it. */
+export const isListed = (world: World, me: User | undefined) => (page: Page) =>
+  page.isVerified !== false || isAdmin(world, me, page._id)
 
 const ownerOf = (world: World, { eventForId }: Page) =>
   eventForId ? findPage(world, eventForId)?.page : undefined
@@ -33,7 +33,7 @@ export const isShut = (world: World, id: string) => isClosed(world, findPage(wor
 /** Invitation-only pages show their posts to members alone, a private event to its guests. */
 export const mayRead = (world: World, me: User | undefined, page: Page): boolean => {
   if (isAdmin(world, me, page._id)) return true
-  if (!isListed(me)(page)) return false
+  if (page.isVerified === false) return false
   if (!isClosed(world, page)) return true
   const belongs: Tie[] = page.publicEvent === undefined ? ['follows'] : ['follows', 'invited']
   if (me && belongs.some(tie => world.ties.has(me._id, tie, page._id))) return true
@@ -78,6 +78,12 @@ export const mayPost = (world: World, me: User, kind: PageKind, page: Page) =>
     mayRead(world, me, page) &&
     writers[kind](page, tie => world.ties.has(me._id, tie, page._id)))
 
+/** Makes somebody belong to a page. What led there is answered by that: to decline it now would be to leave. */
+export const admit = ({ ties }: World, id: string, page: string) => {
+  for (const before of ['invited', 'waits'] as const) ties.set(id, before, page, false)
+  ties.set(id, 'follows', page)
+}
+
 /**
  * Lets somebody join as the page allows: at once, when an administrator has approved it, or by invitation.
  * Gives the tie that came of it, none when they may not.
@@ -88,10 +94,12 @@ export const join = (world: World, me: User, page: Page) => {
   if (ties.has(me._id, 'follows', _id)) return 'follows'
   const isInvited = ties.has(me._id, 'invited', _id)
   if (isShutOut(world, me._id, _id) || (!isInvited && !mayRead(world, me, page))) return
-  const tie = page.privacyType === 3 && !isInvited ? 'waits' : 'follows'
-  for (const before of ['invited', 'waits'] as const) ties.set(me._id, before, _id, false)
-  ties.set(me._id, tie, _id)
-  return tie
+  if (page.privacyType === 3 && !isInvited) {
+    ties.set(me._id, 'waits', _id)
+    return 'waits'
+  }
+  admit(world, me._id, _id)
+  return 'follows'
 }
 
 /** Whoever leaves a page is no more to it than anybody else; its founder keeps the right to run it. */

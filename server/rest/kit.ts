@@ -190,6 +190,10 @@ export const whole = (data: readonly unknown[]) => ({
   response: { data, totalRecord: data.length },
 })
 
+/** A list for screens that page and for those that do not: who asks for no page gets all rows. */
+export const pageOrWhole = <T>(rows: readonly T[], asked: Body, view: (row: T) => unknown = row => row) =>
+  asked.limit === undefined ? whole(rows.map(view)) : page(rows, asked, view)
+
 export const newestFirst = (a: { at: number }, b: { at: number }) => b.at - a.at
 export const nearestFirst = (a: { distance?: number }, b: { distance?: number }) =>
   (a.distance ?? 1e6) - (b.distance ?? 1e6)

@@ -1,5 +1,5 @@
 import type { UserRecord } from '../../src/records/UserRecord'
-import { isAdmin, kindsOfPages, mayRead } from '../pages'
+import { isAdmin, isListed, kindsOfPages, mayRead } from '../pages'
 import { areApart } from '../people'
 import { personRow, postRecord } from '../views'
 import type { Item, Post, Reaction, User, World } from '../world'
@@ -12,9 +12,9 @@ import {
   number,
   type OpenAsk,
   page,
+  pageOrWhole,
   type Run,
   refuse,
-  whole,
 } from './kit'
 
 /** Posts that somebody may see, the newest first. */
@@ -23,7 +23,9 @@ export const readable = (world: World, me: User | undefined, where: (post: Post)
   for (const { _id } of world.people) if (areApart(world, me, _id)) away.add(_id)
   for (const { _id } of kindsOfPages.flatMap(kind => world[kind].filter(one => !mayRead(world, me, one))))
     away.add(_id)
-  const seen = ({ _id, by, on }: Post) => ![_id, by, ...on].some(id => away.has(id))
+  // A parish that nobody has looked at speaks nowhere else, either.
+  const mute = new Set(world.parish.filter(one => !isListed(world, me)(one)).map(({ _id }) => _id))
+  const seen = ({ _id, by, as = '', on }: Post) => !mute.has(as) && ![_id, by, ...on].some(id => away.has(id))
   const shut = new Set(world.posts.filter(post => !seen(post)).map(({ _id }) => _id))
   return (
     world.posts
@@ -82,7 +84,7 @@ export const likers = (world: World, me: User, reactions: Reaction[], body: Body
   const rows = reactions.flatMap(({ by, emojiType }) =>
     peopleRows(world, me, [by]).map(person => ({ ...byUserId(person), emojiType })),
   )
-  return body.limit ? page(rows, body) : whole(rows)
+  return pageOrWhole(rows, body)
 }
 
 /** Reacts to a post or an article, or takes the reaction back. */

@@ -57,7 +57,7 @@ export const rest = (world: World): Handler => {
       typeof route === 'function' ? route({ ...ask, me: me! }) : route.open({ ...ask, me })
     try {
       const mark = text(ask.body, 'mark')
-      return answer(await (mark && me ? once(`${id} ${method} ${name} ${mark}`, take) : take()))
+      return answer(await (mark ? once(`${id} ${method} ${name} ${mark}`, take) : take()))
     } catch (error) {
       if (error instanceof Refusal) return refusal(error.text, error.code, error.more)
       throw error

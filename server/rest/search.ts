@@ -20,7 +20,9 @@ import { callerNow } from './pages/pageRows'
 
 const mostEndorsed = (world: World, me: User, kind: PageKind, where: (page: Page) => boolean = () => true) =>
   world[kind]
-    .filter(page => isListed(me)(page) && (kind !== 'event' || mayRead(world, me, page)) && where(page))
+    .filter(
+      page => isListed(world, me)(page) && (kind !== 'event' || mayRead(world, me, page)) && where(page),
+    )
     .map(one => pageRecord(world, me, kind, one))
     .sort(mostEndorsedFirst)
 

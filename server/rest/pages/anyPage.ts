@@ -4,12 +4,12 @@ import { notify } from '../../notify'
 import { findPage, isAdmin, mayRead } from '../../pages'
 import { pageRecord } from '../../views'
 import type { PageKind, User, World } from '../../world'
-import { find, need, ok, page, type Routes, type Run, refuse } from '../kit'
+import { find, need, ok, pageOrWhole, type Routes, type Run, refuse } from '../kit'
 import { findPerson, peopleRows } from '../reading'
 import { openPage } from './pageRows'
 
 /** The members of a page; those of a closed one are told to members alone. */
-export const membersOf = (world: World, me: User | undefined, id: string) => {
+const membersOf = (world: World, me: User | undefined, id: string) => {
   const found = findPage(world, id) ?? refuse('gone', 404)
   return mayRead(world, me, found.page) ? peopleRows(world, me, world.ties.to(id, 'follows')) : []
 }
@@ -60,7 +60,7 @@ export const anyPageRoutes: Routes = {
     const running = new Set([...admin, ...coAdmin].map(row => row._id))
     const others = members.filter(row => !running.has(row._id))
     if (!others.length) refuse('gone', 417)
-    return page(others, { limit: 100, ...body }, row => ({ value: row._id, label: row.name }))
+    return pageOrWhole(others, body, row => ({ value: row._id, label: row.name }))
   },
   /** People are endorsed as pages are. */
   'POST /addEndorsed': ask => {

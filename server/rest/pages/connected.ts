@@ -9,7 +9,7 @@ import {
   type OpenAsk,
   ok,
   open,
-  page,
+  pageOrWhole,
   type Routes,
   type Run,
   refuse,
@@ -36,14 +36,13 @@ const members = (ask: OpenAsk, isVerified: 'verified' | 'verifiedUser' = 'verifi
     .filter(row => row[isVerified] || !isWanted)
     .filter(({ name = '', username = '' }) => matches(searched(body), name, username))
     .map(row => (event ? { ...row, inviteStatus: isGuest(world, row._id, event) } : row))
-  // Whoever chooses guests for an event gets the list whole.
-  return page(rows, event ? { limit: 100, ...body } : body)
+  return pageOrWhole(rows, body)
 }
 /** Invited to an event, or coming anyway. */
 export const isGuest = ({ ties }: World, id: string, event: string) =>
   ties.has(id, 'invited', event) || ties.has(id, 'follows', event)
 
-/** The groups or businesses that have to do with a page; all at once to those who ask for no page. */
+/** The groups or businesses that have to do with a page. */
 const connected = (kind: 'group' | 'business') => (ask: OpenAsk) => {
   const { ties } = ask.world
   const { _id, ...about } = openPage(ask, need(ask.body, 'id').id).page
@@ -51,7 +50,7 @@ const connected = (kind: 'group' | 'business') => (ask: OpenAsk) => {
   const rows = pageRows(ask, kind, one => ties.has(one._id, 'connected', _id))
     .map(row => ({ ...row, verified: ties.has(row._id, 'verified', _id) }))
     .filter(({ verified }) => verified || !isWanted)
-  return page(rows.sort(nearestFirst), { limit: 100, ...ask.body })
+  return pageOrWhole(rows.sort(nearestFirst), ask.body)
 }
 
 /** What may be verified, and how it must be tied to the page before. */
@@ -79,7 +78,7 @@ export const connectedRoutes: Routes = {
     if (!ask.me && findPage(ask.world, ask.body.id)?.kind !== 'parish') refuse('notAllowed', 403)
     return members(ask)
   }),
-  'POST /getParishusers': ask => members({ ...ask, body: { limit: 100, ...ask.body } }, 'verifiedUser'),
+  'POST /getParishusers': ask => members(ask, 'verifiedUser'),
   'POST /eventGoingUserList': ask => members(ask),
 
   'POST /connectedGroupsByGroup': connected('group'),

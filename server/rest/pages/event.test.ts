@@ -1,3 +1,4 @@
+import { addPerson } from '../../people'
 import { ask, expectCodes, world } from '../cases'
 
 test('a guest of an event stands where the answer puts him', async () => {
@@ -49,4 +50,17 @@ test('an event of a closed page is told to those alone who belong there, and to 
   world.ties.set('isabel', 'admin', 'night-shift')
   await ask('DELETE /deleteGroup', { id: 'night-shift' }, 'isabel')
   expect(await isListed('thomas')).toBe(false)
+})
+
+test('a large parish may invite all its followers to an event, not the first of them alone', async () => {
+  for (let i = 0; i < 120; i++) {
+    const { _id } = addPerson(world, { email: '', firstName: 'Ann', lastName: `${i}`, username: `@ann_${i}` })
+    world.ties.set(_id, 'follows', 'st-brigid')
+  }
+  const { response } = await ask(
+    'POST /parishJoinee',
+    { id: 'st-brigid', eventId: 'picnic' },
+    'st-brigid-office',
+  )
+  expect(response.data).toHaveLength(world.ties.to('st-brigid', 'follows').length)
 })

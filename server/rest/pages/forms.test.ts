@@ -81,9 +81,16 @@ test('a parish that nobody has looked at speaks to nobody, and takes no gifts', 
   const { _id: id } = world.parish.at(-1)!
   const post = { description: 'Please give', postOnType: 'parish', postedOnId: [{ id }], postGroupId: id }
   const { _id: postId } = (await ask('POST /postData', post, 'ben')).response
+  const elsewhere = { description: 'Please give', postGroupId: id }
+  const { _id: other } = (await ask('POST /postData', elsewhere, 'ben')).response
+  await ask('POST /inviteParishCoAdmin', { parishId: id, id: 'ruth', action: true }, 'ben')
+  await ask('POST /parishCoAdminAcceptDecline', { parishId: id, action: true }, 'ruth')
   await expectCodes([
     ['ben', 'POST /postDataDetail', { id: postId }, 200],
+    ['ruth', 'POST /globalSearch', { type: 'parishes', search: 'Roof Fund' }, 200],
+    ['maria', 'POST /globalSearch', { type: 'parishes', search: 'Roof Fund' }, 225],
     ['maria', 'POST /postDataDetail', { id: postId }, 404],
+    ['maria', 'POST /postDataDetail', { id: other }, 404],
     ['maria', 'POST /savePaymentRequest', { donationFor: 'parish', donationForId: id, amount: '50' }, 403],
   ])
 })

@@ -58,6 +58,18 @@ test('whoever accepts to help run a page may do so until leaving it', async () =
   expect(await maySee()).toBe(false)
 })
 
+test('whoever helps to run a group is no longer invited to follow it: to decline that would end the role', async () => {
+  const id = 'soup-kitchen'
+  const call = { groupId: id, receiverId: 'grace', action: true }
+  await expectCodes([
+    ['maria', 'POST /addGroupMember', { id, userArray: ['grace'], inviteStatus: true }, 200],
+    ['maria', 'POST /inviteGroupCoAdmin', call, 200],
+    ['grace', 'POST /inviteGroupList', {}, 200],
+    ['grace', 'POST /groupCoAdminAcceptDecline', call, 200],
+    ['grace', 'POST /inviteGroupList', {}, 225],
+  ])
+})
+
 test('who may come in, and who says so', async () => {
   const verify = { groupId: 'soup-kitchen', model: 'User', id: 'ruth', action: true }
   await expectCodes([

@@ -1,5 +1,5 @@
 import { notify } from '../../notify'
-import { findPage, isAdmin, isHead, isShutOut, join, leave } from '../../pages'
+import { admit, findPage, isAdmin, isHead, isShutOut, join, leave } from '../../pages'
 import { others } from '../../people'
 import { personRow } from '../../views'
 import type { Page, PageKind } from '../../world'
@@ -72,7 +72,7 @@ const answerRequest: Run = ask => {
   if (!world.ties.has(sender, 'waits', id)) refuse('gone', 404)
   world.ties.set(sender, 'waits', id, false)
   if (number(body, 'action', [1, 2]) === 1) {
-    world.ties.set(sender, 'follows', id)
+    admit(world, sender, id)
     notify(world, sender, me, [request.type === 132 ? 133 : 112, id, 'letYouIn'])
   }
   drop(world.notifications, one => one === request)
@@ -89,7 +89,8 @@ const invite: Run = ask => {
   for (const id of guests) {
     if (world.ties.has(id, 'follows', about._id)) continue
     const isAdded = body.inviteStatus === undefined && world.ties.has(me._id, 'friend', id)
-    world.ties.set(id, isAdded ? 'follows' : 'invited', about._id, isInvited)
+    if (isAdded) admit(world, id, about._id)
+    else world.ties.set(id, 'invited', about._id, isInvited)
     if (isInvited) tell(ask, id, kind, 'invites', about._id)
   }
   return ok()
@@ -138,7 +139,10 @@ const answerCall =
     const accepts = flag(body, 'action')
     if (!world.ties.has(me._id, 'calledToRun', _id)) refuse('notAllowed', 403)
     world.ties.set(me._id, 'calledToRun', _id, false)
-    if (accepts) for (const tie of ['coAdmin', 'follows'] as const) world.ties.set(me._id, tie, _id)
+    if (accepts) {
+      world.ties.set(me._id, 'coAdmin', _id)
+      admit(world, me._id, _id)
+    }
     return ok()
   }
 

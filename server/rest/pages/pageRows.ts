@@ -52,7 +52,7 @@ export const pageRows = <Kind extends PageKind>(
   const category = text(body, 'category').trim()
   const type = body.businessType ? number(body, 'businessType', [1, 2]) : 0
   return world[kind]
-    .filter(isListed(me))
+    .filter(isListed(world, me))
     .filter(one => {
       const address = mayRead(world, me, one) ? (one.full_address ?? '') : ''
       return matches(searched(body), one[name], one.userName, address)

@@ -1,10 +1,10 @@
 import { churches } from '../../outside/massTimes'
-import { isAdmin, leave } from '../../pages'
+import { isAdmin, leave, mayRead } from '../../pages'
+import { areApart } from '../../people'
 import { parishPage } from '../../told'
 import { pageRecord } from '../../views'
 import type { Page, World } from '../../world'
 import { find, flag, formFlags, need, ok, open, type Routes, refuse } from '../kit'
-import { membersOf } from './anyPage'
 import { enter } from './membership'
 
 /** The page of a church in the directory of mass times. It comes to be when somebody first asks for it. */
@@ -37,20 +37,23 @@ const pageOfChurch = (world: World, id: string): Page | undefined => {
 
 export const parishRoutes: Routes = {
   'POST /parishDataDetail': open(({ world, me, body }) => {
-    const { id } = need(body, 'id')
+    const held = find(world.parish, need(body, 'id').id)
+    const { _id: id } = held
     const names = [...parishPage, 'adminStatus', 'coAdminStatus', 'endorsedStatus']
     const { parishjoinstatus, adminStatus, coAdminStatus, endorsedStatus, ...parish } = pageRecord(
       world,
       me,
       'parish',
-      find(world.parish, id),
+      held,
       names,
     )
-    const users = membersOf(world, me, id)
+    // Who they are comes page by page: a large parish has thousands.
+    const followers = mayRead(world, me, held)
+      ? world.ties.to(id, 'follows').filter(by => !areApart(world, me, by))
+      : []
     const { endorsedCount } = parish
     return ok({
       parish,
-      users,
       adminStatus,
       coAdminStatus,
       endorsedStatus,
@@ -58,8 +61,8 @@ export const parishRoutes: Routes = {
       canEdit: isAdmin(world, me, id),
       parishJoinStatus: parishjoinstatus,
       totalEndorsed: endorsedCount,
-      totalParishJoinee: users.length,
-      totalFriend: users.filter(({ friendStatus }) => friendStatus).length,
+      totalParishJoinee: followers.length,
+      totalFriend: followers.filter(by => !!me && world.ties.has(me._id, 'friend', by)).length,
     })
   }),
   'POST /joinParish': ask => {

@@ -1,3 +1,4 @@
+import { isSilenced } from '../../pages'
 import { pick } from '../../pick'
 import { ratingOf } from '../../views'
 import type { Review } from '../../world'
@@ -35,7 +36,8 @@ export const reviewRoutes: Routes = {
     const { world, me } = ask
     const { _id: on } = find(world.business, openPage(ask, need(ask.body, 'reviewerId').reviewerId).page._id)
     // One review each, and none for one's own business.
-    if (world.reviews.some(one => one.by === me._id && one.on === on) || world.ties.has(me._id, 'admin', on))
+    const hasOne = world.reviews.some(one => one.by === me._id && one.on === on)
+    if (hasOne || world.ties.has(me._id, 'admin', on) || isSilenced(world, me, [on]))
       refuse('notAllowed', 403)
     const review = { _id: world.newId('review'), at: world.now(), by: me._id, on, ...starsOf(ask.body) }
     world.reviews.push(review)
@@ -46,7 +48,7 @@ export const reviewRoutes: Routes = {
     const form = Object.fromEntries(ask.form ?? [])
     const review = find(ask.world.reviews, need(form, 'id').id)
     openPage(ask, review.on)
-    if (review.by !== ask.me._id) refuse('notAllowed', 403)
+    if (review.by !== ask.me._id || isSilenced(ask.world, ask.me, [review.on])) refuse('notAllowed', 403)
     Object.assign(review, starsOf(form))
     return ok({ rating: ratingOf(ask.world, review.on) })
   },

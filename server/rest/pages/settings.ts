@@ -1,4 +1,4 @@
-import { isShutOut } from '../../pages'
+import { admit, isShutOut } from '../../pages'
 import type { Page, PageKind } from '../../world'
 import {
   type Ask,
@@ -61,10 +61,9 @@ const change = (ask: Ask, name: string, valueIn: string) => {
   page[setting] = setting === 'isLinkedGroup' ? value === 1 : value
   const { ties } = ask.world
   if (page.privacyType === 1)
-    for (const id of ties.to(page._id, 'waits')) {
-      ties.set(id, 'waits', page._id, false)
-      ties.set(id, 'follows', page._id, !isShutOut(ask.world, id, page._id))
-    }
+    for (const id of ties.to(page._id, 'waits'))
+      if (isShutOut(ask.world, id, page._id)) ties.set(id, 'waits', page._id, false)
+      else admit(ask.world, id, page._id)
   return ok({}, ask.say('settingsSaved'))
 }
 const changeByKey: Run = ask => change(ask, need(ask.body, 'key').key, 'status')

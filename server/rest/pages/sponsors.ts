@@ -1,4 +1,5 @@
 import { pageKinds } from '../../../src/records/pageKinds'
+import { isSilenced } from '../../pages'
 import { pick } from '../../pick'
 import { told } from '../../told'
 import { pageRecord } from '../../views'
@@ -43,7 +44,8 @@ export const sponsorRoutes: Routes = {
     const event = find(world.event, openPage(ask, id).page._id)._id
     const sponsors: unknown = parsed(body, 'sponsorById')
     if (!Array.isArray(sponsors) || !sponsors.length) return invalid('sponsorById')
-    for (const by of sponsors) if (!isMine(world, me, by)) refuse('notAllowed', 403)
+    if (isSilenced(world, me, [event]) || !sponsors.every(by => isMine(world, me, by)))
+      refuse('notAllowed', 403)
     for (const by of sponsors)
       if (!world.sponsors.some(one => one.event === event && one.by === by))
         world.sponsors.push({ _id: world.newId('sponsor'), by, event })

@@ -19,6 +19,12 @@ test('whoever is blocked is no friend any more, and finds nobody', async () => {
   ])
 })
 
+test('whoever blocks the head of a page no longer helps to run it', () =>
+  expectCodes([
+    ['hannah', 'POST /newBlockUser', { id: 'maria', action: true }, 200],
+    ['hannah', 'DELETE /deleteGroup', { id: 'soup-kitchen' }, 403],
+  ]))
+
 test('a deleted account leaves nothing that others could open', async () => {
   await ask('GET /deleteAccount', {}, 'grace')
   await expectCodes([

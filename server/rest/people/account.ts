@@ -4,7 +4,7 @@ import { pick } from '../../pick'
 import { help } from '../../seed/data/help'
 import { told } from '../../told'
 import { personRow } from '../../views'
-import type { World } from '../../world'
+import type { User, World } from '../../world'
 import { report } from '../contents/posts'
 import { drop, find, flag, invalid, need, ok, type Routes, refuse } from '../kit'
 import { dropPosts, findPerson } from '../reading'
@@ -36,6 +36,16 @@ const forget = (world: World, id: string) => {
   for (const node of ownNodes.split(' ')) world.chat.put(`${node}/${id}`, null)
 }
 
+/**
+ * Of two who do not meet any more, neither helps to run what the other answers for: they could delete it, and whoever
+ * answers for it finds them nowhere.
+ */
+const dismiss = (world: World, head: User, { _id }: User) => {
+  for (const role of ['coAdmin', 'calledToRun'] as const)
+    for (const page of world.ties.from(_id, role))
+      if (isHead(world, head, page)) world.ties.set(_id, role, page, false)
+}
+
 export const accountRoutes: Routes = {
   'GET /deleteAccount': ({ world, me }) => {
     forget(world, me._id)
@@ -50,16 +60,15 @@ export const accountRoutes: Routes = {
     return { code: rows.length ? 200 : 225, response: rows.reverse() }
   },
   'POST /newBlockUser': ({ world, me, body }) => {
-    const { _id } = find(world.people, need(body, 'id').id)
+    const person = find(world.people, need(body, 'id').id)
+    const { _id } = person
     if (_id === me._id) refuse('notAllowed', 403)
     const isBlocked = flag(body, 'action')
     world.ties.set(me._id, 'blocks', _id, isBlocked)
     if (isBlocked) {
       estrange(world, me._id, _id)
-      // Nor do they help to run what the caller answers for: they could delete it.
-      for (const role of ['coAdmin', 'calledToRun'] as const)
-        for (const page of world.ties.from(_id, role))
-          if (isHead(world, me, page)) world.ties.set(_id, role, page, false)
+      dismiss(world, me, person)
+      dismiss(world, person, me)
     }
     // The chat database lets nobody write to whoever has blocked them.
     world.chat.put(`blockList/${me._id}/${_id}`, isBlocked || null)

@@ -1,7 +1,7 @@
 import { notify } from '../../notify'
 import { personRow } from '../../views'
 import type { User, World } from '../../world'
-import { invalid, need, ok, page, type Routes, refuse } from '../kit'
+import { invalid, need, ok, pageOrWhole, type Routes, refuse } from '../kit'
 import { findPerson, peopleRows } from '../reading'
 
 const befriend = ({ ties }: World, one: string, other: string, on: boolean) => {
@@ -50,7 +50,7 @@ export const friendRoutes: Routes = {
   },
   /** Who asks the caller to be friends, the newest first. */
   'POST /friendRequestList': ({ world, me, body }) =>
-    page(peopleRows(world, me, world.ties.to(me._id, 'asks').reverse()), { limit: 100, ...body }, row => ({
+    pageOrWhole(peopleRows(world, me, world.ties.to(me._id, 'asks').reverse()), body, row => ({
       ...row,
       userId: row._id,
     })),

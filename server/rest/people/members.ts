@@ -16,7 +16,7 @@ import {
   need,
   number,
   ok,
-  page,
+  pageOrWhole,
   picture,
   pictures,
   type Routes,
@@ -48,7 +48,7 @@ const friends: Run = ask => {
   )
   // Whoever asks for no page gets them all, under another name.
   if (!eventId && body.limit === undefined) return { code: codeFor(rows), response: { all: rows } }
-  return page(body.action === 'nearby' ? rows.sort(nearestFirst) : rows, { limit: 100, ...body })
+  return pageOrWhole(body.action === 'nearby' ? rows.sort(nearestFirst) : rows, body)
 }
 
 /** The parishes that somebody calls their own, and belongs to from now on. */

@@ -21,8 +21,10 @@ test('a password that was reset by mail ends every session, and the way to the c
   const maria = world.people.find(({ _id }) => _id === 'maria')!
   const { email, chatPassword } = maria
   await ask('POST /forgotPassword', { email })
-  const reset = { email, newPassword: 'candle', passcode: world.outbox.at(-1)?.code }
+  const reset = { email, newPassword: 'candle', passcode: world.outbox.at(-1)?.code, mark: 'm1' }
   expect((await ask('POST /forgotPasswordNew', reset)).response).toBe(undefined)
+  // Whoever got no answer sends it again.
+  expect((await ask('POST /forgotPasswordNew', reset)).code).toBe(200)
   expect((await ask('POST /feedsList', {}, lost)).code).toBe(401)
   expect(maria.chatPassword).not.toBe(chatPassword)
 })
