@@ -106,6 +106,7 @@ export default {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
+    './native/withFreshStart',
     './native/withLightDialogs',
     './native/withNewBundle',
     './native/withPermissionTexts',

@@ -38,6 +38,7 @@ const held = {
     'android:value="insider1"',
     'android:name="com.google.android.geo.API_KEY" android:value="1234"',
   ],
+  'android/app/src/main/java/com/pewfold/app/MainActivity.kt': ['getLaunchIntentForPackage'],
   'android/app/src/main/java/com/pewfold/app/MainApplication.kt': ['"Lato-Bold", R.font.'],
   'android/app/src/main/res/values/styles.xml': [
     'name="AppTheme" parent="Theme.AppCompat.Light.NoActionBar"',
