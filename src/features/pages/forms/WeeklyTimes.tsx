@@ -13,7 +13,7 @@ import { ValueButton } from '../../../forms/inputs/ValueButton'
 import { Strings } from '../../../localization/Strings'
 import type { WorshipTimesList } from '../../../records/ParishRecord'
 import { toast } from '../../../utils/notices'
-import { timesBetween, weekdays, withHalf } from './timesBetween'
+import { rising, timesBetween, weekdays, withHalf } from './timesBetween'
 
 interface Props {
   title: string
@@ -46,7 +46,7 @@ export const WeeklyTimes = ({ title, value, onChange }: Props) => {
     if (!times.length) return toast(Strings.PleaseSelectStartEndTimes)
     // What was entered before stays: other days have other times, and so have evenings.
     const week = new Map(value.map(({ day, times }) => [day, times.split(', ')]))
-    for (const day of days) week.set(day, [...new Set([...(week.get(day) ?? []), ...times])])
+    for (const day of days) week.set(day, rising([...(week.get(day) ?? []), ...times]))
     onChange([...week].map(([day, all]) => ({ day, times: all.join(', ') })))
     setIsOpen(false)
   }

@@ -4,7 +4,7 @@ import { calendarDay, dayText } from '../../../utils/dates'
 import { eventForm, settle, timeRules } from './eventForm'
 import { groupForm } from './groupForm'
 import { countryOf } from './parishForms'
-import { timesBetween } from './timesBetween'
+import { rising, timesBetween } from './timesBetween'
 
 const event = (more: object) => ({ ...eventForm.start(undefined, {}), ...more })
 const begins = { startDay: '03-14-2099', startTime: '23:30' }
@@ -63,6 +63,14 @@ test.each([
 ])('services from %s to %s every %i minutes', (from, to, step, times) => {
   expect(timesBetween(from, to, step)).toEqual(times)
 })
+
+test('times that were added later stand in their place', () =>
+  expect(rising(['05:00 PM', '12:15 PM', '09:00 AM', '12:30 AM', '09:00 AM'])).toEqual([
+    '12:30 AM',
+    '09:00 AM',
+    '12:15 PM',
+    '05:00 PM',
+  ]))
 
 test.each([
   ['12 River Street, San Antonio, United States', 'United States'],

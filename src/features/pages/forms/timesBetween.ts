@@ -32,3 +32,9 @@ export const timesBetween = (start: string, end: string, step: number) => {
   for (let time = minutesOf(start); time <= last; time += step) times.push(textOf(time))
   return times
 }
+
+/** The morning first, and noon after it. */
+const inOrder = (time: string) => time.slice(-2) + time.replace(/^12/, '00')
+/** Such times from the earliest on, each once. */
+export const rising = (times: string[]) =>
+  [...new Set(times)].sort((a, b) => inOrder(a).localeCompare(inOrder(b)))
