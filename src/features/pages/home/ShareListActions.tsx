@@ -14,18 +14,13 @@ import { Tile } from './Tile'
 
 /** Ways to hand on a link to a page. */
 export const ShareListActions = ({ kind, page }: { kind: PageKind; page: AnyPage }) => {
-  const withLink = (use: (link: string) => unknown) => async () => {
+  const withLink = (use: (link: Promise<string>) => Promise<unknown>) => async () => {
     try {
       const picture = page[pageKinds[kind].fields.picture]
-      const link = await ShareLinkHelper.shareAppContent(
-        pageName(kind, page),
-        '',
-        AppSingleToken._id,
-        linkTypes[kind],
-        page._id,
-        picture,
+      const { _id } = AppSingleToken
+      await use(
+        ShareLinkHelper.shareAppContent(pageName(kind, page), '', _id, linkTypes[kind], page._id, picture),
       )
-      await use(link)
     } catch (error) {
       log('A link could not be shared', error)
       toastError(Strings.networkRequestFailed)
@@ -39,13 +34,17 @@ export const ShareListActions = ({ kind, page }: { kind: PageKind; page: AnyPage
           key: 'message',
           label: Strings.shareLinkByMessage,
           icon: { name: 'chatbubble-outline' },
-          onPress: forMembers(withLink(pageUrl => NavigationService.navigate('ChatInvite', { pageUrl }))),
+          onPress: forMembers(
+            withLink(async link => NavigationService.navigate('ChatInvite', { pageUrl: await link })),
+          ),
         },
         {
           key: 'invite',
           label: Strings.inviteToPage,
           icon: { name: 'person-add-outline' },
-          onPress: withLink(url => share({ title: '', message: '', url, subject: Strings.pewfoldAppLink })),
+          onPress: withLink(async link =>
+            share({ title: '', message: '', url: await link, subject: Strings.pewfoldAppLink }),
+          ),
         },
         {
           key: 'copy_link',
