@@ -8,14 +8,18 @@ export const videoTools: VideoTools = {
       const fail = () => reject(new Error('The browser cannot show this video'))
       video.onerror = fail
       // A video that has only been loaded has nothing to draw yet.
-      video.onloadeddata = () => {
+      video.onloadedmetadata = () => {
         video.currentTime = 0.01
       }
-      video.onseeked = () => {
+      let tries = 0
+      video.onseeked = function draw() {
         const canvas = document.createElement('canvas')
         canvas.width = video.videoWidth
         canvas.height = video.videoHeight
-        canvas.getContext('2d')?.drawImage(video, 0, 0)
+        const brush = canvas.getContext('2d')
+        brush?.drawImage(video, 0, 0)
+        // Safari may be there before it has a picture, and leaves the canvas clear.
+        if (!brush?.getImageData(0, 0, 1, 1).data[3] && tries++ < 100) return requestAnimationFrame(draw)
         canvas.toBlob(blob => (blob ? resolve(URL.createObjectURL(blob)) : fail()), 'image/jpeg', 0.8)
       }
       video.muted = true
