@@ -17,12 +17,19 @@ const addressOf = (opened: Window) => {
   }
 }
 
-export const openWindow: OpenWindow | undefined = (url, onAddress) => {
+/** Nothing, when the browser lets no window open. */
+const openBeside = (url: string) => {
   const opened = window.open('', '_blank')
   if (!opened) return
   // The page must not lead the app's own window away.
   opened.opener = null
   opened.location.href = url
+  return opened
+}
+
+export const openWindow: OpenWindow | undefined = (url, onAddress) => {
+  const opened = openBeside(url)
+  if (!opened) return
   visited.add(opened)
   let last: string | undefined
   const timer = setInterval(() => {
@@ -37,8 +44,6 @@ export const openWindow: OpenWindow | undefined = (url, onAddress) => {
   }
 }
 
-export const openTab: OpenTab | undefined = url => {
-  if (!navigator.userActivation?.isActive) return false
-  window.open(url, '_blank', 'noopener')
-  return true
-}
+/** Older browsers do not tell whether anybody has tapped, and Safari forgets it over a request. */
+export const openTab: OpenTab | undefined = url =>
+  navigator.userActivation?.isActive !== false && !!openBeside(url)
