@@ -1,11 +1,19 @@
 import { PixelRatio, Platform } from 'react-native'
 import { AppColors } from './AppColors'
 
+/** The size that a browser's user wants. Firefox tells nobody of a smallest size, which only the letters then have. */
+const sizeInBrowser = () => {
+  const letter = document.createElement('div')
+  letter.style.cssText = 'position: absolute; font-size: 1px; line-height: 1'
+  letter.textContent = 'x'
+  document.body.append(letter)
+  const smallest = letter.offsetHeight
+  letter.remove()
+  return Math.max(Number.parseFloat(getComputedStyle(document.documentElement).fontSize), smallest)
+}
+
 /** How large the user wants texts. Phones enlarge them by themselves; a browser tells by the size of its own. */
-export const textScale =
-  Platform.OS === 'web'
-    ? Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16 || 1
-    : PixelRatio.getFontScale()
+export const textScale = Platform.OS === 'web' ? sizeInBrowser() / 16 || 1 : PixelRatio.getFontScale()
 const scaled = (size: number, most = Number.POSITIVE_INFINITY) =>
   Platform.OS === 'web' ? size * Math.min(textScale, most) : size
 /** How far texts grow in bars and below icons, where no room can be made: their `maxFontSizeMultiplier`. */

@@ -1,6 +1,14 @@
 import type { OtherTabs } from './types'
 
-const done = new BroadcastChannel('done')
+/** Firefox gives neither this nor locks to a site that may keep nothing, and whose tabs so share nothing. */
+const openChannel = () => {
+  try {
+    return new BroadcastChannel('done')
+  } catch {
+    return undefined
+  }
+}
+const done = openChannel()
 
 export const otherTabs: OtherTabs = {
   onOtherMember(listener) {
@@ -16,7 +24,7 @@ export const otherTabs: OtherTabs = {
   },
   inTurn: (name, work) =>
     // Browsers have locks for pages that came over https, and for the own computer.
-    navigator.locks
+    done && navigator.locks
       ? new Promise((resolve, reject) => {
           navigator.locks
             .request(name, async () => {
@@ -27,11 +35,11 @@ export const otherTabs: OtherTabs = {
             .catch(reject)
         })
       : work(),
-  tellDone: id => done.postMessage(id),
+  tellDone: id => done?.postMessage(id),
   onDone(listener) {
     const hear = ({ data }: MessageEvent<string>) => listener(data)
-    done.addEventListener('message', hear)
-    return () => done.removeEventListener('message', hear)
+    done?.addEventListener('message', hear)
+    return () => done?.removeEventListener('message', hear)
   },
   kept: key => localStorage.getItem(key),
 }

@@ -34,8 +34,11 @@ export const permissions: PermissionsService = {
   },
   async request(kind) {
     if (kind === 'location') return isTold() ? askForLocation() : 'restricted'
-    if (kind === 'notification' && 'Notification' in window)
+    if (kind === 'notification' && 'Notification' in window) {
+      // Firefox and Safari ask only those who have just pressed something.
+      await new Promise(done => window.addEventListener('click', done, { capture: true, once: true }))
       return words[await Notification.requestPermission()]
+    }
     return permissions.status(kind)
   },
 }
