@@ -179,8 +179,12 @@ test('by ear, a field tells what is wrong with it, and what opens has a name', a
   await expect(name).toBeFocused()
   await expect(name).toHaveAttribute('aria-invalid', 'true')
   await expect(name).toHaveAccessibleDescription(/name/i)
-  await page.getByRole('main').getByRole('button', { name: 'Date of Birth' }).press('Enter')
+  const birthday = page.getByRole('main').getByRole('button', { name: 'Date of Birth' })
+  await birthday.click()
   await expect(page.getByRole('dialog', { name: 'Date of Birth' })).toBeVisible()
+  // Whoever types on after a click goes on from there.
+  await page.keyboard.press('Escape')
+  await expect(birthday).toBeFocused()
 })
 
 test('by keyboard, one gets out of the feed, back from a menu, and on from what is gone', async ({

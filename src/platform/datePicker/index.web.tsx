@@ -62,8 +62,6 @@ function Card({
         </Text>
         <input
           type={mode}
-          // biome-ignore lint/a11y/noAutofocus: the picker opens to be typed in
-          autoFocus
           aria-label={title}
           aria-invalid={isWrong}
           aria-describedby={faultId}

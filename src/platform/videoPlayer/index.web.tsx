@@ -50,6 +50,8 @@ export const VideoPlayer = ({
   return (
     <video
       ref={video}
+      // Firefox takes the keyboard to it otherwise, where no key does anything.
+      tabIndex={-1}
       src={url}
       poster={still}
       muted={muted}
