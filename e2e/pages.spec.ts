@@ -108,8 +108,21 @@ test('a group is founded with its picture and its place', async ({ page, server 
   await expect(page.getByText('Please Enter Group Name')).toBeVisible()
 
   await form.getByLabel('Group Name').fill('Kite Makers')
-  await form.getByLabel('Group Username').fill('Kite Makers')
-  await expect(form.getByLabel('Group Username')).toHaveValue('@kite_makers')
+  const username = form.getByLabel('Group Username')
+  await username.focus()
+  // As the keyboard of a phone writes: a word grows, letter by letter, until it is done.
+  const browser = await page.context().newCDPSession(page)
+  for (const text of ['K', 'Ki', 'Kite'])
+    await browser.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    })
+  await browser.send('Input.insertText', { text: 'Kite' })
+  await page.keyboard.type(' Mers')
+  for (let letters = 0; letters < 3; letters++) await page.keyboard.press('ArrowLeft')
+  await page.keyboard.type('AK')
+  await expect(username).toHaveValue('@kite_makers')
   await form.getByLabel('Description').fill('Paper, string and wind.')
   await form.getByRole('button', { name: 'Select Category' }).click()
   await screen(page, 'Categories').getByRole('button', { name: 'Crafts' }).click()

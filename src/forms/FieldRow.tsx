@@ -5,6 +5,7 @@ import { Icon } from '../components/Icon'
 import { text } from '../components/textStyles'
 import { type StringKey, Strings } from '../localization/Strings'
 import { NavigationService } from '../navigation/NavigationService'
+import { makeValidUsername } from '../utils/texts'
 import { Faulty } from './Fault'
 import { type Focusable, InputRow } from './FormRows'
 import { type AnyValues, type Change, type Field, type Report, textKind } from './fields'
@@ -70,6 +71,7 @@ const UserName = ({
       maxLength={60}
       autoCapitalize="none"
       spellCheck={false}
+      keep={makeValidUsername}
       mark={value && state ? mark : undefined}
       value={value}
       onChangeText={change}
@@ -214,7 +216,7 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
       return field.draw(values, change)
     default: {
       const { type, name, hint, label, isRequired, missing, mark, ...own } = field
-      const { keep, isRight, fault, ...usual } = textKind(type) ?? {}
+      const { isRight, fault, ...usual } = textKind(type) ?? {}
       return (
         <InputRow
           ref={input}
@@ -224,7 +226,7 @@ const draw = ({ field, values, before, change, report, fault, input, onNext }: P
           {...own}
           mark={mark?.(change)}
           value={value}
-          onChangeText={typed => set(keep ? keep(typed) : typed)}
+          onChangeText={set}
           onNext={onNext}
         />
       )

@@ -16,12 +16,13 @@ import { text } from '../components/textStyles'
 import type { NamedFault } from '../utils/firstFault'
 import { Faulty, useFault } from './Fault'
 import { afterEnter } from './keepFocus'
+import { type KeptProps, useKept } from './useKept'
 
 export interface Focusable {
   focus: () => void
 }
 
-export interface InputRowProps extends Omit<TextInputProps, 'placeholder'> {
+export interface InputRowProps extends Omit<TextInputProps, 'placeholder'>, Pick<KeptProps, 'keep'> {
   ref?: Ref<Focusable>
   placeholder: string
   icon?: IconName
@@ -43,11 +44,13 @@ export const InputRow = ({
   mark,
   onNext,
   onDone,
+  keep,
   ...input
 }: InputRowProps) => {
   const own = useRef<Focusable>(null)
   const [isFocused, setIsFocused] = useState(false)
   const fault = useFault()
+  const kept = useKept({ ...input, keep })
   const focus = () => own.current?.focus()
   useImperativeHandle(ref, () => ({ focus }))
   const ink = fault ? AppColors.appRed : isFocused ? AppColors.appHeaderTop : AppColors.appText
@@ -79,6 +82,7 @@ export const InputRow = ({
         {...afterEnter}
         {...fault}
         {...input}
+        {...kept}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         style={[styles.input, input.multiline && styles.lines, fault && styles.wrongText]}

@@ -3,12 +3,11 @@ import { type StringKey, Strings } from '../localization/Strings'
 import { request, silent } from '../network/request'
 import { useAppDispatch } from '../store/AppStore'
 import { askFirst } from '../utils/ask'
-import { makeValidUsername } from '../utils/texts'
 
 /** `free` also for one that is held already. */
 type NameState = 'free' | 'checking' | 'taken'
 
-/** A user name, made valid while it is typed and looked up when the typing pauses. */
+/** A user name, looked up when the typing pauses. */
 export const useUserName = (stored: string, warning: StringKey, onChange: (name: string) => void) => {
   const dispatch = useAppDispatch()
   const [{ state, fault }, setAnswer] = useState<{ state?: NameState; fault?: string }>({})
@@ -44,8 +43,7 @@ export const useUserName = (stored: string, warning: StringKey, onChange: (name:
     )
   }
   const take = (typed: string) => {
-    const valid = makeValidUsername(typed)
-    const name = valid.length > 1 ? valid : ''
+    const name = typed === '@' ? '' : typed
     onChange(name)
     newest.current = name
     clearTimeout(timer.current)

@@ -63,6 +63,7 @@ const inputs = (): FormRow<keyof SignupValues>[] => [
     name: 'username',
     placeholder: Strings.userNameField,
     icon: 'at-outline',
+    keep: makeValidUsername,
     autoCapitalize: 'none',
     autoComplete: 'username',
   },
@@ -130,8 +131,7 @@ export function Signup({ navigation }: ScreenProps) {
     return outcome === 'lost' ? undefined : reply.code === 20002
   }, 200)
 
-  const change = (name: keyof SignupValues, typed: string) => {
-    const text = name === 'username' ? makeValidUsername(typed) : typed
+  const change = (name: keyof SignupValues, text: string) => {
     setValues(held => ({ ...held, [name]: text }))
     setFault(undefined)
     if (name === 'username') username.typed(text.length > 3 ? text : '')
