@@ -31,9 +31,9 @@ interface Props {
 /** The field over a map that finds places by name. */
 export const AutocompleteInput = ({ ref, text, isLoading, least, onType, onPick, children }: Props) => {
   const input = useRef<TextInput>(null)
-  const { found, search, pick, stop } = usePlaceSearch(text, least)
+  const { found, isUpToDate, search, pick, stop } = usePlaceSearch(text, least)
   const shown = isLoading ? '' : text
-  const typed = useRef(text)
+  const typed = useRef('')
   const [selection, setSelection] = useState<{ start: number; end: number }>()
   // What comes into the field while somebody is there gives way to the first letter, as what stood there before.
   useEffect(() => {
@@ -63,14 +63,15 @@ export const AutocompleteInput = ({ ref, text, isLoading, least, onType, onPick,
             onType(now)
             search(now)
           }}
-          onSubmitEditing={() => Array.isArray(found) && found[0] && choose(found[0])}
+          onSubmitEditing={() => isUpToDate && Array.isArray(found) && found[0] && choose(found[0])}
           placeholder={isLoading ? Strings.addressIsLoading : Strings.search}
           placeholderTextColor={AppColors.appTextPlaceholder}
           accessibilityLabel={Strings.search}
           autoCorrect={false}
           spellCheck={false}
           returnKeyType="search"
-          selectTextOnFocus
+          // Whoever comes back to what is half typed goes on there.
+          selectTextOnFocus={shown !== typed.current}
           style={[styles.input, noOutline]}
         />
         {text && !isLoading ? (

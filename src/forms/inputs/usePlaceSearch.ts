@@ -16,6 +16,8 @@ const withoutFirstWord = (text: string) =>
 /** Finds places by what is typed, from so many characters on. Only the newest question counts. */
 export const usePlaceSearch = (text: string, least = 2) => {
   const [found, setFound] = useState<Suggestion[] | 'failed'>()
+  /** What the places were found for. */
+  const answered = useRef<string>(undefined)
   /** Counts what the user does, so that a late reply to an earlier step is dropped. */
   const step = useRef(0)
   const stop = () => {
@@ -42,6 +44,7 @@ export const usePlaceSearch = (text: string, least = 2) => {
       if (mine !== step.current) return
       if (answer.length) break
     }
+    answered.current = typed
     setFound(answer)
     if (answer !== 'failed')
       announce(answer.length ? Strings.searchFound.replace('{count}', String(answer.length)) : Strings.nodata)
@@ -60,5 +63,5 @@ export const usePlaceSearch = (text: string, least = 2) => {
       toastLost()
     }
   }
-  return { found, search, pick, stop }
+  return { found, isUpToDate: answered.current === text, search, pick, stop }
 }
