@@ -5,3 +5,4 @@ export const afterEnter = {}
 export const besideField = {}
 export const sendingOnEnter = (_send: () => void) => ({})
 export const closeKeyboard = () => Keyboard.dismiss()
+export const pauseInTyping = async () => {}

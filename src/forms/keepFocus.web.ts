@@ -26,3 +26,19 @@ export const sendingOnEnter = (send: () => void) =>
 export const closeKeyboard = () => {
   if (!hasKeys) Keyboard.dismiss()
 }
+
+/** For what opens by itself and takes the focus: until nobody types, the next words would go nowhere. */
+export const pauseInTyping = () =>
+  new Promise<void>(resolve => {
+    const end = () => {
+      document.removeEventListener('input', wait)
+      resolve()
+    }
+    const begin = () => setTimeout(end, 1000)
+    let timer = begin()
+    const wait = () => {
+      clearTimeout(timer)
+      timer = begin()
+    }
+    document.addEventListener('input', wait)
+  })

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { pauseInTyping } from '../../forms/keepFocus'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { RouteKey } from '../../navigation/navigators'
@@ -6,6 +7,7 @@ import { dropDraft, keepDraft, sendDraft } from '../../network/sendDraft'
 import type { PostRecord } from '../../records/PostRecord'
 import { isPageKind } from '../../records/pageKinds'
 import { isMe } from '../../session/AppSingleToken'
+import { duringSession } from '../../session/duringSession'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import type { Draft } from '../../store/slices/drafts'
@@ -56,8 +58,12 @@ const isAsSent = ({ words, attachment }: SentPost, { description, postImage, pre
 type Choice = 'discard' | 'edit' | 'tryAgain'
 
 /** What the writer of a post that failed elsewhere wants to do with it. Whoever goes back leaves it in its composer. */
-export const askAboutPost = (reason: string, choices: readonly Choice[] = ['discard', 'edit', 'tryAgain']) =>
-  new Promise<Choice | 'later'>(choose =>
+export const askAboutPost = async (
+  reason: string,
+  choices: readonly Choice[] = ['discard', 'edit', 'tryAgain'],
+) => {
+  await duringSession(pauseInTyping())
+  return new Promise<Choice | 'later'>(choose =>
     showDialog({
       title: Strings.postNotSent,
       text: reason,
@@ -69,6 +75,7 @@ export const askAboutPost = (reason: string, choices: readonly Choice[] = ['disc
       onBack: () => choose('later'),
     }),
   )
+}
 
 /** Leaves a post to its writer, who knows of it again, in its composer. */
 export const giveBack =
