@@ -46,6 +46,7 @@ const used = [
   put('SIGN_IN_SUCCESS', { result: 1, response: { code: 200, response: { accessToken: 'secret' } } }),
   put('TOP_ENDORSE_LIST', [{ id: '3', title: 'Groups', categoryData: [] }]),
   put('GROUP_SELECTED', { group_id: 'g', group_name: 'Choir' }),
+  put('GROUP_DETAIL', { response: { _id: 'g', groupMember: rows(600) } }),
   put('SELECTED_GROUP_JOIN_OR_LEAVE', { id: 'g', action: true }),
   put('GET_EVENTS', { response: { events: rows(2) }, skip: 0, limit: 10 }),
   put('CURRENTLY_JOINING_EVENTS', { id: '1', action: true }),
@@ -69,6 +70,7 @@ it('keeps what the user saw last, but nothing that ran and no secret', async () 
     OtherReducer: { commentListData: rows(20) },
     newsPostReducer: { savedPost: null },
   })
+  expect(state.GroupReducer.groupData).toEqual({ _id: 'g' })
   expect(state.parishReducer.parishId).not.toBe('p')
 })
 

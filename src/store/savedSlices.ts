@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import type { Storage, Transform } from 'redux-persist'
+import { createTransform, type Storage, type Transform } from 'redux-persist'
 import { withOtherTabs } from './draftsOfTabs'
 import type { SliceName } from './reducers'
 
@@ -14,6 +14,13 @@ interface Saving {
 
 /** Lists grow long, and each page would write them anew: a restart shows their first rows until the server answers. */
 export const savedRows = 20
+
+/** The open group brings all who follow it: thousands would fill the storage of a browser. They come anew with it. */
+const withoutMembers = createTransform(
+  (group: object | null) => group && { ...group, groupMember: undefined },
+  null,
+  { whitelist: ['groupData'] },
+)
 
 /** Slices saved under a key of their own, which is their name. */
 export const savedAlone: { [Name in SliceName]?: Saving } = {
@@ -34,6 +41,7 @@ export const savedAlone: { [Name in SliceName]?: Saving } = {
       'videoList',
       'groupMoreCategoryList',
     ],
+    transforms: [withoutMembers],
   },
   businessReducer: {
     omit: [

@@ -20,7 +20,11 @@ export const push: PushService = {
   },
   async show({ title, message, subText, data = {} }) {
     if (isInSight(data)) return
-    const notification = new Notification(title, { body: [subText, message].filter(Boolean).join('\n') })
+    const notification = new Notification(title, {
+      body: [subText, message].filter(Boolean).join('\n'),
+      // Each open tab shows it: the browser keeps one of those that are marked alike.
+      tag: JSON.stringify([title, message, data]),
+    })
     notification.onclick = () => {
       window.focus()
       notification.close()

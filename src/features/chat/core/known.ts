@@ -56,6 +56,7 @@ type KnownKind = keyof typeof kinds
 const held = new Map<string, Known | null>()
 const asked = new Map<string, Promise<Known | null | undefined>>()
 const hearers = new Set<() => void>()
+/** How much has been told of businesses. */
 let answers = 0
 const keyOf = (kind: KnownKind, id: string) => `${kind} ${id}`
 
@@ -103,7 +104,7 @@ export const identify = (kind: KnownKind, id: string) => {
       // Somebody who was blocked may be there again.
       if (!known || known.isHidden) asked.delete(key)
       if (known !== undefined) held.set(key, known)
-      answers++
+      if (kind === 'business') answers++
       for (const hear of hearers) hear()
       return known
     })
@@ -118,7 +119,7 @@ const watch = (hear: () => void) => {
   }
 }
 
-/** Draws anew whenever more is known of anybody: for lists that leave out those who pose. */
+/** Draws anew whenever more is known of any business: for lists that leave out those who pose as one. */
 export const useAnswers = () => useSyncExternalStore(watch, () => answers)
 
 /** Tells what is known of these, and draws anew when there is more. The function changes with what it tells. */

@@ -27,10 +27,13 @@ export const useInbox = (inbox: InboxNode) => {
     // All that there are come anew; those that have gone meanwhile do not.
     held.current.clear()
     const hear = (entry: ChatInboxEntry | null) => {
+      setState('there')
+      const before = entry && held.current.get(entry._id)
+      // That a notice has told of it changes nothing here, and after a long absence happens to hundreds.
+      if (before && JSON.stringify({ ...before, isNotify: entry.isNotify }) === JSON.stringify(entry)) return
       if (!entry) held.current.clear()
       else if (entry.type) held.current.delete(entry._id)
       else held.current.set(entry._id, entry)
-      setState('there')
       setChanges(count => count + 1)
     }
     return watchInbox(inbox, AppSingleToken._id, hear, () => setState('failed'))

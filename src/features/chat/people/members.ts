@@ -23,7 +23,8 @@ export const members = {
       dispatch(
         asRequest(async () => {
           const group = await read<GroupChatMembers>(`groupChatMember/${about.chatRoomId}`)
-          const body = { id: AppSingleToken._id, skip: 0, limit: 100, searchKey: '', action: 'all' }
+          // Whoever is not among them costs a request of his own.
+          const body = { id: AppSingleToken._id, skip: 0, limit: 1000, searchKey: '', action: 'all' }
           const { reply } = await dispatch(request('friendList', { body, loader: 'none', ...silent }))
           const friends: UserRecord[] = reply.response?.data ?? []
           const find = async (id: string, name?: string): Promise<Omit<UserRecord, '_id'>> => {
