@@ -28,7 +28,12 @@ test('the bell asks every three seconds and keeps the last good count', async ()
   await seconds(3)
   expect(screen.getByText('9+')).toBeTruthy()
 
+  // One without an answer yet is followed by no other.
+  send.mockReturnValueOnce(new Promise(() => {}))
+  await seconds(9)
+  expect(send).toHaveBeenCalledTimes(5)
+
   unmount()
   await seconds(9)
-  expect(send).toHaveBeenCalledTimes(4)
+  expect(send).toHaveBeenCalledTimes(5)
 })

@@ -18,23 +18,27 @@ const falls = ['reloadFriendRequests', 'noticeRead'] as const
 const useUnreadCount = () => {
   const [count, setCount] = useState(0)
   const isFirst = useRef(true)
+  const waiting = useRef(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the list asks anew for each other count
   useEffect(() => {
     if (!isFirst.current) AppEventBus.emit('notificationCountChanged')
     isFirst.current = false
   }, [count])
   const ask = useSteady(async () => {
+    waiting.current++
     const { result, resultResponse } = await networkWithHeader(
       ApiEndpoints.getNotificationCount,
       { action: '' },
       'POST',
     )
+    waiting.current--
     const reply = resultResponse as ServerReply
     if (result && reply.code === 200) setCount(Number(reply.response?.totalNotification) || 0)
   })
   useAppEvents(falls, ask)
   useEffect(() => {
-    const timer = setInterval(ask, period)
+    // On a slow line they would pile up, and hold back what the user waits for.
+    const timer = setInterval(() => waiting.current || ask(), period)
     return () => clearInterval(timer)
   }, [ask])
   return count
