@@ -33,7 +33,7 @@ interface Props {
 
 /** An event among others, with the day on a calendar's leaf. */
 export const EventCard = memo(({ event, index, detailAction, children }: Props) => {
-  const { month, day } = leafOf(event.eventStartDate)
+  const { month, day, time } = leafOf(event)
   return (
     <View style={[styles.card, event.featuredEvent && styles.featured]}>
       <LinearGradient
@@ -42,6 +42,7 @@ export const EventCard = memo(({ event, index, detailAction, children }: Props) 
       >
         <Text style={styles.month}>{month}</Text>
         <Text style={styles.day}>{day}</Text>
+        {!!time && <Text style={styles.time}>{time}</Text>}
       </LinearGradient>
       <PlatformTouchable
         accessibilityLabel={event.eventName}
@@ -86,6 +87,7 @@ const styles = StyleSheet.create({
   leaf: { width: 76, alignItems: 'center', justifyContent: 'center', paddingVertical: 20 },
   month: { ...text.smallBold, color: AppColors.white },
   day: { ...text.large, color: AppColors.white },
+  time: { ...text.tiny, color: AppColors.white, textAlign: 'center' },
   texts: { flex: 1, gap: 2, paddingVertical: 10, paddingLeft: 12 },
   control: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
 })

@@ -45,7 +45,7 @@ type Row = { heading: string; entity?: undefined } | { heading?: undefined; enti
 const guests: Sections = {
   endpoint: 'guestList',
   // All that the server gives at once: nothing asks for more.
-  more: { skip: 0, limit: 100 },
+  more: { skip: 0, limit: 1000 },
   lists: () => [
     ['friendGoing', Strings.friendsWhoGo],
     ['otherGoing', Strings.othersGoing],

@@ -13,11 +13,12 @@ export const whenText = ({ eventStartDate, eventEndDate, eventStartTime, eventEn
   return [from, to].filter(Boolean).join(' – ')
 }
 
-/** The month and the day, for the leaf of a calendar. */
-export const leafOf = (text?: string) => {
-  const day = calendarDay(text)
+/** The month, the day and the time, for the leaf of a calendar. */
+export const leafOf = ({ eventStartDate, eventStartTime }: EventRecord) => {
+  const day = calendarDay(eventStartDate)
   return {
     month: day?.toLocaleDateString(locale(), { month: 'short' }).replace('.', '').toUpperCase() ?? '',
     day: day ? twoDigits(day.getDate()) : '',
+    time: clock(eventStartTime),
   }
 }
