@@ -1,3 +1,4 @@
+import { locale } from '../localization/locale'
 import { Strings } from '../localization/Strings'
 
 /** A user name made from a person's name: "@" and small letters, digits and "_". */
@@ -29,14 +30,21 @@ export const holds = (typed: string, ...texts: (string | undefined)[]) => {
   return texts.some(text => text && plain(text).includes(wanted))
 }
 
+/** "15,020": a large parish has many of everything. */
+export const countText = (count: number) => (count < 1000 ? `${count}` : count.toLocaleString(locale()))
+
 /** "3 Endorsements", from a record's `endorsedCount`. */
 export const getEndorsements = ({ endorsedCount }: { endorsedCount?: number | string }) => {
   const count = Math.max(Math.trunc(Number(endorsedCount)) || 0, 0)
-  return `${count} ${count === 1 ? Strings.endorsement : Strings.endorsements}`
+  return `${countText(count)} ${count === 1 ? Strings.endorsement : Strings.endorsements}`
 }
 
-/** "3 Miles", from a record's `distance`: whole ones, unless `digits` are asked for. Nothing is nearer than one. */
+/**
+ * "3 Miles", from a record's `distance`: whole ones, unless `digits` are asked for. Nothing is nearer than one, and
+ * what has no place has no distance either.
+ */
 export const getMiles = ({ distance }: { distance?: number | string }, digits = 0) => {
+  if (distance === undefined) return ''
   const miles = Math.max(Number(distance) || 0, 1)
   const shown = miles.toFixed(digits)
   return `${shown} ${shown === '1' ? Strings.mileSingle : Strings.mile}`

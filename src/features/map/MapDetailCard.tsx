@@ -116,7 +116,7 @@ export const MapDetailCard = ({ kind, page, room, onHeight, onRise, viewDetail }
                 </Text>
               )}
               <Text style={text.small}>
-                {getMiles(page)} · {getEndorsements(page)}
+                {[getMiles(page), getEndorsements(page)].filter(Boolean).join(' · ')}
               </Text>
             </View>
           </View>

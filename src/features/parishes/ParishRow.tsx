@@ -36,7 +36,7 @@ interface Props {
 /** A parish in a list, be it the app's own or one of the directory. */
 export const ParishRow = ({ parish, onPress, isPicked, line, services, children }: Props) => {
   const { name, badge, userName, profilePhoto, distance }: Partial<ParishRecord> = parish
-  const away = distance !== undefined && !line ? getMiles({ distance }) : ''
+  const away = line ? '' : getMiles({ distance })
   const detail = [styles.detail, isPicked && styles.onPicked]
   const buttons = Children.toArray(children)
   const choice = isPicked !== undefined && {
@@ -53,7 +53,7 @@ export const ParishRow = ({ parish, onPress, isPicked, line, services, children 
             <VerifiedName name={name} badge={badge} />
           </Text>
           {!!userName && <Text style={detail}>{userName}</Text>}
-          <Counts counts={[placeOf(parish), away].filter(Boolean)} style={detail} />
+          <Counts counts={[placeOf(parish), away]} style={detail} />
           {!!line && <Text style={detail}>{line}</Text>}
         </View>
         {choice && (

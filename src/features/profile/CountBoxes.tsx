@@ -5,6 +5,7 @@ import { text, textScale } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ParamsOf } from '../../navigation/RouteParams'
+import { countText } from '../../utils/texts'
 
 interface Props {
   id: string
@@ -21,7 +22,7 @@ export const CountBoxes = ({ id, endorsed, friends }: Props) => {
       style={styles.box}
     >
       <Text style={styles.text}>
-        <Text style={text.bold}>{count ?? '-'}</Text> {word.toLowerCase()}
+        <Text style={text.bold}>{count === undefined ? '-' : countText(count)}</Text> {word.toLowerCase()}
       </Text>
     </PlatformTouchable>
   )

@@ -61,7 +61,7 @@ interface Props<Row extends AnyEntity> {
 /** Side by side with dots between them, or one below the other where there is no room. */
 export const Counts = ({ counts, style = text.tiny }: { counts: string[]; style?: StyleProp<TextStyle> }) => (
   <View style={styles.counts}>
-    {counts.map((count, i) => (
+    {counts.filter(Boolean).map((count, i) => (
       <View key={i} style={styles.count}>
         <View style={styles.dot} />
         <Text style={style}>{count}</Text>
@@ -75,7 +75,7 @@ type EntityProps = { record: AnyEntity } & Pick<Props<AnyEntity>, 'type' | 'tapA
 const Entity = memo(({ record, type, tapAction, name: given, details }: EntityProps) => {
   const { name, picture, handle, standIn }: Kind = kinds[type]
   const userName = makeValidUsername(record[handle])
-  const counts = [record.distance === undefined ? [] : getMiles(record), getEndorsements(record)].flat()
+  const counts = [getMiles(record), getEndorsements(record)]
   // What does nothing is no button.
   const Frame = tapAction ? PlatformTouchable : View
   return (

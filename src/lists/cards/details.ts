@@ -14,7 +14,7 @@ export const relationText = ({ relationStatus = 0 }: ProfileRecord) =>
 
 /** What a row tells of somebody, in one line: the given words, and how far away they are where that is known. */
 export const withMiles = ({ distance }: Pick<UserRecord, 'distance'>, ...words: unknown[]) =>
-  [...words, distance !== undefined && getMiles({ distance })].filter(Boolean).join(' · ')
+  [...words, getMiles({ distance })].filter(Boolean).join(' · ')
 
 export const ageAndMiles = (person: UserRecord) =>
   withMiles(person, person.age && `${person.age} ${Strings.years}`)

@@ -11,7 +11,7 @@ import { type AnyPage, isByInvitation, joinStatusOf, type PageKind } from '../..
 import { isMe } from '../../../session/AppSingleToken'
 import { isPrivateBusinessShow, isPrivateGroupShow } from '../../../session/rights'
 import type { RootState } from '../../../store/reducers'
-import { capitalize } from '../../../utils/texts'
+import { capitalize, countText } from '../../../utils/texts'
 import { joinEvent, leaveEvent } from '../EventActions'
 import { whenText } from '../event/whenText'
 import { followPage } from '../follow/followPage'
@@ -60,7 +60,8 @@ export interface Header {
 const runs = ({ adminStatus, coAdminStatus }: { adminStatus?: number; coAdminStatus?: number }) =>
   Number(adminStatus) === 2 || Number(coAdminStatus) === 2
 
-const followers = (number = 0) => `${number} ${number === 1 ? Strings._follower : Strings.follower}`
+const followers = (number = 0) =>
+  `${countText(number)} ${number === 1 ? Strings._follower : Strings.follower}`
 const wantsTo = (...words: string[]) => `${words.join(' ')}?`
 
 /** The card at the top of a group's page. */
@@ -242,7 +243,7 @@ export const EventHeaderCard = (event: EventRecord, { eventsReducer }: RootState
     isEndorsed,
     buttons: isCreator ? own : joining ? [endorse, joinButton(joining), ...(isGuest ? [decline] : [])] : [],
     corner: isCreator ? 'delete' : 'report',
-    followers: `${event.attendingCount ?? 0} ${Strings.going}`,
+    followers: `${countText(event.attendingCount ?? 0)} ${Strings.going}`,
     isFollowed: !!event.eventAttendStatus,
     endorsements: event.totalEndorsed ?? 0,
     hasTiles: true,

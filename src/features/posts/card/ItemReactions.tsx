@@ -1,4 +1,5 @@
 import { Strings } from '../../../localization/Strings'
+import { countText } from '../../../utils/texts'
 import { LikedBy } from './LikedBy'
 import { PostButtons } from './PostButtons'
 import type { Item, ReactionProps } from './postCard'
@@ -11,7 +12,10 @@ export const ItemReactions = <Shown extends Item>(
   return (
     <>
       <LikedBy {...card} />
-      <PostButtons {...card} likeLabel={likeCount > 0 ? `${likeCount} ${Strings.likes}` : Strings.like} />
+      <PostButtons
+        {...card}
+        likeLabel={likeCount > 0 ? `${countText(likeCount)} ${Strings.likes}` : Strings.like}
+      />
     </>
   )
 }

@@ -5,6 +5,7 @@ import { Strings } from '../../../localization/Strings'
 import { announce } from '../../../platform/announce'
 import { EmojiType, reactions } from '../../../records/PostRecord'
 import { columnLeft } from '../../../utils/layout'
+import { countText } from '../../../utils/texts'
 import { KeyboardOpener } from './KeyboardOpener'
 import { PostButton, postIcon } from './PostButton'
 import type { Item, ReactionProps } from './postCard'
@@ -12,7 +13,7 @@ import { ReactionPicker, reactionAt, reactionName } from './ReactionPicker'
 import { reactionPictures } from './reactionPictures'
 
 const likeText = (count: number) =>
-  `${count > 0 ? `${count} ` : ''}${count > 1 ? Strings.likes : Strings.like}`
+  `${count > 0 ? `${countText(count)} ` : ''}${count > 1 ? Strings.likes : Strings.like}`
 
 const allKinds = reactions.map((_, kind) => kind)
 

@@ -7,6 +7,7 @@ import { text } from '../../../components/textStyles'
 import { Link } from '../../../components/texts/Link'
 import { Strings } from '../../../localization/Strings'
 import { fullName, nameInText } from '../../../utils/people'
+import { countText } from '../../../utils/texts'
 import { phrasesNow } from './phrases'
 import type { Item, ReactionProps } from './postCard'
 
@@ -41,7 +42,7 @@ export const LikedBy = <Shown extends Item>({ feed, actions }: ReactionProps<Sho
             colors={[AppColors.appHeaderTop, AppColors.appHeaderBottom]}
             style={[styles.face, styles.more, styles.next]}
           >
-            <Text style={styles.moreText}>+{likeCount - likers.length}</Text>
+            <Text style={styles.moreText}>+{countText(likeCount - likers.length)}</Text>
           </Gradient>
         )}
         {words && (

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Strings } from '../../../localization/Strings'
 import { useSteady } from '../../../utils/hooks'
+import { countText } from '../../../utils/texts'
 import { LikeButton } from './LikeButton'
 import { PostButton, postIcon } from './PostButton'
 import type { Item, ReactionProps } from './postCard'
@@ -24,7 +25,7 @@ export const PostButtons = <Shown extends Item>({
       <LikeButton {...card} label={likeLabel} kinds={kinds} />
       <PostButton
         icon={commentIcon}
-        label={`${Math.max(commentCount, 0)} ${Strings.comments}`}
+        label={`${countText(Math.max(commentCount, 0))} ${Strings.comments}`}
         onPress={comment}
       />
       <PostButton icon={shareIcon} label={Strings.share} onPress={share} />

@@ -1,5 +1,6 @@
 import { type Language, Strings } from '../../../localization/Strings'
 import type { PageKind } from '../../../records/pageKinds'
+import { countText } from '../../../utils/texts'
 
 /** Phrases whose order differs between the languages. A missing name stands for the user. */
 interface Phrases {
@@ -23,8 +24,8 @@ const phrases: Record<Language, Phrases> = {
     onOwnWall: kind => `posted this on their ${kind} wall.`,
     onPage: (page, kind) => `${page} ${kind}.`,
     addTo: (page, kind) => `Add post to ${page} ${kind}`,
-    andOthers: count => ` & ${count} other ${count === 1 ? 'user' : 'users'}.`,
-    sharedTimes: count => `${count} ${count === 1 ? 'Share' : 'Shares'}`,
+    andOthers: count => ` & ${countText(count)} other ${count === 1 ? 'user' : 'users'}.`,
+    sharedTimes: count => `${countText(count)} ${count === 1 ? 'Share' : 'Shares'}`,
     moreOn: author => `More on ${author}'s post`,
   },
   es: {
@@ -33,8 +34,8 @@ const phrases: Record<Language, Phrases> = {
     onOwnWall: kind => `publicó esto en el muro de su ${kind}.`,
     onPage: (page, kind) => `${page} (${kind.toLowerCase()}).`,
     addTo: page => `Publicar en ${page}`,
-    andOthers: count => ` y a ${count} más.`,
-    sharedTimes: count => `Compartido ${count} ${count === 1 ? 'vez' : 'veces'}`,
+    andOthers: count => ` y a ${countText(count)} más.`,
+    sharedTimes: count => `Compartido ${countText(count)} ${count === 1 ? 'vez' : 'veces'}`,
     moreOn: author => `Más sobre la publicación de ${author}`,
   },
   fi: {
@@ -43,8 +44,8 @@ const phrases: Record<Language, Phrases> = {
     onOwnWall: kind => `nai-post ito sa kanilang ${kind} wall.`,
     onPage: (page, kind) => `${page} (${kind.toLowerCase()}).`,
     addTo: page => `Mag-post sa ${page}`,
-    andOthers: count => ` at ${count} pang iba.`,
-    sharedTimes: count => `${count} share`,
+    andOthers: count => ` at ${countText(count)} pang iba.`,
+    sharedTimes: count => `${countText(count)} share`,
     moreOn: author => `Higit pa sa post ni ${author}`,
   },
 }

@@ -6,30 +6,31 @@ import { Picture } from '../../../components/pictures/Picture'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { VerifiedName } from '../../../components/VerificationBadge'
+import { ageAndMiles } from '../../../lists/cards/details'
 import { PagedList } from '../../../lists/paging/PagedList'
 import { useOwnList } from '../../../lists/paging/useOwnList'
 import type { PageRequest } from '../../../lists/paging/usePagedList'
 import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { share } from '../../../platform/sharing'
+import type { UserRecord } from '../../../records/UserRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
-import type { ServerRecord, ServerReply } from '../../../types'
+import type { ServerReply } from '../../../types'
 import { log } from '../../../utils/log'
 import { appPictures } from '../../../utils/pictures/pictures'
 import { settings } from '../../../utils/settings'
-import { getMiles } from '../../../utils/texts'
 
 export interface PartnerChoice {
   partnerId: string
   partnerName: string
 }
 
-const nameOf = ({ prefix, name, suffix }: ServerRecord) => [prefix, name, suffix].join(' ')
+const nameOf = ({ prefix, name, suffix }: UserRecord) => [prefix, name, suffix].join(' ')
 
 const candidates = (page: PageRequest) => ({
   via: 'basic' as const,
   body: { id: AppSingleToken._id, action: 'partner', ...page },
-  rowsOf: ({ response }: ServerReply) => response.data,
+  rowsOf: ({ response }: ServerReply): UserRecord[] => response.data,
 })
 
 const invite = () =>
@@ -45,14 +46,14 @@ export function FindPartner({ navigation, route }: ScreenProps<'FindPartner'>) {
   const { updatePartner } = route.params
   const list = useOwnList('friendList', candidates)
   const choose = useCallback(
-    (friend: ServerRecord) => {
+    (friend: UserRecord) => {
       updatePartner?.({ partnerId: friend._id, partnerName: nameOf(friend) })
       navigation.goBack()
     },
     [navigation, updatePartner],
   )
   const renderRow = useCallback(
-    (friend: ServerRecord) => <Friend friend={friend} onPress={() => choose(friend)} />,
+    (friend: UserRecord) => <Friend friend={friend} onPress={() => choose(friend)} />,
     [choose],
   )
   return (
@@ -76,17 +77,14 @@ export function FindPartner({ navigation, route }: ScreenProps<'FindPartner'>) {
   )
 }
 
-const Friend = ({ friend, onPress }: { friend: ServerRecord; onPress: () => void }) => (
+const Friend = ({ friend, onPress }: { friend: UserRecord; onPress: () => void }) => (
   <PlatformTouchable onPress={onPress} style={styles.row}>
     <Picture source={friend.profilePic} style={styles.picture} />
     <View style={styles.texts}>
       <Text numberOfLines={2} style={text.bold}>
         <VerifiedName name={nameOf(friend).trim()} badge={friend.badge} />
       </Text>
-      <Text style={text.small}>
-        {friend.age ? `${friend.age} ${Strings.years} · ` : ''}
-        {getMiles(friend)}
-      </Text>
+      <Text style={text.small}>{ageAndMiles(friend)}</Text>
     </View>
   </PlatformTouchable>
 )
