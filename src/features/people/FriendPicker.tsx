@@ -47,7 +47,7 @@ export const FriendPicker = ({ coshostSelected, selectedEventCohost }: Props) =>
           setChosen(selectedEventCohost)
           refresh()
         }}
-        empty={Strings.noFriend}
+        empty={Strings.YouHaveNoFriends}
         emptyPicture={appPictures.noPeople}
         renderRow={friend => (
           <TickCard

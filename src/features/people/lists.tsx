@@ -11,7 +11,7 @@ import type { ApiKey } from '../../network/ApiEndpoints'
 import type { PageFields } from '../../records/PageRecord'
 import { type PageKind, pageKinds } from '../../records/pageKinds'
 import type { UserRecord } from '../../records/UserRecord'
-import { AppSingleToken } from '../../session/AppSingleToken'
+import { AppSingleToken, isMe } from '../../session/AppSingleToken'
 import type { RootState } from '../../store/reducers'
 import { getEndorsements } from '../../utils/texts'
 import { eventRow } from '../pages/event/EventCard'
@@ -46,8 +46,12 @@ const around: ListForm<UserRecord, ParamsOf<'EndorsedList'>> = {
       ...(asked.about.type === 'userProfile' ? { action: 'all' } : { verifyStatus: false }),
     }),
   ),
-  empty: ({ title = 'endorsements' }) =>
-    title === 'endorsements' ? Strings.noEndorsements : Strings.noUserFound,
+  empty: ({ title = 'endorsements', id }) =>
+    title === 'endorsements'
+      ? Strings.noEndorsements
+      : title === 'friends' && isMe(id)
+        ? Strings.YouHaveNoFriends
+        : Strings.noUserFound,
   controls,
 }
 

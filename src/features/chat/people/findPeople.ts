@@ -31,7 +31,7 @@ const found = rowsFrom<Person, unknown>(
 export const people = {
   search: 1,
   load: (asked, keep) => (asked.search ? found : friends)(asked, keep),
-  empty: (_about, searched) => (searched ? Strings.userNotFound : Strings.noFriend),
+  empty: (_about, searched) => (searched ? Strings.userNotFound : Strings.YouHaveNoFriends),
   name: person => fullName(person) || person.username,
 } satisfies Omit<ListForm<Person, unknown>, 'title'>
 

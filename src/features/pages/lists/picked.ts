@@ -15,7 +15,7 @@ import { type AboutPage, ofPage } from './ofPage'
 
 const friends = {
   searchIn: (person: UserRecord) => [fullName(person)],
-  empty: () => Strings.noFriend,
+  empty: () => Strings.YouHaveNoFriends,
   details: ageAndMiles,
 } as const
 
