@@ -41,7 +41,7 @@ export const pickVideo = async (from: PickFrom): Promise<PickedVideo | undefined
   // Android's camera knows no limit, and what it films here stands in no gallery.
   const minute = from === 'gallery' ? undefined : await videoTools.beginning(uri, longest)
   if (minute) {
-    toast(Strings.videoCut, 'long')
+    toast(Strings.videoCut)
     return { uri: minute, name, length: longest, width, height }
   }
   toastError(Strings.videoTooLong)

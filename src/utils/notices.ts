@@ -17,11 +17,14 @@ export interface Dialog {
 }
 interface Notices {
   toast?: string
+  /** Grows with each toast: the next may have the same words. */
+  told: number
   dialogs: Dialog[]
 }
 
-let notices: Notices = { dialogs: [] }
+let notices: Notices = { told: 0, dialogs: [] }
 let toastTimer: ReturnType<typeof setTimeout> | undefined
+let toldAt = 0
 let isToastError = false
 const watchers = new Set<() => void>()
 
@@ -40,9 +43,14 @@ export const currentNotices = () => notices
 
 /** So many letters fit into the two lines that a toast has since Android 12. */
 const room = isAndroid ? 80 : Number.POSITIVE_INFINITY
+/** What comes again within so many milliseconds is told once. Android shows a toast for so long, then the next one. */
+const moment = isAndroid ? 3500 : 1000
 
-/** Shows a text for a moment, or in a dialog where it is too long for that. An empty text shows nothing. */
-export const toast = (text?: string, length: 'short' | 'long' = 'short') => {
+/**
+ * Shows a text until it has been seen and read, or in a dialog where it is too long for that. An empty text shows
+ * nothing.
+ */
+export const toast = (text?: string) => {
   if (!text) return
   if (text.length > room) {
     // What fails twice at once is told once.
@@ -51,13 +59,16 @@ export const toast = (text?: string, length: 'short' | 'long' = 'short') => {
   }
   clearTimeout(toastTimer)
   isToastError = false
-  toastTimer = setTimeout(() => change({ toast: undefined }), length === 'long' ? 5000 : 3000)
-  change({ toast: text })
+  toastTimer = setTimeout(() => change({ toast: undefined }), 3000 + 50 * text.length)
+  const isSame = text === notices.toast && Date.now() - toldAt < moment
+  if (isSame) return
+  toldAt = Date.now()
+  change({ toast: text, told: notices.told + 1 })
 }
 
 /** Tells what went wrong on the screen that is open. It goes when the user goes on. */
-export const toastError: typeof toast = (text, length) => {
-  toast(text, length)
+export const toastError: typeof toast = text => {
+  toast(text)
   if (text) isToastError = true
 }
 export const closeErrorToast = () => {

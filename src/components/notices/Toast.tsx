@@ -6,8 +6,16 @@ import { AppColors } from '../AppColors'
 import { text } from '../textStyles'
 import { OverAll } from './OverAll'
 
-/** Where it stands from below. An iPhone's keyboard lies over all of the app. */
-const place = () => Math.max(96, isPlatformIOS ? (Keyboard.metrics()?.height ?? 0) + 16 : 0)
+/** Where it stands from below. An iPhone's keyboard lies over all of the app, and in its browser over the page. */
+const place = () => {
+  const { visualViewport: seen } = globalThis
+  const covered = isPlatformIOS
+    ? (Keyboard.metrics()?.height ?? 0)
+    : seen
+      ? document.documentElement.clientHeight - seen.height - seen.offsetTop
+      : 0
+  return Math.max(96, covered + 16)
+}
 
 /** A short text that rises at the lower edge, and sinks again. */
 export const Toast = ({ text }: { text?: string }) => {

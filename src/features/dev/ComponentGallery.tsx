@@ -307,7 +307,7 @@ const Notices = () => {
     })
   const samples: Record<string, () => void> = {
     'Short toast': () => toast('Saved'),
-    'Long toast': () => toast(Strings.offlineMessage, 'long'),
+    'Long toast': () => toast(Strings.offlineMessage),
     'Dialog with one button': () => showDialog({ text: Strings.offlineMessage }),
     'Dialog with two': () => ask(Strings.cancel, 'Leave'),
     'Dialog with three': () => ask('Leave and tell the members', 'Leave quietly', Strings.cancel),

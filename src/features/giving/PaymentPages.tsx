@@ -83,7 +83,7 @@ export const WebPagePay = ({ route, navigation }: ScreenProps<'WebPagePay'>) => 
           text: Strings.networkRequestFailed,
           buttons: [{ text: Strings.tryAgain, onPress: () => follow(address) }],
         })
-      if (answer.outcome !== 'ok') return toast(answer.reply.msg || Strings.networkRequestFailed, 'long')
+      if (answer.outcome !== 'ok') return toast(answer.reply.msg || Strings.networkRequestFailed)
       if (!openWindow) toast(Strings.thanksForDonatingText)
       setPaid(checkOutId)
     } else if (bankId && callBack && !isDone.current) {

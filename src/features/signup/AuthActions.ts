@@ -106,7 +106,7 @@ export const signInSocially = (body: SocialSignUpBody) =>
       if (reply.code !== 201) return toastMessage(reply)
       // The address belongs to an account of the other provider.
       const other = body.signintype === 1 ? 'Facebook' : 'g+ (Google)'
-      toastError(`${Strings.registeredWithOther}${other}.`, 'long')
+      toastError(`${Strings.registeredWithOther}${other}.`)
     },
   })
 

@@ -31,7 +31,7 @@ const checkVideo = (address: string) => async (dispatch: ReturnType<typeof useAp
     request('getVimeoVideo', {
       via: 'get',
       query: { videoId: vimeoId(address.replace(/\/$/, '')) },
-      refused: () => toastError(Strings.videoOwnerNotAllowToDownload, 'long'),
+      refused: () => toastError(Strings.videoOwnerNotAllowToDownload),
     }),
   )
   return outcome === 'ok'

@@ -99,7 +99,7 @@ export const useLocationStep = () => {
     if (status === 'restricted') {
       choose(never)
       storeNoAccess()
-      toastError(Strings.locationOnYourDevie, 'long')
+      toastError(Strings.locationOnYourDevie)
     } else if (status !== 'authorized') pointToSettings()
     else if (await location.isOn()) await locate()
     else showDialog({ text: Strings.EnableLocationToContinue })

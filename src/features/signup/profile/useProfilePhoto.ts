@@ -16,7 +16,7 @@ export const useProfilePhoto = (before?: string) => {
       const profile = await dispatch(facebookProfile())
       if (!profile) return
       if (profile.imgUrl) photo.set(profile.imgUrl)
-      if (!profile.email) toastError(Strings.unableToFetch, 'long')
+      if (!profile.email) toastError(Strings.unableToFetch)
     } catch (error) {
       log('The Facebook picture could not be read', error)
       toastError(faultText(error))

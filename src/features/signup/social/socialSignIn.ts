@@ -33,7 +33,7 @@ export const socialSignIn =
     }
     if (!profile) return
     const { id: fbId, email, birthday, providerToken } = profile
-    if (!email) return toastError(Strings.unableToFetch, 'long')
+    if (!email) return toastError(Strings.unableToFetch)
 
     const enter = () => signInSocially(socialBody(profile, { deviceType: '', loc: AppSingleToken.loc }))
     if (birthday) {
