@@ -66,7 +66,7 @@ const inPlace = {}
 const useStayingAtEnd = () => {
   const list = useRef<FlashListRef<RoomRow>>(null)
   const [isAtEnd, setIsAtEnd] = useState(true)
-  const place = useRef({ isAtEnd, end: 0 }).current
+  const place = useRef({ isAtEnd, end: 0, width: 0 }).current
   // The list's own `scrollToEnd` waits a little, and may then come upon somebody who is on the way up.
   const stay = useCallback(() => {
     if (place.isAtEnd) list.current?.getNativeScrollRef()?.scrollToEnd({ animated: false })
@@ -79,7 +79,10 @@ const useStayingAtEnd = () => {
       ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
         const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
         const end = contentSize.height - layoutMeasurement.height
-        if (end - contentOffset.y < 60) Object.assign(place, { isAtEnd: true, end })
+        const { width } = layoutMeasurement
+        // A window that turns gives the messages another height, and the list another place.
+        const hasTurned = place.isAtEnd && place.width > 0 && width !== place.width
+        if (hasTurned || end - contentOffset.y < 60) Object.assign(place, { isAtEnd: true, end, width })
         // Only who moves up leaves the end. New messages push it away, and a sent one gets lower, which moves the list.
         else if (contentOffset.y < place.end - 60) place.isAtEnd = false
         setIsAtEnd(place.isAtEnd)
