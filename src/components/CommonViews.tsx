@@ -4,7 +4,6 @@ import {
   Image,
   type ImageSourcePropType,
   type ImageStyle,
-  Modal,
   type StyleProp,
   StyleSheet,
   Text,
@@ -14,6 +13,7 @@ import {
 } from 'react-native'
 import { Strings } from '../localization/Strings'
 import { AppColors } from './AppColors'
+import { Modal } from './Modal'
 import { Pressable } from './Pressable'
 import { Picture } from './pictures/Picture'
 import { StyleHelpers } from './StyleHelpers'

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native'
 import { OnOff } from '../forms/inputs/OnOff'
 import { RowBoundary } from '../lists/paging/RowBoundary'
 import { tap } from '../testing/tap'
-import { ScreenContext } from './meantPress'
+import { ScreenContext, tellMoved } from './meantPress'
 import { PlatformTouchable } from './PlatformTouchable'
 import { Link } from './texts/Link'
 
@@ -91,6 +91,21 @@ test('a row that takes the place of another takes no second tap', () => {
   expect(done).toHaveLength(1)
   tap(screen.getByText('Accept'))
   expect(done).toHaveLength(2)
+})
+
+test('a row that has just moved by itself takes no tap that was on its way to another', () => {
+  render(
+    <>
+      <RowBoundary row={{ _id: 'ann' }} draw={() => <Button text="Accept" />} />
+      <Button text="Back" />
+    </>,
+  )
+  tellMoved()
+  tap(screen.getByText('Back'))
+  tap(screen.getByText('Accept'), 150, 60)
+  expect(done).toEqual(['Back'])
+  tap(screen.getByText('Accept'), 600, 60)
+  expect(done).toEqual(['Back', 'Accept'])
 })
 
 test('a screen that has been left takes no more', () => {

@@ -22,14 +22,20 @@ const placeOf = (press: Press) => press.changedTouches?.[0] ?? press
 
 const isSecond = (press: Press) => {
   const [now, before] = [press, last.press].map(placeOf)
-  // A key has none.
-  if (!now.pageX) return false
-  const isNear = Math.hypot(now.pageX - before.pageX!, now.pageY! - before.pageY!) < near
+  const isNear = Math.hypot(now.pageX! - before.pageX!, now.pageY! - before.pageY!) < near
   const isSoon = isNear && timeOf(press) - timeOf(last.press) < soon
   if (press.pointerType !== 'mouse') return isSoon
   // Browsers count its clicks, but not all of them the taps of a finger. Whoever clicks on and on means it.
   return press.detail === 2 || (press.detail! > 2 && isSoon)
 }
+
+let movedAt = 0
+/** For rows that move or come by themselves: the finger on its way to one of them would press another. */
+export const tellMoved = () => {
+  movedAt = Date.now()
+}
+/** Whoever has a mouse sees what is below it. */
+const isTooLate = ({ pointerType }: Press) => pointerType !== 'mouse' && Date.now() - movedAt < soon
 
 /** For a finger that lets go of what it has held down: a browser then clicks on what has come to lie below it. */
 export const letGo = ({ nativeEvent }: GestureResponderEvent) => {
@@ -52,7 +58,7 @@ interface Pressed {
 
 /**
  * The second tap of a double one presses only what the first has pressed. What has changed or come there meanwhile
- * takes none, nor does a screen that is no longer in front.
+ * takes none, nor does what has just moved under the finger, or a screen that is no longer in front.
  */
 export const useMeantPress = ({ onPress, children, accessibilityLabel, ...props }: Pressed) => {
   const id = useId()
@@ -65,7 +71,10 @@ export const useMeantPress = ({ onPress, children, accessibilityLabel, ...props 
     const isOn = props['aria-pressed'] ?? props['aria-selected'] ?? props['aria-checked']
     const target = [id, place, words, isOn]
     const isSame = target.every((part, i) => part === last.target[i])
-    if (screen?.isFocused() === false || (!isSame && isSecond(press))) return
+    // A key has no place.
+    const isStray =
+      !!placeOf(press).pageX && ((place !== undefined && isTooLate(press)) || (!isSame && isSecond(press)))
+    if (screen?.isFocused() === false || isStray) return
     last = { press, target }
     onPress(event)
   }

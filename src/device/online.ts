@@ -1,14 +1,24 @@
 import { Strings } from '../localization/Strings'
 import { connectivity } from '../platform/connectivity'
+import { AppEventBus } from '../utils/AppEventBus'
 import { log } from '../utils/log'
 import { showDialog } from '../utils/notices'
+
+declare module '../utils/AppEventBus' {
+  interface AppEvents {
+    /** The connection is back. */
+    cameOnline: undefined
+  }
+}
 
 /** Not known until the app's root has heard of the connection for the first time. */
 let known: boolean | undefined
 
 export const setConnectivityStatus = (isOnline: boolean) => {
+  const isBack = isOnline && known === false
   known = isOnline
   log(`~~~~~ CONNECTIVITY STATUS NOW ~~~~~ : ${isOnline}`)
+  if (isBack) AppEventBus.emit('cameOnline')
 }
 export const getConnectivityStatus = () => !!known
 

@@ -1,6 +1,7 @@
-import { Fragment, type ReactElement, type ReactNode, useState } from 'react'
+import { Fragment, type ReactElement, type ReactNode, useEffect, useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
+import { tellMoved } from '../components/meantPress'
 import { PlatformTouchable } from '../components/PlatformTouchable'
 import { RoundOutlineTextButton, RoundTextButton } from '../components/TextButton'
 import { text } from '../components/textStyles'
@@ -69,6 +70,9 @@ export const PreviewSection = <Row extends object>({
   onSeeAll,
 }: Props<Row>) => {
   const [isOpen, setIsOpen] = useState(false)
+  // What stands below moves.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever it grows or shrinks
+  useEffect(tellMoved, [loading, rows.length])
   const fold = () => {
     setIsOpen(!isOpen)
     // A short page does not tell whether there are more.

@@ -10,5 +10,8 @@ export const tap = (
   event = 'press',
 ) => {
   now += after
+  // What it taps has stood there since.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + after)
   fireEvent(thing, event, { nativeEvent: { pageX: 100 + further, pageY: 100, timestamp: now } })
+  clock.mockRestore()
 }

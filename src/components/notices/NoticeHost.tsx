@@ -1,9 +1,9 @@
-import { useSyncExternalStore } from 'react'
+import { useEffect, useSyncExternalStore } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { closeDialog, currentNotices, type Dialog, watchNotices } from '../../utils/notices'
 import { AppColors } from '../AppColors'
-import { PlaceContext } from '../meantPress'
+import { PlaceContext, tellMoved } from '../meantPress'
 import { noOutline } from '../noOutline'
 import { PlatformTouchable } from '../PlatformTouchable'
 import { text } from '../textStyles'
@@ -12,10 +12,10 @@ import { Toast } from './Toast'
 
 /** Draws what `toast` and `showDialog` ask for. The app has one, above all screens. */
 export const NoticeHost = () => {
-  const { toast, dialogs } = useSyncExternalStore(watchNotices, currentNotices)
+  const { toast, told, dialogs } = useSyncExternalStore(watchNotices, currentNotices)
   return (
     <>
-      <Toast text={toast} />
+      <Toast key={told} text={toast} />
       {dialogs[0] && <DialogBox dialog={dialogs[0]} />}
     </>
   )
@@ -29,6 +29,8 @@ const DialogBox = ({ dialog }: { dialog: Dialog }) => {
     closeDialog()
     go?.()
   }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each dialog
+  useEffect(tellMoved, [dialog])
   const isColumn = buttons.length > 2 || buttons.some(button => button.text.length > 16)
   return (
     <Layer onBack={() => close(onBack)}>

@@ -1,10 +1,11 @@
 import { Image, type ImageSource } from 'expo-image'
 import { useState } from 'react'
-import { ActivityIndicator, Animated, Modal, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { appPictures } from '../../utils/pictures/pictures'
 import { AppColors } from '../AppColors'
 import { IconButton } from '../IconButton'
+import { Modal } from '../Modal'
 import { useInsets } from '../screen/useInsets'
 import { useZoomGesture } from './useZoomGesture'
 

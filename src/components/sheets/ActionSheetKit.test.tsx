@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Modal, Text } from 'react-native'
+import { PlaceContext } from '../meantPress'
 import { MoreActions, type SheetAction } from './ActionSheetKit'
 
 beforeEach(() => jest.useFakeTimers())
@@ -65,4 +66,18 @@ test('a waiting action keeps the sheet and takes no second press', async () => {
   await settle()
   expect(screen.queryByText('Slow')).toBeNull()
   expect(calls).toEqual(['slow', 'alert'])
+})
+
+test('the sheet of a row is not that of the next one in its place', async () => {
+  const row = (id: string) => (
+    <PlaceContext value={id}>
+      <MoreActions actions={actionsOf([])} customButton={open => <Text onPress={open}>open</Text>} />
+    </PlaceContext>
+  )
+  render(row('ann'))
+  openSheet()
+  expect(screen.getByText('Plain')).toBeTruthy()
+  screen.rerender(row('ben'))
+  await settle()
+  expect(screen.queryByText('Plain')).toBeNull()
 })

@@ -2,6 +2,7 @@ import { createContext, type ReactElement, type ReactNode, useContext, useRef, u
 import { Platform, StyleSheet } from 'react-native'
 import { Strings } from '../../localization/Strings'
 import { IconButton } from '../IconButton'
+import { PlaceContext } from '../meantPress'
 import { ActionSheet, type ActionSheetProps, SwipeBar } from './ActionSheet'
 import { ActionSheetTheme, colors } from './ActionSheetTheme'
 import { type ActionRow, ActionsSheetAction } from './ActionsSheetAction'
@@ -46,7 +47,10 @@ interface ProviderProps extends Partial<Omit<ActionSheetProps<SheetAction>, 'dat
 
 /** Holds a sheet of actions, and hands what it wraps the means to open it. */
 export const ActionsModalProvider = ({ children, actions: given = noActions, ...sheet }: ProviderProps) => {
-  const [isVisible, setIsVisible] = useState(false)
+  const place = useContext(PlaceContext)
+  /** Where it was opened. A list hands the place of a row that has gone on to the next one. */
+  const [openIn, setOpenIn] = useState<{ place: unknown }>()
+  const isVisible = !!openIn && openIn.place === place
   /** A list has a sheet for each row, and few are ever opened. */
   const [isNeeded, setIsNeeded] = useState(false)
   /** Key of the row whose action is at work. */
@@ -56,7 +60,7 @@ export const ActionsModalProvider = ({ children, actions: given = noActions, ...
   /** The action that runs once the sheet has closed. */
   const chosen = useRef<SheetAction>(undefined)
 
-  const hideActions = () => setIsVisible(false)
+  const hideActions = () => setOpenIn(undefined)
   const done = () => {
     setWaiting(undefined)
     hideActions()
@@ -83,7 +87,7 @@ export const ActionsModalProvider = ({ children, actions: given = noActions, ...
     openActions: () => {
       chosen.current = undefined
       setIsNeeded(true)
-      setIsVisible(true)
+      setOpenIn({ place })
     },
     hideActions,
     actions,

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
 import {
   Animated,
-  Modal,
   PanResponder,
   Platform,
   ScrollView,
@@ -12,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { AppColors } from '../AppColors'
+import { Modal } from '../Modal'
 import { useMeantPress } from '../meantPress'
 import { useKeyboardOver } from '../screen/KeyboardSpace'
 import { useInsets } from '../screen/useInsets'

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { Modal, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppColors } from '../AppColors'
+import { Modal } from '../Modal'
 import { KeyboardSpace } from '../screen/KeyboardSpace'
 
 interface Props {

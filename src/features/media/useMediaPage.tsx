@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useState } from 'react'
 import { Loader } from '../../components/screen/Loader'
 import { Lost } from '../../lists/paging/Lost'
-import { useInFront } from '../../lists/paging/useInFront'
 import { loadPage, openIdOf } from '../../network/openPage'
 import type { Answer } from '../../network/request'
 import type { MediaPageKind } from '../../records/pageKinds'
 import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { useInFront } from '../../utils/useInFront'
 import { homes } from '../pages/home/homes'
 
 /** The store holds the media of one page. When another one has been opened since, coming back opens this one again. */

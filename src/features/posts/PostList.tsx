@@ -1,5 +1,5 @@
 import type { FlashListRef, ViewToken } from '@shopify/flash-list'
-import { type ComponentProps, type ReactElement, type RefObject, useCallback, useMemo } from 'react'
+import { type ComponentProps, type ReactElement, type RefObject, useCallback, useMemo, useRef } from 'react'
 import type { ViewStyle } from 'react-native'
 import { PagedList } from '../../lists/paging/PagedList'
 import type { Paging } from '../../lists/paging/usePagedList'
@@ -14,7 +14,6 @@ import { postInView, viewOf } from './postInView'
 import { type Beside, lookOf, type PostRow, postRows } from './postRows'
 import { useNewPostInSight } from './useNewPostInSight'
 import { useShapedRows } from './useShapedRows'
-import { useSteadyPlace } from './useSteadyPlace'
 import { useVideosInFront } from './useVideosInFront'
 
 /**
@@ -59,7 +58,7 @@ interface Props extends Partial<Pick<Paging, States>> {
 export function PostList({ screen, posts, actions, beside, loading, loadingMore, ...list }: Props) {
   const all = useMemo(() => postRows(posts, beside), [posts, beside])
   const { rows, isWaiting } = useShapedRows(all)
-  const place = useSteadyPlace(rows)
+  const place = useRef<FlashListRef<PostRow>>(null)
   useNewPostInSight(rows, place, !!list.header)
   const videos = useVideosOf(screen, place)
   const renderRow = useCallback(
@@ -71,7 +70,6 @@ export function PostList({ screen, posts, actions, beside, loading, loadingMore,
   return (
     <PagedList
       ref={place}
-      maintainVisibleContentPosition={keepsPlace}
       rows={rows}
       renderRow={renderRow}
       getItemType={lookOf}
@@ -90,7 +88,6 @@ export function PostList({ screen, posts, actions, beside, loading, loadingMore,
   )
 }
 
-const keepsPlace = { disabled: false }
 /** On a page, what the keyboard leads to comes to rest below the bar and above the round button. */
 const betweenBars = { style: { scrollPaddingTop: 84, scrollPaddingBottom: 80 } }
 const styles = { posts: { paddingTop: 8, paddingBottom: 30 } }

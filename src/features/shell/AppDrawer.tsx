@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useRef } from 'react'
-import { Animated, Modal, PanResponder, Platform, StyleSheet, View } from 'react-native'
+import { Animated, PanResponder, Platform, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
+import { Modal } from '../../components/Modal'
 import { Pressable } from '../../components/Pressable'
 import { Strings } from '../../localization/Strings'
 import { useHardwareBack } from '../../utils/hooks'

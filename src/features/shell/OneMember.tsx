@@ -2,7 +2,6 @@ import { type ReactNode, useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Lost } from '../../lists/paging/Lost'
-import { connectivity } from '../../platform/connectivity'
 import { otherTabs } from '../../platform/otherTabs'
 import { endHere, waitsFor } from '../../session/endSession'
 import { useAppDispatch } from '../../store/AppStore'
@@ -25,9 +24,6 @@ export const OneMember = ({ children }: { children: ReactNode }) => {
     [dispatch, reload],
   )
   useEffect(() => otherTabs.onDone(id => dispatch(put('DROP_DRAFT', { id }))), [dispatch])
-  useEffect(() => {
-    if (state === 'lost') return connectivity.watch(isOnline => isOnline && reload())
-  }, [state, reload])
   if (state === 'here') return children
   return <View style={styles.page}>{state === 'lost' && <Lost alone retry={reload} />}</View>
 }

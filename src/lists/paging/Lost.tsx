@@ -4,7 +4,9 @@ import { StyleHelpers } from '../../components/StyleHelpers'
 import { OutlineTextButton } from '../../components/TextButton'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
+import { useAppEvent } from '../../utils/hooks'
 import { appPictures } from '../../utils/pictures/pictures'
+import { useInFront } from '../../utils/useInFront'
 
 interface Props {
   retry?: () => void
@@ -14,18 +16,25 @@ interface Props {
   alone?: boolean
 }
 
-/** Something that got lost on its way, and how to ask for it again; or why it does not come. */
-export const Lost = ({ retry, refusal, alone }: Props) => (
-  <View style={[styles.lost, alone && styles.alone]} accessibilityRole="alert">
-    {alone && <Image source={appPictures.notLoaded} resizeMode="contain" style={styles.picture} />}
-    <Text style={styles.text}>{refusal ?? Strings.couldNotLoad}</Text>
-    {!refusal && (
-      <View style={styles.retry}>
-        <OutlineTextButton btnText={Strings.refrsh} onPress={retry} />
-      </View>
-    )}
-  </View>
-)
+/**
+ * Something that got lost on its way, and how to ask for it again; or why it does not come. It asks by itself when the
+ * connection is back.
+ */
+export const Lost = ({ retry, refusal, alone }: Props) => {
+  const isInFront = useInFront()
+  useAppEvent(refusal || !isInFront ? undefined : 'cameOnline', () => retry?.())
+  return (
+    <View style={[styles.lost, alone && styles.alone]} accessibilityRole="alert">
+      {alone && <Image source={appPictures.notLoaded} resizeMode="contain" style={styles.picture} />}
+      <Text style={styles.text}>{refusal ?? Strings.couldNotLoad}</Text>
+      {!refusal && (
+        <View style={styles.retry}>
+          <OutlineTextButton btnText={Strings.refrsh} onPress={retry} />
+        </View>
+      )}
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   lost: { alignItems: 'center', paddingVertical: 24, paddingHorizontal: 32 },

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
-import { type ReactElement, type Ref, useCallback, useEffect, useRef } from 'react'
+import { type ReactElement, type RefObject, useCallback, useEffect, useRef } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { EmptyListUI } from '../../components/CommonViews'
@@ -7,13 +7,14 @@ import { clippedAside } from '../../components/clipped'
 import type { LoaderType } from '../../components/StyleHelpers'
 import { belowTyping } from '../../components/screen/belowTyping'
 import { appPictures } from '../../utils/pictures/pictures'
+import { useInFront } from '../../utils/useInFront'
 import { SkeletonList } from '../skeleton/SkeletonList'
 import { Lost } from './Lost'
 import { PullToRefresh } from './PullToRefresh'
 import { RowBoundary } from './RowBoundary'
 import { RowFrame } from './RowFrame'
-import { useInFront } from './useInFront'
 import type { Paging } from './usePagedList'
+import { useSteadyPlace } from './useSteadyPlace'
 
 type Passed =
   | 'extraData'
@@ -36,7 +37,7 @@ type States = Partial<
 type Moves = Partial<Record<'refresh' | 'loadMore' | 'retry', () => void>>
 
 interface Props<Row> extends States, Moves, Pick<FlashListProps<Row>, Passed> {
-  ref?: Ref<FlashListRef<Row>>
+  ref?: RefObject<FlashListRef<Row> | null>
   rows: readonly Row[]
   /** Rows are drawn anew when this function changes: give one that stays to a list with heavy rows. */
   renderRow: (row: Row, index: number) => ReactElement | null
@@ -54,8 +55,6 @@ interface Props<Row> extends States, Moves, Pick<FlashListProps<Row>, Passed> {
   footer?: ReactElement | null
 }
 
-/** What a refresh brings stands at the top, in sight. */
-const atTop = { disabled: true }
 const idOf = (row: { _id?: string } | null, index: number) => String(row?._id ?? index)
 
 /**
@@ -78,6 +77,7 @@ const useEndReached = (rows: unknown, isLoading: boolean, loadMore?: () => void)
 
 /** Every list that pages, from its skeleton to its last row. Takes what `usePagedList` gives. */
 export const PagedList = <Row extends object>({
+  ref,
   rows,
   renderRow,
   keyOf = idOf,
@@ -105,10 +105,13 @@ export const PagedList = <Row extends object>({
   refresh,
   loadMore,
   retry,
-  maintainVisibleContentPosition = atTop,
+  maintainVisibleContentPosition,
   contentContainerStyle,
   ...passed
 }: Props<Row>) => {
+  const own = useRef<FlashListRef<Row>>(null)
+  const list = ref ?? own
+  useSteadyPlace(rows, keyOf, list, !maintainVisibleContentPosition)
   const renderItem = useCallback(
     ({ item, index }: { item: Row; index: number }) => (
       <RowBoundary row={item} draw={() => renderRow(item, index)} />
@@ -124,6 +127,7 @@ export const PagedList = <Row extends object>({
   const endReached = useEndReached(rows, loading || refreshing || loadingMore, loadMore)
   return (
     <FlashList
+      ref={list}
       data={rows}
       renderItem={renderItem}
       keyExtractor={keyOf}

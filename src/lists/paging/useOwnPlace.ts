@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { idOf } from '../../records/recordChange'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppAction } from '../../store/Payloads'
-import { useInFront } from './useInFront'
+import { useInFront } from '../../utils/useInFront'
 
 const idsOf = (value: unknown) => [value].flat().map(record => record && idOf(record))
 /** Whether it holds the same records, and maybe more. What has happened to one of them does not make it another. */

@@ -4,8 +4,8 @@ import { idOf } from '../../records/recordChange'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { useAppEvent } from '../../utils/hooks'
+import { useInFront } from '../../utils/useInFront'
 import { type Kind, nextOf, pageOf, paging, signsOf, start } from './paging'
-import { useInFront } from './useInFront'
 
 export interface PageRequest {
   skip: number

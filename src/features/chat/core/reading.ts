@@ -1,6 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react'
-import { useInFront } from '../../../lists/paging/useInFront'
 import { inUse } from '../../../platform/inUse'
+import { useInFront } from '../../../utils/useInFront'
 
 let open: string | undefined
 /** Whether the user has a room before his eyes: what comes there needs no notice. */

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react'
-import { Animated, Modal, Platform, StyleSheet, View } from 'react-native'
+import { Animated, Platform, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
+import { Modal } from '../../../components/Modal'
 import { noOutline } from '../../../components/noOutline'
 import { Pressable } from '../../../components/Pressable'
 import { StyleHelpers } from '../../../components/StyleHelpers'
