@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { Strings } from '../../localization/Strings'
 import { push } from '../../platform/push'
 import { AppSingleToken } from '../../session/AppSingleToken'
+import { duringSession } from '../../session/duringSession'
 import { log } from '../../utils/log'
 import { markEntry, watchUnreadLater } from '../chat/core/inbox'
 import { identify } from '../chat/core/known'
@@ -13,7 +14,7 @@ const tell = async (entry: ChatInboxEntry) => {
   markEntry('inbox', entry.chatRoomId, { isNotify: true }).catch(error =>
     log('A conversation could not be marked', error),
   )
-  const sender = entry.isGroup ? undefined : await identify('person', entry.user_id)
+  const sender = entry.isGroup ? undefined : await duringSession(identify('person', entry.user_id))
   // Whom the server does not show to the user has nothing to say to him.
   if (sender === null || sender?.isHidden) return
   push
