@@ -13,7 +13,7 @@ import type { Comment, Item, Notification, Page, PageKind, Post, Spot, User, Wor
 type Viewer = User | undefined
 
 const radians = Math.PI / 180
-export const milesBetween = (from: Spot | [] | undefined, to: Spot | []) => {
+const milesBetween = (from: Spot | [] | undefined, to: Spot | []) => {
   if (!from?.length || !to.length) return
   const [[x1, y1], [x2, y2]] = [from, to].map(spot => spot.map(degrees => degrees * radians))
   const cosine = Math.sin(y1) * Math.sin(y2) + Math.cos(y1) * Math.cos(y2) * Math.cos(x2 - x1)

@@ -16,7 +16,6 @@ import { SettingLine } from '../../settings/SettingLine'
 import { useAppDispatch } from '../../store/AppStore'
 import { wepayCountries } from '../../utils/giving'
 import { showDialog } from '../../utils/notices'
-import { useInFront } from '../../utils/useInFront'
 import { useSending } from '../../utils/useSending'
 import { WePayTerms } from '../pages/forms/WePayTerms'
 import { saveWePayTerms } from '../pages/GroupSettingActions'
@@ -94,8 +93,6 @@ export const GiveConfigurationModal = ({
 export const GroupGiving = ({ group }: { group: GroupRecord }) => {
   const dispatch = useAppDispatch()
   const { isSending, send } = useSending()
-  // The terms open on a card of their own, which the window would cover.
-  const isInFront = useInFront()
   const [isOn, setIsOn] = useState(!!group.isAcceptDonation)
   useEffect(() => setIsOn(!!group.isAcceptDonation), [group.isAcceptDonation])
   const [isOpen, setIsOpen] = useState(false)
@@ -154,7 +151,7 @@ export const GroupGiving = ({ group }: { group: GroupRecord }) => {
     <SettingLine icon="card-outline" title={Strings.givingConfiguration}>
       <OnOff label={Strings.givingConfiguration} value={isOn} disabled={isSending} onValueChange={toggle} />
       <GiveConfigurationModal
-        visible={isOpen && isInFront}
+        visible={isOpen}
         values={values}
         change={changes => setValues(held => ({ ...held, ...changes }))}
         isAccepted={!!group.acceptWepay}
