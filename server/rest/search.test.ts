@@ -1,4 +1,4 @@
-import { ask } from './cases'
+import { ask, world } from './cases'
 
 test('people are found as the app names them, with or without accents', async () => {
   const found = async (search: string) => {
@@ -7,6 +7,7 @@ test('people are found as the app names them, with or without accents', async ()
   }
   expect(await found('Fr. Thomas Kelly')).toEqual(['thomas'])
   expect(await found('lucia fernandez')).toEqual(['lucia'])
+  expect(await found('O’Leary')).toEqual(['patrick'])
 })
 
 test('a whole address finds its owner, and none is ever told', async () => {
@@ -19,4 +20,14 @@ test('a whole address finds its owner, and none is ever told', async () => {
   expect(await find(' Ruth@pewfold.example')).toEqual(['ruth'])
   expect(await find('@pewfold.exampl')).toBe(undefined)
   expect(await find('')).toContain('ruth')
+})
+
+test('who writes an at sign is offered those first whom they know', async () => {
+  const { response } = await ask('POST /globalSearchV2', { search: 'a', limit: 100 }, 'maria')
+  const known: boolean[] = response.map(
+    ({ id }: { id: string }) =>
+      world.ties.has('maria', 'friend', id) || world.ties.has('maria', 'follows', id),
+  )
+  expect(known).toContain(true)
+  expect(known.lastIndexOf(true)).toBeLessThan(known.indexOf(false))
 })

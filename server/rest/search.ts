@@ -85,8 +85,10 @@ export const searchRoutes: Routes = {
     )
     return { code: codeFor(lists.flatMap(([, rows]) => rows)), response: Object.fromEntries(lists) }
   },
-  /** People and pages to mention. */
+  /** People and pages to mention, first those whom the writer knows. */
   'POST /globalSearchV2': ({ world, me, body }) => {
+    const isKnown = (id: string) =>
+      world.ties.has(me._id, 'friend', id) || world.ties.has(me._id, 'follows', id)
     const found = Object.keys(searched)
       .filter(type => type !== 'events')
       .flatMap(type =>
@@ -102,7 +104,10 @@ export const searchRoutes: Routes = {
           }
         }),
       )
-    const response = part(found, body)
+    const response = part(
+      found.sort((a, b) => Number(isKnown(b.id)) - Number(isKnown(a.id))),
+      body,
+    )
     return { code: codeFor(response), response }
   },
 }

@@ -34,3 +34,16 @@ test('a comment that was not sent is there again under its own post, until it is
   open('one')
   expect(screen.queryByText('The pots shine')).toBeNull()
 })
+
+test('somebody can be named with nothing else, but not while the name is being typed', () => {
+  open('three')
+  onSend.mockClear()
+  const sendWith = (typed: string) => {
+    fireEvent.changeText(field(), typed)
+    fireEvent.press(screen.getByLabelText(Strings.send))
+  }
+  sendWith('@ann')
+  expect(onSend).not.toHaveBeenCalled()
+  sendWith('@ann_lee2 ')
+  expect(onSend).toHaveBeenCalledWith({ text: '@ann_lee2 ', picks: [] })
+})

@@ -7,7 +7,7 @@ import { Strings } from '../../../localization/Strings'
 import { useTyped } from '../../../network/useTyped'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { MentionInput } from '../mentions/MentionInput'
-import { keywordAt, type MentionText, noText } from '../mentions/mentionText'
+import { type MentionText, noText } from '../mentions/mentionText'
 
 interface Props {
   /** What the comment is under. */
@@ -19,8 +19,8 @@ interface Props {
 export const CommentBox = ({ room, onSend }: Props) => {
   const [value, setValue] = useTyped<MentionText>(room, noText)
   // Somebody's name that is still being typed is no comment yet.
-  const typed = value.text.trim()
-  const isReady = typed !== '' && keywordAt(typed, typed.length)?.start !== 0
+  const isReady =
+    value.text.trim() !== '' && (value.picks.length > 0 || !/^\s*@[\p{L}\p{M}\p{N}_]*$/u.test(value.text))
   const send = () => {
     setValue(noText)
     closeKeyboard()

@@ -70,7 +70,7 @@ export const useMentionInput = ({ ref, value, onChange, ...input }: Props) => {
   const [selection, setSelection] = useState<{ start: number; end: number } | undefined>(
     value.text ? { start: cursor, end: cursor } : undefined,
   )
-  const keyword = keywordAt(value.text, cursor)?.keyword
+  const keyword = keywordAt(value.text, cursor, value.picks)?.keyword
   const found = useMentionSearch(keyword)
   useEffect(() => {
     const names = found?.slice(0, 3).map(({ name, username }) => name || username)

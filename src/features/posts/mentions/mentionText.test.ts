@@ -12,6 +12,9 @@ test.each([
   ['Hello @an and all', 9, 'an'],
   ['me@x.org', 8, undefined],
   ['Hello @an ', 10, undefined],
+  ["For @Sean O'Br", 14, "Sean O'Br"],
+  ['At @St. Clare by', 16, 'St. Clare by'],
+  ['Five @ 5 pm', 11, undefined],
 ])('the keyword in %j at %i', (text, cursor, keyword) => {
   expect(keywordAt(text, cursor)?.keyword).toBe(keyword)
 })
@@ -23,6 +26,8 @@ test('a suggestion takes the place of its keyword, and nothing else', () => {
   expect(choose({ ...noText, text: 'Thanks @' }, 8, ann).value.text).toBe('Thanks @ann_lee2 ')
   expect(choose({ ...noText, text: '@anHello all' }, 3, ann).value.text).toBe('@ann_lee2 Hello all')
   expect(choose({ ...noText, text: '@ann_lee' }, 3, ann).value.text).toBe('@ann_lee2 ')
+  expect(choose({ ...noText, text: 'For @Ann Le' }, 11, ann).value.text).toBe('For @ann_lee2 ')
+  expect(keywordAt('@ann_lee2 sings', 12, value.picks)).toBe(undefined)
 })
 
 test('only mentions that still stand in the text are sent, each with its kind', () => {

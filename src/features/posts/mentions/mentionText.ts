@@ -26,14 +26,18 @@ export const noText: MentionText = { text: '', picks: [] }
 
 const wordOf = (username: string) => username.replace(/^@/, '')
 
-/** Names are typed with their accents, which the words behind an at sign do not have. */
-const typedBefore = /(^|[^\p{L}\p{M}\p{N}_])@([\p{L}\p{M}\p{N}_]*)$/u
+/** Names are typed as people have them: "José O'Brien", "St. Clare by the River". */
+const typedBefore =
+  /(^|[^\p{L}\p{M}\p{N}_])@((?:[\p{L}\p{M}\p{N}_]+(?:(?:\.? |['’-])[\p{L}\p{M}\p{N}_]+){0,3})?)$/u
 const typedAfter = /^[\p{L}\p{M}\p{N}_]*/u
 
 /** The keyword that is being typed behind an at sign, and where it stands. */
-export const keywordAt = (text: string, cursor: number) => {
+export const keywordAt = (text: string, cursor: number, picks: Mention[] = []) => {
   const before = typedBefore.exec(text.slice(0, cursor))
   if (!before) return
+  const [first, ...more] = before[2].split(/\W/)
+  // What follows a chosen mention is no part of its name.
+  if (more.length && picks.some(({ word }) => word === first)) return
   const start = cursor - before[2].length - 1
   const rest = typedAfter.exec(text.slice(cursor))?.[0].length ?? 0
   return { start, end: cursor + rest, keyword: before[2] }
@@ -46,7 +50,7 @@ export const choose = (
   { id, name = '', username, entity }: Suggestion,
 ) => {
   const word = wordOf(username)
-  const { start, end } = keywordAt(text, cursor) ?? { start: cursor, end: cursor }
+  const { start, end } = keywordAt(text, cursor, picks) ?? { start: cursor, end: cursor }
   // Letters right behind the cursor may be the rest of a name, or the next word.
   const whole = text.slice(start + 1, end)
   const isName =

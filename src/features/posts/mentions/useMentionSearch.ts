@@ -19,16 +19,14 @@ export const useMentionSearch = (keyword?: string) => {
       }),
     ).then(({ outcome, reply }) => {
       // After a failure the last ones stay: nobody knows that there are none.
-      if (isCurrent && (outcome === 'ok' || outcome === 'end'))
-        setFound(
-          Array.isArray(reply.response)
-            ? // A text names them by their usernames: who has none cannot be mentioned.
-              reply.response.filter(
-                ({ entity, username }) =>
-                  username && ['people', 'group', 'business', 'parish'].includes(entity),
-              )
-            : [],
-        )
+      if (!isCurrent || (outcome !== 'ok' && outcome !== 'end')) return
+      const rows: Suggestion[] = Array.isArray(reply.response) ? reply.response : []
+      // A text names them by their usernames: who has none cannot be mentioned.
+      const named = rows.filter(
+        ({ entity, username }) => username && ['people', 'group', 'business', 'parish'].includes(entity),
+      )
+      // Behind a blank, what nobody is called is simply the text that goes on.
+      setFound(named.length || !/[ .'’-]/.test(keyword) ? named : undefined)
     })
     return () => {
       isCurrent = false
