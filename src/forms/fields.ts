@@ -163,7 +163,11 @@ const textKinds = {
   money: {
     keyboardType: 'decimal-pad',
     keep: typed => {
-      const [whole, ...cents] = typed.split(/[.,]/).map(digits)
+      // Pasted sums may have their thousands apart: "1,250.00".
+      const [whole, ...cents] = typed
+        .replace(/,(?=\d{3}\b)/g, '')
+        .split(/[.,]/)
+        .map(digits)
       return cents.length ? `${whole || 0}.${cents.join('').slice(0, 2)}` : whole
     },
   },

@@ -102,7 +102,7 @@ export const settingRoutes: Routes = {
     const { id, email } = need(ask.body, 'id', 'email')
     if (!/^\S+@\S+\.\S+$/.test(email.trim())) invalid('email')
     const { page } = ownPage(ask, id)
-    Object.assign(page, { has_connected_giving: true, connected_giving_url: `/outside/site/${id}` })
+    Object.assign(page, { has_connected_giving: true, connected_giving_url: `/outside/giving?page=${id}` })
     return ok({}, ask.say('givingConnected'))
   },
   'POST /enableVoreviv': ask => {
