@@ -37,7 +37,12 @@ test('a new member signs up, proves the phone number and stays signed in', async
   await page.goto('/')
   await press(page, 'Sign Up')
   await fillSignUp(page)
+  // A phone may end the app while its user looks for something: all but the passwords is still there.
+  await page.reload()
+  await press(page, 'Sign Up')
   await expect(field(page, '@UserName')).toHaveValue('@clara_berg')
+  for (const name of ['Password', 'Confirm Password'])
+    await screen(page, 'Signup').getByRole('textbox', { name, exact: true }).fill(newMember.Password)
   await press(page, 'Create an account')
 
   await expect(page.getByText('we sent to your number')).toBeVisible()

@@ -1,5 +1,5 @@
 import { isPossiblePhoneNumber } from 'libphonenumber-js/min'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
@@ -26,19 +26,8 @@ import { useSending } from '../../utils/useSending'
 import { enterIfTaken } from './AuthActions'
 import { AuthFrame } from './AuthFrame'
 import { sendPasscode } from './passcodes/passcodes'
+import { empty, keepTyped, type SignupValues, typedBefore } from './signUpForm'
 import { type Availability, useAvailability } from './useAvailability'
-
-const empty = {
-  firstname: '',
-  lastname: '',
-  username: '',
-  email: '',
-  phonenumber: '',
-  dob: '',
-  password: '',
-  conformPassword: '',
-}
-export type SignupValues = typeof empty
 
 const DayOfBirth = (props: Parameters<typeof DateInput>[0]) => (
   <DateInput {...props} earliest={new Date(1900, 0, 1)} latest={new Date()} />
@@ -118,7 +107,8 @@ export function Signup({ navigation }: ScreenProps) {
   const [values, setValues] = useState(empty)
   const [fault, setFault] = useState<NamedFault<keyof SignupValues>>()
   const { isSending, send } = useSending()
-  useReloadQuestion(Object.values(values).some(Boolean))
+  const isTyped = Object.values(values).some(Boolean)
+  useReloadQuestion(isTyped)
 
   const username = useAvailability(async name => {
     const { outcome } = await dispatch(checkUserName(name, quietly))
@@ -137,6 +127,19 @@ export function Signup({ navigation }: ScreenProps) {
     if (name === 'username') username.typed(text.length > 3 ? text : '')
     if (name === 'email') email.typed(text.trim())
   }
+
+  const [isBack, setIsBack] = useState(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looks once, when the form opens
+  useEffect(() => {
+    typedBefore().then(typed => {
+      if (!typed) return
+      for (const name of Object.keys(empty) as (keyof SignupValues)[]) change(name, typed[name])
+      setIsBack(true)
+    })
+  }, [])
+  useEffect(() => {
+    if (isTyped) keepTyped(values)
+  }, [isTyped, values])
 
   /** What keeps the form from being sent, in the order of its rows; a text alone when no row is to blame. */
   const faultOf = async (values: SignupValues) => {
@@ -207,6 +210,8 @@ export function Signup({ navigation }: ScreenProps) {
       overlay={<LoadingOverlay visible={isSending} urls={['signup', 'signupFacebook']} />}
     >
       <FormRows
+        // The phone number reads what it holds once.
+        key={String(isBack)}
         rows={inputs().map(row => ({ ...row, mark: marks[row.name as keyof typeof marks] }))}
         values={values}
         fault={fault}
@@ -235,6 +240,6 @@ const styles = StyleSheet.create({
   agree: { ...text.small, marginTop: 4, marginBottom: 20, textAlign: 'center' },
   link: { ...text.strong, color: AppColors.appHeaderTop },
   footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 24 },
-  text: { ...text.body, color: AppColors.appText },
+  text: { ...text.body, color: AppColors.appText, textAlign: 'center' },
   signIn: { ...text.bold, color: AppColors.appHeaderTop },
 })

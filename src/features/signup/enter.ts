@@ -8,6 +8,7 @@ import { signedOutValues, storeSession } from '../../session/fields'
 import { type AppThunk, put } from '../../store/actions'
 import type { ServerRecord } from '../../types'
 import { chatConnection } from '../chat/core/connection'
+import { forgetTyped } from './signUpForm'
 
 interface Way {
   opens: RouteRequest
@@ -57,6 +58,7 @@ export const enter = (record: ServerRecord, road: keyof typeof roads): AppThunk<
     // Somebody may have turned back from an unfinished account before.
     if (AppSingleToken._id !== record._id) Object.assign(AppSingleToken, signedOutValues())
     AppSingleToken.saveUserData(record)
+    forgetTyped()
     await dispatch(forgetOthers(record._id))
     dispatch(goOnWriting(record._id))
 

@@ -3,7 +3,7 @@ import type { ServerRecord } from '../../types'
 import type { PasscodeReply, PasscodeRequest } from './passcodes/passcodes'
 import type { Passwords } from './passwords/PasswordForm'
 import type { PartnerChoice } from './profile/FindPartner'
-import type { SignupValues } from './Signup'
+import type { SignupValues } from './signUpForm'
 import type { SocialProfileData } from './social/socialProfile'
 
 type CodeParams = PasscodeRequest & { data: PasscodeReply }

@@ -5,7 +5,7 @@ import { useAppDispatch } from '../../../store/AppStore'
 import { askFirst } from '../../../utils/ask'
 import { logOut, logoutQuestion } from '../../settings/AccountActions'
 import { sendSignUp } from '../AuthActions'
-import type { SignupValues } from '../Signup'
+import type { SignupValues } from '../signUpForm'
 import { PasscodeEntry } from './PasscodeEntry'
 import type { PasscodeReply } from './passcodes'
 
