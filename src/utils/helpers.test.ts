@@ -42,6 +42,7 @@ test('user names, words, counts and distances', () =>
     [getMiles({ distance: 2.44 }, 1), '2.4 Miles'],
     [getMiles({ distance: 1.4 }), '1 Mile'],
     [getMiles({ distance: '2.5' }), '3 Miles'],
+    [getMiles({ distance: 8907.6 }, 1), '8,908 Miles'],
   ]))
 
 test('passwords, the text of a new one with its own beginning', () => {

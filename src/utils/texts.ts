@@ -46,6 +46,6 @@ export const getEndorsements = ({ endorsedCount }: { endorsedCount?: number | st
 export const getMiles = ({ distance }: { distance?: number | string }, digits = 0) => {
   if (distance === undefined) return ''
   const miles = Math.max(Number(distance) || 0, 1)
-  const shown = miles.toFixed(digits)
+  const shown = miles < 1000 ? miles.toFixed(digits) : countText(Math.round(miles))
   return `${shown} ${shown === '1' ? Strings.mileSingle : Strings.mile}`
 }

@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
   peach: { backgroundColor: '#ffd3b0' },
   chosen: { borderColor: AppColors.appYellowButton },
   number: { ...text.title, letterSpacing: 2 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  owner: { ...text.body, flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  owner: { ...text.body, flexGrow: 1, flexShrink: 1 },
   brand: { ...text.title, fontStyle: 'italic' },
 })

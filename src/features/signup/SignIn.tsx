@@ -151,5 +151,5 @@ const styles = StyleSheet.create({
   },
   providerName: text.bold,
   footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 24 },
-  text: { ...text.body, color: AppColors.appText },
+  text: { ...text.body, color: AppColors.appText, textAlign: 'center' },
 })

@@ -51,6 +51,7 @@ export function CodeInput({ value, onChange, label }: Props) {
             key={cell}
             testID={`code-cell-${cell}`}
             accessible={false}
+            aria-hidden
             tabIndex={-1}
             onPress={() => clearFrom(cell)}
             style={[styles.cell, isNext && styles.next]}

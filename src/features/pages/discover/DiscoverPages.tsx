@@ -4,6 +4,7 @@ import { belowTyping } from '../../../components/screen/belowTyping'
 import { KeyboardSpace } from '../../../components/screen/KeyboardSpace'
 import { Screen } from '../../../components/screen/Screen'
 import { type Pill, PillBar } from '../../../components/tabs/PillBar'
+import { mostInBars, textScale } from '../../../components/textStyles'
 import { SearchBox } from '../../../forms/inputs/SearchBox'
 import { ListPreview } from '../../../lists/ListPreview'
 import type { ListForm } from '../../../lists/listForm'
@@ -198,6 +199,6 @@ export const DiscoverBusiness = (props: Omit<Props, 'kind'>) => (
 const styles = StyleSheet.create({
   sections: { paddingBottom: 32 },
   categories: { flexGrow: 1, gap: 10, paddingHorizontal: 16, paddingTop: 16 },
-  tile: { width: 118 },
+  tile: { width: 118 * Math.min(textScale, mostInBars) },
   wide: { flex: 1 },
 })

@@ -4,7 +4,7 @@ import { AppColors } from '../../../components/AppColors'
 import { Icon, type IconName } from '../../../components/Icon'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { MoreActions } from '../../../components/sheets/ActionSheetKit'
-import { text } from '../../../components/textStyles'
+import { mostInBars, text } from '../../../components/textStyles'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import type { Attachment, Source } from './publishing/attachments'
 
@@ -58,7 +58,7 @@ export const MediaBar = ({ mayAdd, add }: Props) => (
         button={open => (
           <PlatformTouchable onPress={() => mayAdd() && open()} style={styles.button}>
             <Icon name={icon} size={22} color={AppColors.appTheme} />
-            <Text numberOfLines={2} style={styles.label}>
+            <Text numberOfLines={2} maxFontSizeMultiplier={mostInBars} style={styles.label}>
               {Strings[label]}
             </Text>
           </PlatformTouchable>
@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingHorizontal: 6,
   },
-  label: { ...text.smallBold, flexShrink: 1 },
+  label: { ...text.barButton, flexShrink: 1 },
 })

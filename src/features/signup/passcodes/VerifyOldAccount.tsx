@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   page: { alignItems: 'center', paddingTop: 30 },
   text: { ...text.body, marginTop: 20, marginBottom: 28, textAlign: 'center' },
-  button: { width: '40%' },
+  button: { minWidth: '40%' },
 })
