@@ -37,7 +37,7 @@ test('an older browser with a full storage leads a member in as well', async ({ 
   await signIn(page)
   await press(page, 'CONTINUE')
   await screen(page, 'LandingPage').getByRole('button', { name: 'News' }).click()
-  await expect(page.getByTestId(/^post-/).first()).toBeVisible()
+  await expect(page.getByTestId(/^news-/).first()).toBeVisible()
 })
 
 test('an address that a member picks outlasts a position that comes late', async ({ page, server }) => {
