@@ -93,10 +93,15 @@ test('by keyboard, what is pressed keeps the focus, and a sheet begins with its 
   await expect(profile.getByRole('tab', { name: 'About' })).toBeFocused()
 
   const menu = profile.getByRole('button', { name: 'More', exact: true })
+  // It comes from below, where the page does not follow its focus.
+  await page.evaluate(() =>
+    document.body.addEventListener('scroll', () => document.body.classList.add('moved')),
+  )
   await menu.press('Enter')
   await expect(page.getByRole('dialog').getByRole('button', { name: 'Block' })).toBeFocused()
   await page.keyboard.press('Escape')
   await expect(menu).toBeFocused()
+  await expect(page.locator('body')).not.toHaveClass(/moved/)
 })
 
 test('by keyboard, one stays with a film that one starts, and in a list that is still loading', async ({
