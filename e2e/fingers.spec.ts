@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, placeAtRest, postWith, screen, test } from './journey'
+import { expect, placeAtRest, postWith, press, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 /**
@@ -78,4 +78,25 @@ test('held down, the heart offers all reactions, until one is given or the finge
   await touch('touchMove', place)
   await touch('touchEnd')
   await expect(post.getByRole('button', { name: '9 Likes, Pray', pressed: true })).toBeVisible()
+})
+
+test('what has been found can be pressed while more is found below it', async ({ page, server }) => {
+  await startSignedIn(page, server)
+  const { tap } = await fingerOn(page)
+  let findMore = () => {}
+  const held = new Promise<void>(resolve => {
+    findMore = resolve
+  })
+  await page.route('**/globalSearch', async route => {
+    if (route.request().postDataJSON().type === 'groups') await held
+    await route.continue()
+  })
+  await press(page, 'Search')
+  const search = screen(page, 'Search')
+  await search.getByRole('textbox', { name: 'Search' }).fill('st')
+  const place = await middleOf(search.getByText('Grace Lindqvist'))
+  findMore()
+  await expect(search.getByText('St. Brigid Choir')).toBeAttached()
+  await tap(place, 2)
+  await expect(screen(page, 'UserProfile')).toBeVisible()
 })

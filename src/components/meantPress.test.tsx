@@ -97,15 +97,15 @@ test('a row that has just moved by itself takes no tap that was on its way to an
   render(
     <>
       <RowBoundary row={{ _id: 'ann' }} draw={() => <Button text="Accept" />} />
-      <Button text="Back" />
+      <RowBoundary row={{ _id: 'ben' }} draw={() => <Button text="Ignore" />} />
     </>,
   )
-  tellMoved()
-  tap(screen.getByText('Back'))
+  tellMoved(place => place === 'ann')
+  tap(screen.getByText('Ignore'))
   tap(screen.getByText('Accept'), 150, 60)
-  expect(done).toEqual(['Back'])
+  expect(done).toEqual(['Ignore'])
   tap(screen.getByText('Accept'), 600, 60)
-  expect(done).toEqual(['Back', 'Accept'])
+  expect(done).toEqual(['Ignore', 'Accept'])
 })
 
 test('a screen that has been left takes no more', () => {

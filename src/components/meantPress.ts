@@ -29,13 +29,27 @@ const isSecond = (press: Press) => {
   return press.detail === 2 || (press.detail! > 2 && isSoon)
 }
 
-let movedAt = 0
-/** For rows that move or come by themselves: the finger on its way to one of them would press another. */
-export const tellMoved = () => {
-  movedAt = Date.now()
+/** Nobody sees something new and presses it within so many milliseconds. */
+const reaction = 300
+
+interface Move {
+  at: number
+  isIn: (place: unknown, y: number) => boolean
+}
+let moves: Move[] = []
+const isNew = ({ at }: Move) => Date.now() - at < reaction
+/**
+ * For rows and dialogs that move or come by themselves: the finger on its way to one would press another. `isIn` tells
+ * which, by their places or by how far down the window they stand.
+ */
+export const tellMoved = (isIn: Move['isIn']) => {
+  moves = [...moves.filter(isNew), { at: Date.now(), isIn }]
 }
 /** Whoever has a mouse sees what is below it. */
-const isTooLate = ({ pointerType }: Press) => pointerType !== 'mouse' && Date.now() - movedAt < soon
+const isTooLate = (press: Press, place: unknown) =>
+  press.pointerType !== 'mouse' &&
+  place !== undefined &&
+  moves.some(move => isNew(move) && move.isIn(place, placeOf(press).pageY!))
 
 /** For a finger that lets go of what it has held down: a browser then clicks on what has come to lie below it. */
 export const letGo = ({ nativeEvent }: GestureResponderEvent) => {
@@ -72,8 +86,7 @@ export const useMeantPress = ({ onPress, children, accessibilityLabel, ...props 
     const target = [id, place, words, isOn]
     const isSame = target.every((part, i) => part === last.target[i])
     // A key has no place.
-    const isStray =
-      !!placeOf(press).pageX && ((place !== undefined && isTooLate(press)) || (!isSame && isSecond(press)))
+    const isStray = !!placeOf(press).pageX && (isTooLate(press, place) || (!isSame && isSecond(press)))
     if (screen?.isFocused() === false || isStray) return
     last = { press, target }
     onPress(event)

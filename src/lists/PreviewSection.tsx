@@ -1,4 +1,4 @@
-import { Fragment, type ReactElement, type ReactNode, useEffect, useState } from 'react'
+import { Fragment, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../components/AppColors'
 import { tellMoved } from '../components/meantPress'
@@ -19,6 +19,8 @@ interface Props<Row> extends Partial<Pick<Paging, Passed>> {
   /** All that there are; the first ones show. */
   rows: readonly Row[]
   count?: number
+  /** How many stand above it, where some of them may go. */
+  above?: number
   renderRow: (row: Row) => ReactElement
   /** Cards side by side, to be pushed along. */
   isStrip?: boolean
@@ -57,6 +59,7 @@ export const PreviewSection = <Row extends object>({
   title,
   rows,
   count = 3,
+  above,
   renderRow,
   isStrip,
   loading,
@@ -70,9 +73,12 @@ export const PreviewSection = <Row extends object>({
   onSeeAll,
 }: Props<Row>) => {
   const [isOpen, setIsOpen] = useState(false)
-  // What stands below moves.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever it grows or shrinks
-  useEffect(tellMoved, [loading, rows.length])
+  const frame = useRef<View>(null)
+  // With it moves all that stands below.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever it grows, shrinks or moves up
+  useEffect(() => {
+    frame.current?.measureInWindow((_x, top) => tellMoved((_place, y) => y > top))
+  }, [loading, rows.length, above])
   const fold = () => {
     setIsOpen(!isOpen)
     // A short page does not tell whether there are more.
@@ -85,7 +91,7 @@ export const PreviewSection = <Row extends object>({
     </Fragment>
   ))
   return (
-    <View>
+    <View ref={frame}>
       <SectionHead title={title} link={rows.length > count ? link : undefined} onPress={onSeeAll ?? fold} />
       {loading ? (
         <SkeletonList

@@ -29,8 +29,7 @@ const DialogBox = ({ dialog }: { dialog: Dialog }) => {
     closeDialog()
     go?.()
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for each dialog
-  useEffect(tellMoved, [dialog])
+  useEffect(() => tellMoved(place => place === dialog), [dialog])
   const isColumn = buttons.length > 2 || buttons.some(button => button.text.length > 16)
   return (
     <Layer onBack={() => close(onBack)}>

@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { EmptyListUI } from '../../components/CommonViews'
-import { tellMoved } from '../../components/meantPress'
 import { belowTyping } from '../../components/screen/belowTyping'
 import { Screen } from '../../components/screen/Screen'
 import { TextButton } from '../../components/TextButton'
@@ -57,18 +56,16 @@ const All = ({ about, listOf, isSearching, openTab }: AllProps) => {
   const filled = parts.filter(
     ({ shown }) => shown.rows.length || ('loading' in shown && (shown.loading || shown.failed)),
   )
-  // Where nothing was found, the others move up.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever one goes
-  useEffect(tellMoved, [filled.length])
   if (isSearching && parts.every(({ list }) => list.failed))
     return <Lost alone retry={() => parts.forEach(({ list }) => void list.retry())} />
   if (isSearching && !filled.length)
     return <EmptyListUI image={appPictures.notFound} title={Strings.sorryNotFound()} />
   return (
     <ScrollView {...belowTyping} contentContainerStyle={styles.parts}>
-      {filled.map(({ name, list, found, shown }) => (
+      {filled.map(({ name, list, found, shown }, above) => (
         <PreviewSection
           key={name}
+          above={above}
           title={found.title(about)}
           {...shown}
           loadMore={undefined}

@@ -4,9 +4,11 @@ import { useSteadyPlace } from './useSteadyPlace'
 /** Rows of 50 points, with three in sight. */
 test.each([
   ['stays where it is read when a row comes above', 'abcdefgh', 4, 'xabcdefgh', true],
+  ['and when another comes between those in sight, too', 'abcdefgh', 4, 'xabcdeyfgh', true],
   ['and when one above goes', 'abcdefgh', 4, 'acdefgh', true],
   ['shows at its top what is new', 'abcdefgh', 1, 'xabcdefgh', false],
   ['does not follow a row that goes to the top', 'abcdefgh', 4, 'eabcdfgh', false],
+  ['begins anew with what another search finds', '', 0, 'abcdefgh', false],
 ])('a list %s', (_what, before, first, after, isKept) => {
   const list = {
     computeVisibleIndices: () => ({ startIndex: first, endIndex: first + 2 }),
