@@ -1,4 +1,6 @@
+import { useEffect, useState } from 'react'
 import { type ModalProps, Modal as Plain } from 'react-native'
+import { isPlatformIOS } from '../utils/layout'
 import { useInFront } from '../utils/useInFront'
 
 /**
@@ -7,5 +9,9 @@ import { useInFront } from '../utils/useInFront'
  */
 export const Modal = ({ visible = true, ...props }: ModalProps) => {
   const isInFront = useInFront()
-  return <Plain visible={visible && isInFront} {...props} />
+  /** iOS takes away no window that still comes: it would lie over the app for ever, unseen. */
+  const [isComing, setIsComing] = useState(false)
+  const isOpen = visible && (isInFront || isComing)
+  useEffect(() => setIsComing(isPlatformIOS && isOpen), [isOpen])
+  return <Plain {...props} visible={isOpen} onShow={() => setIsComing(false)} />
 }
