@@ -7,11 +7,13 @@ import { PlatformTouchable } from '../components/PlatformTouchable'
 import { Screen } from '../components/screen/Screen'
 import { text } from '../components/textStyles'
 import { Strings } from '../localization/Strings'
+import { useAppEvent } from '../utils/hooks'
 import { firstScreenDrawn } from './openingSteps'
 
 /** Stands in for a screen that could not be loaded or drawn. */
 export const RouteFailure = ({ retry, back }: { retry: () => void; back?: () => void }) => {
   useEffect(firstScreenDrawn.happened, [])
+  useAppEvent('cameOnline', retry)
   return (
     <Screen header="none">
       <View accessibilityRole="alert" style={styles.page}>
