@@ -28,7 +28,7 @@ export const useNewPostInSight = (
     announce(Strings.PostSharedSuccessfully)
     if (isReading) return
     // With the gap above it: a list that is not quite at its top cannot be pulled to refresh.
-    const viewOffset = isUnderBar ? -(list.current?.getWindowSize().height ?? 0) / 5 : -8
+    const viewOffset = isUnderBar ? -(list.current?.getWindowSize().height ?? 0) / 8 : -8
     list.current?.scrollToIndex({ index, animated: true, viewOffset })
   }, [rows, list, isUnderBar])
 }
