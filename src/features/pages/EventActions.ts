@@ -190,7 +190,7 @@ export const deleteEvent = (body: { id: string }, leave: () => void = Navigation
     body,
     find: isPageGone('event', body.id),
     ok: () => {
-      for (const event of ['reloadMyEvent', 'reloadDiscoverEvent', 'reloadEventList'] as const)
+      for (const event of ['reloadMyEvent', 'reloadDiscoverEvent', 'reloadEventList', 'reloadFeed'] as const)
         AppEventBus.emit(event)
       leave()
       return to.deleteEventDispatch(body.id)

@@ -4,6 +4,7 @@ import { NavigationService } from '../../../navigation/NavigationService'
 import type { LinkButton } from '../../../records/PageRecord'
 import { type AnyPage, type PageKind, pageKinds, type TextOf } from '../../../records/pageKinds'
 import { AppSingleToken } from '../../../session/AppSingleToken'
+import { AppEventBus } from '../../../utils/AppEventBus'
 import { checkValidUrl } from '../../../utils/webAddresses'
 import { type GiftValues, giftBody } from './gifts'
 
@@ -118,6 +119,9 @@ export const linksField = (): Field<{ buttons: LinkButton[] }> => ({
   label: Strings.btns,
 })
 
-/** Leaves the form of a deleted page, and the screens of the page itself when they lie below. */
-export const leaveDeleted = (close: () => void, isInPage: boolean) =>
-  isInPage ? NavigationService.navigate('LandingPage') : close()
+/** Leaves the form of a deleted page, and the screens of the page itself when they lie below. Its posts go with it. */
+export const leaveDeleted = (close: () => void, isInPage: boolean) => {
+  AppEventBus.emit('reloadFeed')
+  if (isInPage) NavigationService.navigate('LandingPage')
+  else close()
+}
