@@ -111,7 +111,6 @@ test('a reaction shows at once, and is taken back when the server refuses it', a
   await expect(post.getByText('9 Likes')).toBeVisible()
   await expect.poll(() => postWith(server, soup).reactions.length).toBe(9)
 
-  // Gone meanwhile, which the list does not know.
   const other = card(page, server, bakery)
   await expect(other.getByText('8 Likes')).toBeVisible()
   let release = () => {}
@@ -119,16 +118,21 @@ test('a reaction shows at once, and is taken back when the server refuses it', a
     await new Promise<void>(go => {
       release = go
     })
-    await route.continue()
+    await route.fulfill({ json: { code: 403, msg: 'Not today' } })
   })
+  await other.getByText('8 Likes').click()
+  await expect(other.getByText('9 Likes')).toBeVisible()
+  release()
+  await expect(other.getByText('8 Likes')).toBeVisible()
+
+  // Gone meanwhile, which the list learns now.
+  await page.unroute('**/saveLike')
   server.world.posts.splice(
     server.world.posts.findIndex(({ description }) => description.startsWith(bakery)),
     1,
   )
   await other.getByText('8 Likes').click()
-  await expect(other.getByText('9 Likes')).toBeVisible()
-  release()
-  await expect(other.getByText('8 Likes')).toBeVisible()
+  await expect(other).toHaveCount(0)
 })
 
 test('every reaction can be given with the keyboard', async ({ page, server }) => {

@@ -26,6 +26,14 @@ test('a member finds a group, joins it, and each page keeps its own on the way b
   await page.getByRole('button', { name: 'YES' }).click()
   await expect(group.getByRole('button', { name: 'Follow', exact: true })).toBeVisible()
   await expect.poll(follows).toBe(false)
+
+  // Who runs it deletes it meanwhile.
+  server.world.group.splice(server.world.group.indexOf(psalms), 1)
+  await group.getByRole('button', { name: 'Follow', exact: true }).click()
+  await expect(group.getByRole('heading', { name: 'Psalms Out Loud' })).toHaveCount(0)
+  await group.getByRole('button', { name: 'Go Back' }).click()
+  await expect(list.getByRole('heading', { name: 'Recommended' })).toBeVisible()
+  await expect(list.getByText('Psalms Out Loud')).toHaveCount(0)
 })
 
 test('who runs a group changes a setting; what the server refuses is not shown as done', async ({

@@ -1,6 +1,7 @@
 import type { GroupRecord } from '../records/GroupRecord'
 import type { ParishDetail } from '../records/ParishRecord'
 import { type PageKind, type PageRecords, pageKinds } from '../records/pageKinds'
+import { tellGone } from '../records/recordChange'
 import { type AppThunk, put } from '../store/actions'
 import type { RootState } from '../store/reducers'
 import { type Answer, type Handler, type Request, request, silent } from './request'
@@ -42,6 +43,15 @@ export const openIdOf = (state: RootState, kind: PageKind): string | undefined =
   return (state[slice] as Record<string, any>)[selected]
 }
 
+/** Asks for a page or a person. One that is refused has gone, for this user at least, and leaves every list. */
+export const askAbout =
+  (id: string, ask: AppThunk<Promise<Answer>>): AppThunk<Promise<Answer>> =>
+  async dispatch => {
+    const answer = await dispatch(ask)
+    if (answer.outcome === 'refused') tellGone(id)
+    return answer
+  }
+
 /**
  * Asks the server for a page, which becomes the open one of its kind, unless the user has opened another one since.
  * A failure is for the caller to tell, or for `failing`.
@@ -51,11 +61,14 @@ export const loadPage =
   (dispatch, getState) => {
     const open = openIdOf(getState(), kind)
     return dispatch(
-      request(pageKinds[kind].endpoints.detail, {
-        body: { id },
-        ok: (...reply) => (openIdOf(getState(), kind) === open ? pageArrived[kind](...reply) : undefined),
-        ...failing,
-      }),
+      askAbout(
+        id,
+        request(pageKinds[kind].endpoints.detail, {
+          body: { id },
+          ok: (...reply) => (openIdOf(getState(), kind) === open ? pageArrived[kind](...reply) : undefined),
+          ...failing,
+        }),
+      ),
     )
   }
 

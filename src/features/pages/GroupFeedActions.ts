@@ -1,8 +1,7 @@
 import { request, silent } from '../../network/request'
 import type { PostRecord } from '../../records/PostRecord'
 import { creators } from '../../store/actions'
-import type { Reaction } from '../../store/moves/reactions'
-import { sendReaction } from '../../store/sendReaction'
+import { reactWith } from '../posts/NewsFeedActions'
 
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
@@ -48,8 +47,7 @@ export const getGroupFeeds = (body: Page & { id: string }) =>
         : undefined,
   })
 
-export const likeGroupPost = (body: Reaction, shown: PostRecord) =>
-  sendReaction('GROUP_POST_LIKE', body, shown, request('saveLike', { body, loader: 'none' }))
+export const likeGroupPost = reactWith('GROUP_POST_LIKE')
 
 // Kept for the names alone: nothing uses what follows.
 export const groupDetail = (body: { id: string }) =>

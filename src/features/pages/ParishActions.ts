@@ -11,13 +11,11 @@ import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import { endsSession } from '../../session/endSession'
 import { type AppThunk, creators } from '../../store/actions'
-import type { Reaction } from '../../store/moves/reactions'
 import type { AppAction } from '../../store/Payloads'
-import { sendReaction } from '../../store/sendReaction'
 import type { ServerRecord } from '../../types'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { showDialog, toast } from '../../utils/notices'
-import { hasGone } from '../posts/NewsFeedActions'
+import { hasGone, reactWith } from '../posts/NewsFeedActions'
 
 declare module '../../utils/AppEventBus' {
   interface AppEvents {
@@ -205,8 +203,7 @@ export const getParishFeeds = (body: { id: string; skip: number; limit: number }
           ]
         : undefined,
   })
-export const parishLike = (body: Reaction, shown: PostRecord) =>
-  sendReaction('PARISH_NEWS_FEED_LIKE', body, shown, request('saveLike', { body, loader: 'none' }))
+export const parishLike = reactWith('PARISH_NEWS_FEED_LIKE')
 export const deleteParishFeed = (id: string) =>
   request('deletePostData', {
     method: 'DELETE',

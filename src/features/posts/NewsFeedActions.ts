@@ -1,7 +1,7 @@
 import { Strings } from '../../localization/Strings'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { newestHeard } from '../../network/arrivals'
-import { request, silent, toastMessage } from '../../network/request'
+import { type Answer, request, silent, toastMessage } from '../../network/request'
 import type { ParishRecord } from '../../records/ParishRecord'
 import type { PostRecord } from '../../records/PostRecord'
 import type { UserRecord } from '../../records/UserRecord'
@@ -97,6 +97,16 @@ export const hasGone =
   async dispatch =>
     (await dispatch(askForPost(id))).outcome === 'refused'
 
+/** Sends something about a post. When it is refused because the post has gone, that leaves every list. */
+export const aboutPost =
+  (id: string, send: AppThunk<Promise<Answer>>): AppThunk<Promise<Answer>> =>
+  async dispatch => {
+    const answer = await dispatch(send)
+    if (answer.outcome === 'refused')
+      dispatch(hasGone(id)).then(isGone => isGone && dispatch(put('DELETE_POST', id)))
+    return answer
+  }
+
 export const deleteFeed = (id: string) =>
   request('deletePostData', {
     method: 'DELETE',
@@ -138,13 +148,14 @@ export const sharePost = (id: string, onMyWall: boolean, post?: PostRecord) => {
     userId === post?.userId &&
     description === post?.description &&
     postImage === post?.postImage
-  return request('sharePost', {
+  const send = request('sharePost', {
     body: { id, onMyWall },
     once: onMyWall,
     find: onMyWall ? findOnWall(isShare, newestHeard()) : undefined,
     ok: () => (onMyWall ? shared : undefined),
     lost: toastTryAgain,
   })
+  return aboutPost(id, send)
 }
 /** Shares a video or an article on the user's wall. `url` is where it leads. */
 export const shareItem = (id: string, kind: 'media' | 'news', url?: string) =>
@@ -168,8 +179,13 @@ export const getTopParishes = () =>
     ok: ({ response }) => put('GET_TOP_PARISHES', { parishes: [], people: response.localUsers ?? [] }),
   })
 
-const reactWith = (type: ReactionType) => (body: Reaction, shown: PostRecord) =>
-  sendReaction(type, body, shown, request('saveLike', { body, loader: 'none' }))
+export const reactWith = (type: ReactionType) => (body: Reaction, shown: PostRecord) =>
+  sendReaction(
+    type,
+    body,
+    shown,
+    aboutPost(body.commentPostId, request('saveLike', { body, loader: 'none' })),
+  )
 
 /** Reacts to a post of any feed, or takes the reaction back. A failure says why. */
 export const likePost = reactWith('LIKE_POST')
@@ -186,18 +202,29 @@ const detailFrom = (endpoint: ApiKey) => (body: { id: string; skip: 0; requestTy
     latest: 'post detail',
     ok: ({ response }) => openPost({ feed: response.data[0] ?? null, index: 0 }),
     // It is gone, or not for this reader.
-    refused: () => openPost({ feed: null, index: 0 }),
+    refused: ({ code }) => [
+      openPost({ feed: null, index: 0 }),
+      ...(code < 500 ? [put('DELETE_POST', body.id)] : []),
+    ],
   })
 
 export const getPost = detailFrom('postDataDetail')
 /** The same for a post that an app link names. */
 export const getLinkedPost = detailFrom('newPostDataDetail')
 
-/** A post as it stands by now: it may have been changed on another device. Without an answer, as it is shown. */
+/**
+ * A post as it stands by now: it may have been changed on another device. Without an answer, as it is shown; nothing
+ * when it is gone, which the user is told.
+ */
 export const newestOf =
-  (post: PostRecord): AppThunk<Promise<PostRecord>> =>
+  (post: PostRecord): AppThunk<Promise<PostRecord | undefined>> =>
   async dispatch => {
     const { outcome, reply } = await dispatch(askForPost(post._id))
+    if (outcome === 'refused') {
+      toastMessage(reply)
+      dispatch(put('DELETE_POST', post._id))
+      return
+    }
     const newest = outcome === 'ok' && reply.response?.data?.[0]
     return newest ? { ...post, ...newest } : post
   }

@@ -94,7 +94,7 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
           const here = NavigationService.current()?.key
           const newest = await dispatch(newestOf(post))
           // Whoever has gone on meanwhile is left where he is.
-          if (NavigationService.current()?.key === here) edit(newest, index)
+          if (newest && NavigationService.current()?.key === here) edit(newest, index)
         }),
       onDelete: id => ask(Strings.sureWatnTodeltePost, () => dispatch(remove(id))),
       onLike: (post, _index, status, emojiType) =>

@@ -2,6 +2,7 @@ import type { CardButton } from '../../components/CardButtons'
 import { Strings } from '../../localization/Strings'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import type { AppNavigation } from '../../navigation/ScreenProps'
+import { askAbout } from '../../network/openPage'
 import { type Answer, request, silent } from '../../network/request'
 import type { ProfileRecord } from '../../records/ProfileRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
@@ -21,7 +22,7 @@ const loadMember =
   async dispatch => {
     const asked = { ...silent, loader: 'none' } as const
     const [answer, { reply }] = await Promise.all([
-      dispatch(request('userDetails', { ...asked, body: { id }, latest: `profile ${id}` })),
+      dispatch(askAbout(id, request('userDetails', { ...asked, body: { id }, latest: `profile ${id}` }))),
       dispatch(request('newBlockUserList', { ...asked, body: { all: true } })),
     ])
     if (![reply.response?.blockedMeList].flat().includes(id)) return answer

@@ -1,3 +1,4 @@
+import { askAbout } from '../../../network/openPage'
 import { type Answer, request, silent } from '../../../network/request'
 import { type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
 import { idOf } from '../../../records/recordChange'
@@ -31,18 +32,25 @@ export const tellJoined = (kind: PageKind, id: string, { response }: Answer['rep
   if (status !== undefined) AppEventBus.emit('recordChanged', { id, changes: { [joined]: status } })
 }
 export const askJoined = (kind: PageKind, id: string) =>
-  request(pageKinds[kind].endpoints.detail, {
-    ...silent,
-    loader: 'none',
-    body: { id },
-    ok: reply => tellJoined(kind, id, reply),
-  })
+  askAbout(
+    id,
+    request(pageKinds[kind].endpoints.detail, {
+      ...silent,
+      loader: 'none',
+      body: { id },
+      ok: reply => tellJoined(kind, id, reply),
+    }),
+  )
 
-/** Follows a page or leaves it, and tells every list that shows it. A refusal changes nothing, and says why. */
+/**
+ * Follows a page or leaves it, and tells every list that shows it. A refusal says why: the page may have changed, or
+ * gone.
+ */
 export const followPage =
   (kind: FollowKind, page: Followed, follows: boolean): AppThunk<Promise<Answer>> =>
   async dispatch => {
     const answer = await dispatch(send[kind](page, follows))
+    if (answer.outcome === 'refused' && page._id) dispatch(askJoined(kind, page._id))
     if (answer.outcome !== 'ok') return answer
     const changes = { [pageKinds[kind].fields.joined]: follows ? joinedStatus(page) : 0 }
     // A church of the directory has a page in the app as well, with another id.

@@ -112,7 +112,7 @@ export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props)
           whenEmpty={<NoComments />}
         />
       </View>
-      <CommentBox room={room} onSend={send} />
+      {(!paging.refusal || rows.length > 0) && <CommentBox room={room} onSend={send} />}
       {dialog}
     </>
   )

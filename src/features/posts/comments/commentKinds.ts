@@ -6,6 +6,7 @@ import { type AppThunk, put } from '../../../store/actions'
 import type { AppAction } from '../../../store/Payloads'
 import type { RootState } from '../../../store/reducers'
 import type { AppEvent } from '../../../utils/AppEventBus'
+import { aboutPost } from '../NewsFeedActions'
 import {
   groupNewsFeedComment,
   groupNewsFeedCommentDelete,
@@ -54,7 +55,7 @@ export const commentKinds: Record<'post' | 'video' | 'news' | 'article', Comment
   post: {
     held: state => state.OtherReducer.commentListData,
     show: data => put('COMMENT_LIST', { data, skip: 0 }),
-    load: (id, page) => commentList({ id, ...page }),
+    load: (id, page) => aboutPost(id, commentList({ id, ...page })),
     ask: id => ask('commentUserList', { id }),
     save: (comment, pageName) => commentSave({ ...comment, pageName }),
     like: (_id, comment, status) => likeComment({ commentId: comment._id, status }),

@@ -91,7 +91,8 @@ export const useComments = (
     room,
     async like(comment: CommentRecord) {
       const likeStatus = !comment.likeStatus
-      if (!(await change(kind.like(id, comment, likeStatus)))) return
+      // Its writer may have deleted it.
+      if (!(await change(kind.like(id, comment, likeStatus)))) return reload()
       setWritten(held => held.map(row => (row._id === comment._id ? { ...row, likeStatus } : row)))
     },
     write(text: MentionText) {

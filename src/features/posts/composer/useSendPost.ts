@@ -54,7 +54,7 @@ export const useSendPost = (
         post &&
         (body => async dispatch => {
           const newest = await dispatch(newestOf(post))
-          return isSame(body, await unchanged(newest)) && newest
+          return newest && isSame(body, await unchanged(newest)) && newest
         }),
       onSent(response) {
         if (post && response?._id === post._id) params.editPost?.(response, params.position ?? 0)
