@@ -107,8 +107,7 @@ export function Signup({ navigation }: ScreenProps) {
   const [values, setValues] = useState(empty)
   const [fault, setFault] = useState<NamedFault<keyof SignupValues>>()
   const { isSending, send } = useSending()
-  const isTyped = Object.values(values).some(Boolean)
-  useReloadQuestion(isTyped)
+  useReloadQuestion(Object.values(values).some(Boolean))
 
   const username = useAvailability(async name => {
     const { outcome } = await dispatch(checkUserName(name, quietly))
@@ -138,8 +137,8 @@ export function Signup({ navigation }: ScreenProps) {
     })
   }, [])
   useEffect(() => {
-    if (isTyped) keepTyped(values)
-  }, [isTyped, values])
+    if (values !== empty) keepTyped(values)
+  }, [values])
 
   /** What keeps the form from being sent, in the order of its rows; a text alone when no row is to blame. */
   const faultOf = async (values: SignupValues) => {
