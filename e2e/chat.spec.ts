@@ -1,6 +1,6 @@
 import type { Page, WebSocketRoute } from '@playwright/test'
 import { sayAs, tellAs } from './chatClient'
-import { expect, openMenu, press, screen, test } from './journey'
+import { expect, openMenu, placeAtRest, placeOf, press, screen, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
 
 const room = (page: Page, key = 'ChatPage') => screen(page, key)
@@ -276,8 +276,18 @@ test('a stranger asks for a chat, is declined, asks again and is accepted', asyn
 
 test('a business answers its customer as the business', async ({ page, browser, server }) => {
   const patrick = await startBeside(browser, server, 'patrick')
+  const { businessinbox } = server.world.chat.get() as any
+  server.world.chat.put('businessinbox/maria', null)
   await startSignedIn(page, server)
-  await openChats(page, 'Businesses')
+  await openChats(page)
+  // The tab for it comes later, and moves no other below a finger.
+  const groups = page.getByRole('tab', { name: 'Group Chat' })
+  const place = await placeAtRest(groups)
+  server.world.chat.put('businessinbox/maria', businessinbox.maria)
+  const businesses = page.getByRole('tab', { name: 'Businesses' })
+  await expect(businesses).toBeVisible()
+  expect(await placeOf(groups)).toEqual(place)
+  await businesses.click()
   await open(page, "Patrick O'Leary")
   await write(page, 'Bring two buckets.', 'ChatBusinessPage')
   await openChats(patrick, 'Businesses')

@@ -46,9 +46,17 @@ const useCurrentInSight = (current: number) => {
   }
 }
 
+interface Props {
+  pills: readonly Pill[]
+  /** More may come at the end: those that are there keep their places, also below a finger. */
+  mayGrow?: boolean
+}
+
 /** The places of one area, side by side at the top. */
-export const PillBar = ({ pills }: { pills: readonly Pill[] }) => {
+export const PillBar = ({ pills, mayGrow }: Props) => {
   const { bar, measureBar, measure } = useCurrentInSight(pills.findIndex(({ isCurrent }) => isCurrent))
+  /** As wide as the window, a single one would look like a button. */
+  const isNarrow = mayGrow || pills.length === 1
   return (
     <SideScroll
       ref={bar}
@@ -71,7 +79,7 @@ export const PillBar = ({ pills }: { pills: readonly Pill[] }) => {
             aria-selected={!!isCurrent}
             onLayout={measure(index)}
             onPress={onPress}
-            style={[styles.pill, pills.length === 1 && styles.single, isCurrent && styles.current]}
+            style={[styles.pill, isNarrow && styles.narrow, isCurrent && styles.current]}
           >
             {icon && <TabIcon icon={icon} size={16} color={colour} />}
             <Text numberOfLines={1} style={[styles.label, { color: colour }]}>
@@ -101,8 +109,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: AppColors.ground,
   },
-  /** As wide as the window it would look like a button. */
-  single: { flexGrow: 0 },
+  narrow: { flexGrow: 0 },
   current: { backgroundColor: AppColors.appTheme },
   label: { ...text.smallBold, maxWidth: 240 * textScale },
 })

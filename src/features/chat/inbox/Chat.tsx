@@ -30,6 +30,7 @@ const Bar = ({ state, navigation }: MaterialTopTabBarProps) => {
   )
   return (
     <PillBar
+      mayGrow
       pills={shown.map(({ name }) => ({
         label: Strings[tabs[name].label],
         icon: tabs[name].icon,

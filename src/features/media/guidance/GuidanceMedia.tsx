@@ -39,6 +39,7 @@ const Level = ({ level, parentId, chosen, onChoose }: LevelProps) => {
   const all = { _id: parentId, name: capitalize(Strings.all) }
   return (
     <PillBar
+      mayGrow
       pills={[all, ...rows.filter(row => isOnLevel[level]?.(row))].map(({ _id, name = '' }) => ({
         id: _id,
         label: name,
