@@ -22,6 +22,13 @@ export const test = base.extend<{ server: Server; noFault: undefined }>({
           crashes.push(message.text())
       })
       await use(undefined)
+      // The devices of others would go on beside all later journeys.
+      const own = page.context()
+      const others = own
+        .browser()!
+        .contexts()
+        .filter(context => context !== own)
+      await Promise.all(others.map(context => context.close()))
       expect(crashes).toEqual([])
       expect(server.world.unanswered, 'No handler yet').toEqual([])
     },
