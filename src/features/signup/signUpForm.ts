@@ -17,7 +17,7 @@ export type SignupValues = typeof empty
 const key = 'signUpForm'
 
 /** Browsers are shared: there the form goes with its tab. */
-const onDevice = async <Found>(use: (storage: Storage | typeof AsyncStorage) => Found) => {
+const onDevice = async <Found>(use: (storage: Storage | typeof AsyncStorage) => Found | Promise<Found>) => {
   try {
     return await use(Platform.OS === 'web' ? sessionStorage : AsyncStorage)
   } catch (error) {
@@ -29,8 +29,8 @@ const onDevice = async <Found>(use: (storage: Storage | typeof AsyncStorage) => 
 export const keepTyped = (values: SignupValues) =>
   onDevice(storage => storage.setItem(key, JSON.stringify({ ...values, password: '', conformPassword: '' })))
 
-export const typedBefore = async (): Promise<SignupValues | undefined> =>
-  JSON.parse((await onDevice(storage => storage.getItem(key))) ?? 'null') ?? undefined
+export const typedBefore = () =>
+  onDevice<SignupValues | null>(async storage => JSON.parse((await storage.getItem(key)) ?? 'null'))
 
 /** Whoever is let in signs up no more. */
 export const forgetTyped = () => onDevice(storage => storage.removeItem(key))
