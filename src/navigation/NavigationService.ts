@@ -28,6 +28,11 @@ export const NavigationService = {
   },
   /** The route that the user sees. */
   current: () => navigator?.getCurrentRoute(),
+  /** Tells later on whether the user is still where he is now: an answer may come when he has gone on. */
+  watchPlace() {
+    const here = navigator?.getCurrentRoute()?.key
+    return () => navigator?.getCurrentRoute()?.key === here
+  },
   /** The cards that lie on each other in the open entry of the root, the front one last. */
   cards() {
     const root = navigator?.getRootState()

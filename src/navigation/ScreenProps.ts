@@ -9,6 +9,7 @@ type Own = NavigationProp<Params>
 
 /** What a screen moves with. Keys are resolved as everywhere: the innermost navigator that holds one wins. */
 export interface AppNavigation extends Pick<Own, 'addListener' | 'isFocused' | 'setOptions' | 'setParams'> {
+  /** This and `push` do nothing once the user has gone on to another screen: an answer may have come late. */
   navigate: typeof NavigationService.navigate
   /** Adds a card, also when one of the key is already open. */
   push: typeof NavigationService.navigateToStackAction
@@ -24,14 +25,16 @@ export interface ScreenProps<Key extends RouteKey = never> {
 
 /** The properties of a screen, from those that the navigation library hands it. */
 export const useScreenProps = (navigation: Own, route: RouteProp<Params>): ScreenProps => {
-  const own = useMemo(
-    (): AppNavigation => ({
+  const own = useMemo((): AppNavigation => {
+    const fromHere = <Open extends (...request: any[]) => void>(open: Open) =>
+      ((...request) => navigation.isFocused() && open(...request)) as Open
+    return {
       addListener: navigation.addListener,
       isFocused: navigation.isFocused,
       setOptions: navigation.setOptions,
       setParams: navigation.setParams,
-      navigate: NavigationService.navigate,
-      push: NavigationService.navigateToStackAction,
+      navigate: fromHere(NavigationService.navigate),
+      push: fromHere(NavigationService.navigateToStackAction),
       goBack: (count = 1) => {
         const { key, type, routes, index } = navigation.getState()
         const place = routes.findIndex(({ key }) => key === route.key)
@@ -39,8 +42,7 @@ export const useScreenProps = (navigation: Own, route: RouteProp<Params>): Scree
           navigation.dispatch({ ...StackActions.pop(count), source: route.key, target: key })
         else if (place === index && navigation.canGoBack()) navigation.goBack()
       },
-    }),
-    [navigation, route.key],
-  )
+    }
+  }, [navigation, route.key])
   return { navigation: own, route: { key: route.key, name: route.name, params: route.params ?? {} } }
 }

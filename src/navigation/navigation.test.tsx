@@ -211,7 +211,7 @@ test('a tap opens its card at once, each page and person anew, and a second tap 
   expect(given()).toMatchObject({ userId: 'ann' })
 })
 
-test('a screen closes itself and what it names, never what came after it', async () => {
+test('a screen closes itself and what it names, never what came after it, over which it opens nothing', async () => {
   await go(
     member,
     () => push('Search'),
@@ -221,8 +221,12 @@ test('a screen closes itself and what it names, never what came after it', async
   const { Search, Chat, FeedDetail } = moves
   await go(() => Chat.goBack())
   expect(shown()).toBe(`${home} [LandingPage Search] FeedDetail`)
-  // An answer that comes late finds its screen closed.
-  await go(() => Chat.goBack())
+  // An answer that comes late finds its screen closed, or covered.
+  await go(
+    () => Chat.goBack(),
+    () => Chat.navigate('Settings'),
+    () => Search.push('Settings'),
+  )
   expect(shown()).toBe(`${home} [LandingPage Search] FeedDetail`)
   await go(
     () => FeedDetail.goBack(2),

@@ -36,6 +36,18 @@ export const useAppEvents = (names: readonly AppEvent[] = noEvents, listener: ()
   }, [names, hear])
 }
 
+/** Tells what waits for an answer whether its component is still there: by now another may be in its place. */
+export const useIsThere = () => {
+  const isThere = useRef(true)
+  useEffect(
+    () => () => {
+      isThere.current = false
+    },
+    [],
+  )
+  return isThere
+}
+
 /** Whether a request to one of the endpoints is running. */
 export const useApiLoading = (...endpoints: ApiKey[]) =>
   useAppSelector(({ loaderReducer }) =>

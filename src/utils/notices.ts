@@ -20,9 +20,11 @@ interface Notices {
   /** Grows with each toast: the next may have the same words. */
   told: number
   dialogs: Dialog[]
+  /** How many things are on their way that nothing else shows. */
+  working: number
 }
 
-let notices: Notices = { told: 0, dialogs: [] }
+let notices: Notices = { told: 0, dialogs: [], working: 0 }
 let toastTimer: ReturnType<typeof setTimeout> | undefined
 let toldAt = 0
 let isToastError = false
@@ -75,6 +77,12 @@ export const closeErrorToast = () => {
   if (!isToastError) return
   clearTimeout(toastTimer)
   change({ toast: undefined })
+}
+
+/** Shows that something is on its way where nothing else does, such as behind a menu that has closed. */
+export const showWorking = <Result>(work: Promise<Result>) => {
+  change({ working: notices.working + 1 })
+  return work.finally(() => change({ working: notices.working - 1 }))
 }
 
 /** Asks the user. Dialogs asked for while one is open wait for their turn. */

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { closeErrorToast, showDialog, toast, toastError } from '../../utils/notices'
+import { closeErrorToast, showDialog, showWorking, toast, toastError } from '../../utils/notices'
 import { NoticeHost } from './NoticeHost'
 
 beforeEach(() => {
@@ -32,6 +32,19 @@ test('a dialog without buttons can be closed', () => {
   act(() => showDialog({ text: 'Offline' }))
   fireEvent.press(screen.getByText('OK'))
   expect(screen.queryByText('Offline')).toBeNull()
+})
+
+test('what takes a while shows that it is on its way, until it is done', async () => {
+  const isShown = () => !!screen.queryByRole('progressbar', { includeHiddenElements: true })
+  let end = () => {}
+  act(() => {
+    showWorking(new Promise<void>(done => (end = done)))
+  })
+  expect(isShown()).toBe(false)
+  act(() => jest.advanceTimersByTime(500))
+  expect(isShown()).toBe(true)
+  await act(async () => end())
+  expect(isShown()).toBe(false)
 })
 
 /** Readers hear it announced. */

@@ -9,13 +9,15 @@ import { PlatformTouchable } from '../PlatformTouchable'
 import { text } from '../textStyles'
 import { Layer } from './Layer'
 import { Toast } from './Toast'
+import { Working } from './Working'
 
 /** Draws what `toast` and `showDialog` ask for. The app has one, above all screens. */
 export const NoticeHost = () => {
-  const { toast, told, dialogs } = useSyncExternalStore(watchNotices, currentNotices)
+  const { toast, told, dialogs, working } = useSyncExternalStore(watchNotices, currentNotices)
   return (
     <>
       <Toast key={told} text={toast} />
+      <Working isOn={working > 0 && !toast} />
       {dialogs[0] && <DialogBox dialog={dialogs[0]} />}
     </>
   )

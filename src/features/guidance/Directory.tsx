@@ -21,6 +21,7 @@ import { isMe } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
 import { ask } from '../../utils/ask'
 import { useAppEvent } from '../../utils/hooks'
+import { showWorking } from '../../utils/notices'
 import { appPictures } from '../../utils/pictures/pictures'
 import { useSending } from '../../utils/useSending'
 import { DirectorRow } from './DirectorRow'
@@ -95,7 +96,9 @@ const Directors = ({ isPreview, feed }: Props) => {
         <AddButton
           label={Strings.becomeDirector}
           onPress={() =>
-            ask(Strings.AreyouSureSpiritualDirector, () => send(() => dispatch(becomeDirector())))
+            ask(Strings.AreyouSureSpiritualDirector, () =>
+              send(() => showWorking(dispatch(becomeDirector()))),
+            )
           }
         />
       )}

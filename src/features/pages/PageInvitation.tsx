@@ -7,6 +7,7 @@ import { Strings } from '../../localization/Strings'
 import { type AnyPage, pageName } from '../../records/pageKinds'
 import { useAppDispatch } from '../../store/AppStore'
 import { ask } from '../../utils/ask'
+import { showWorking } from '../../utils/notices'
 import { useSending } from '../../utils/useSending'
 import type { FollowKind } from './follow/followState'
 import { answerCoAdminInvite, answerInvitation, coAdminQuestion, tellAll } from './invitations'
@@ -33,7 +34,7 @@ export const PageInvitation = ({ kind, page, onAnswered }: Props) => {
       const sent = isToJoin
         ? answerInvitation(kind, page._id, accepts)
         : answerCoAdminInvite(kind, page, accepts)
-      const { outcome } = await dispatch(sent)
+      const { outcome } = await showWorking(dispatch(sent))
       // It may have been withdrawn, or answered after all.
       if (outcome !== 'ok') return tellAll(kind)
       setAnswered(page.invite_type)
@@ -54,19 +55,25 @@ export const PageInvitation = ({ kind, page, onAnswered }: Props) => {
 export const inviteText = ({ invite_type }: AnyPage) =>
   invite_type === GroupInviteType.join ? Strings.invitedToFollow : Strings.invitedToRun
 
+/** An invitation in words. It goes with its answer, not only once the page has been loaded anew. */
+const OpenInvitation = ({ kind, page }: Pick<Props, 'kind' | 'page'>) => {
+  const [isAnswered, setIsAnswered] = useState(false)
+  if (isAnswered) return null
+  return (
+    <View style={styles.invitation}>
+      <Text style={styles.words}>{inviteText(page)}</Text>
+      <PageInvitation kind={kind} page={page} onAnswered={() => setIsAnswered(true)} />
+    </View>
+  )
+}
+
 /** Lets those whom a page has invited answer on the page itself. */
 export const OpenInvitations = ({ kind, page }: Pick<Props, 'kind' | 'page'>) => {
   const { join, coAdmin } = GroupInviteType
   const open = [...(page.inviteStatus ? [join] : []), ...(Number(page.coAdminStatus) === 1 ? [coAdmin] : [])]
-  return open.map(invite_type => {
-    const invitation = { ...page, invite_type }
-    return (
-      <View key={invite_type} style={styles.invitation}>
-        <Text style={styles.words}>{inviteText(invitation)}</Text>
-        <PageInvitation kind={kind} page={invitation} />
-      </View>
-    )
-  })
+  return open.map(invite_type => (
+    <OpenInvitation key={invite_type} kind={kind} page={{ ...page, invite_type }} />
+  ))
 }
 
 const styles = StyleSheet.create({

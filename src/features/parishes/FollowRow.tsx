@@ -3,6 +3,7 @@ import { Strings } from '../../localization/Strings'
 import { openEdition, openEntity } from '../../navigation/openEntity'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import { followsChurch } from '../../store/slices/parishReducer'
+import { showWorking } from '../../utils/notices'
 import { FollowButton } from '../pages/follow/FollowButton'
 import { type AnyParish, isOfDirectory, parishRequest, sendParishChange } from '../pages/ParishActions'
 import { ParishRow } from './ParishRow'
@@ -30,7 +31,7 @@ export const FollowRow = ({ parish, onPress, isPicked, onFollowed }: Props) => {
     : ([openEdition, 'fakeJoinParishEdition'] as const)
   const visit = () =>
     isOfDirectory(parish)
-      ? dispatch(sendParishChange('joinParish', parishRequest(parish, 'visit'), kind))
+      ? showWorking(dispatch(sendParishChange('joinParish', parishRequest(parish, 'visit'), kind)))
       : open('parish', parish._id)
   return (
     <ParishRow parish={parish} onPress={onPress ?? visit} isPicked={isPicked}>

@@ -9,6 +9,7 @@ import type { AppThunk } from '../../store/actions'
 import type { Reaction } from '../../store/moves/reactions'
 import { type AppEvent, AppEventBus } from '../../utils/AppEventBus'
 import { ask } from '../../utils/ask'
+import { showWorking } from '../../utils/notices'
 import type { PostActions } from './card/postCard'
 import type { CommentOwnerKind } from './comments/CommentActions'
 import { deleteFeed, editPost, likePost, newestOf, sharePost } from './NewsFeedActions'
@@ -21,7 +22,7 @@ export interface PostOptions {
   /** What the comment screen is told of the list. */
   pageName: CommentOwnerKind
   like?: (reaction: Reaction, post: PostRecord) => AppThunk<unknown>
-  remove?: (postId: string) => AppThunk<unknown>
+  remove?: (postId: string) => AppThunk<Promise<unknown>>
   /** Where posts are edited. */
   composer?: 'NewsPost'
   /** Opens a post in its composer, once the user has agreed. */
@@ -91,12 +92,11 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
       onReport: post => dialogs.current?.report(post),
       onEdit: (_id, post, index) =>
         ask(Strings.wantToEditPost, async () => {
-          const here = NavigationService.current()?.key
-          const newest = await dispatch(newestOf(post))
-          // Whoever has gone on meanwhile is left where he is.
-          if (newest && NavigationService.current()?.key === here) edit(newest, index)
+          const isHere = NavigationService.watchPlace()
+          const newest = await showWorking(dispatch(newestOf(post)))
+          if (newest && isHere()) edit(newest, index)
         }),
-      onDelete: id => ask(Strings.sureWatnTodeltePost, () => dispatch(remove(id))),
+      onDelete: id => ask(Strings.sureWatnTodeltePost, () => showWorking(dispatch(remove(id)))),
       onLike: (post, _index, status, emojiType) =>
         dispatch(like({ commentPostId: post._id, status, emojiType }, post)),
       onLikeUsers: postId => push('UserLikeList', { postId }),
@@ -104,7 +104,7 @@ export const usePostActions = (options: PostOptions): { actions: PostActions; di
       onShare: (id, _index, post) =>
         ShareOptions(post, {
           title: options.shareTitle && Strings[options.shareTitle],
-          shareOnWall: () => dispatch(sharePost(id, true, post)),
+          shareOnWall: () => showWorking(dispatch(sharePost(id, true, post))),
           ...(options.sharesOutside && {
             onShared: () => dispatch(sharePost(id, false)),
             more: [{ text: Strings.ShareOnFacebook, onPress: () => dispatch(shareOnFacebook(post)) }],

@@ -3,6 +3,7 @@ import { Linking } from 'react-native'
 import { networkWithTimeout } from '../../network/networkManager'
 import type { ServerRecord } from '../../types'
 import { log } from '../../utils/log'
+import { showWorking } from '../../utils/notices'
 import { settings } from '../../utils/settings'
 import { share } from '../sharing'
 
@@ -68,8 +69,8 @@ const latest = async () => {
   }
 }
 
-const make = async (content: LinkContent): Promise<string> => {
-  const reply = await fetch(settings.linkService, {
+const ask = async (content: LinkContent): Promise<string> => {
+  const reply = await networkWithTimeout(settings.linkService, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(content),
@@ -77,6 +78,7 @@ const make = async (content: LinkContent): Promise<string> => {
   if (!reply.ok) throw new Error(`The link service answered ${reply.status}`)
   return (await reply.json()).url
 }
+const make = (content: LinkContent) => showWorking(ask(content))
 
 const cleanAddress = () => {
   if (idIn(location.href)) history.replaceState(history.state, '', '/')

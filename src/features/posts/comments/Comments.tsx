@@ -11,6 +11,7 @@ import { openEntity } from '../../../navigation/openEntity'
 import { announce } from '../../../platform/announce'
 import type { CommentRecord } from '../../../records/CommentRecord'
 import { isMe } from '../../../session/AppSingleToken'
+import { showWorking } from '../../../utils/notices'
 import { LinkedWords } from '../card/LinkedWords'
 import type { MentionText } from '../mentions/mentionText'
 import { useReport } from '../reports/useReport'
@@ -50,7 +51,7 @@ export const Comments = ({ kind, comments, reportFrom, header, refresh }: Props)
         icon: 'trash-outline',
         label: `${Strings.delete}: ${name}`,
         color: AppColors.appRed,
-        onPress: () => remove(comment),
+        onPress: () => showWorking(remove(comment)),
       }
     if (commentKinds[kind].canReport)
       return {
