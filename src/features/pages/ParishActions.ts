@@ -1,4 +1,5 @@
 import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
 import { openEdition, openEntity } from '../../navigation/openEntity'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { pageArrived } from '../../network/openPage'
@@ -258,13 +259,17 @@ const sendFollow = (body: ParishFollowRequest): Request => ({
 })
 
 /** Opens the page that a church of the directory has in the app. */
-const opensPage = (open: (kind: 'parish', id: string) => void) => (): Request => ({
-  ok: ({ response }) => {
-    const id = response?.parishData?._id
-    if (id) open('parish', id)
-    else showDialog({ text: Strings.CurrentlyNoDataParish })
-  },
-})
+const opensPage = (open: (kind: 'parish', id: string) => void) => (): Request => {
+  const isHere = NavigationService.watchPlace()
+  return {
+    ok: ({ response }) => {
+      const id = response?.parishData?._id
+      if (!isHere()) return
+      if (id) open('parish', id)
+      else showDialog({ text: Strings.CurrentlyNoDataParish })
+    },
+  }
+}
 
 /** What goes with each kind of change. */
 const kinds = {

@@ -10,7 +10,8 @@ import { text, textScale } from '../../components/textStyles'
 import { useAppLinks } from '../../device/useAppLinks'
 import { type FormRow, FormRows } from '../../forms/FormRows'
 import { Strings } from '../../localization/Strings'
-import type { AppNavigation, ScreenProps } from '../../navigation/ScreenProps'
+import { NavigationService } from '../../navigation/NavigationService'
+import type { ScreenProps } from '../../navigation/ScreenProps'
 import type { LinkParameters } from '../../platform/appLinks'
 import { setUserLoginFrom } from '../../session/loginOrigin'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
@@ -44,18 +45,16 @@ const providers: { key: 'facebook' | 'google'; name: 'fb' | 'gm'; icon: IconName
   { key: 'google', name: 'gm', icon: 'logo-google', color: '#ea4335' },
 ]
 
+const { navigateToStackAction: push } = NavigationService
+
 /** Opens what a signed-out user may see. The rest waits for the member's home page. */
-const openLink = (
-  { type, id, userId, ...link }: LinkParameters,
-  navigation: AppNavigation,
-  dispatch: AppDispatch,
-) => {
-  if (type === 'news') return navigation.push('LinkDetail', { id })
+const openLink = ({ type, id, userId, ...link }: LinkParameters, dispatch: AppDispatch) => {
+  if (type === 'news') return push('LinkDetail', { id })
   if (type !== 'Parish' && type !== 'RssNews') return false
   toast(Strings.weTransferYou)
-  if (type === 'RssNews') return navigation.push('WebPage', { url: userId, title: link.$og_description })
+  if (type === 'RssNews') return push('WebPage', { url: userId, title: link.$og_description })
   dispatch(put('SELECT_PARISH_FROM_DETAIL', id))
-  navigation.push('MyParishDetails', { id })
+  push('MyParishDetails', { id })
 }
 
 export function SignIn({ navigation, route }: ScreenProps<'SignIn'>) {
@@ -65,7 +64,7 @@ export function SignIn({ navigation, route }: ScreenProps<'SignIn'>) {
   const [fault, setFault] = useState<NamedFault<keyof typeof values>>()
 
   useEffect(() => setUserLoginFrom(false), [])
-  useAppLinks(link => openLink(link, navigation, dispatch))
+  useAppLinks(link => openLink(link, dispatch))
 
   const signIn = () => {
     const { userPass } = values

@@ -35,7 +35,11 @@ export const ShareListActions = ({ kind, page }: { kind: PageKind; page: AnyPage
           label: Strings.shareLinkByMessage,
           icon: { name: 'chatbubble-outline' },
           onPress: forMembers(
-            withLink(async link => NavigationService.navigate('ChatInvite', { pageUrl: await link })),
+            withLink(async link => {
+              const isHere = NavigationService.watchPlace()
+              const pageUrl = await link
+              if (isHere()) NavigationService.navigate('ChatInvite', { pageUrl })
+            }),
           ),
         },
         {

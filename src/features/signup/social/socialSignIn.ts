@@ -40,6 +40,7 @@ export const socialSignIn =
       await dispatch(enter())
       return
     }
+    const isHere = NavigationService.watchPlace()
     await dispatch(
       request('checkFacebook', {
         via: 'basic',
@@ -47,7 +48,7 @@ export const socialSignIn =
         ok: enter,
         end: reply => {
           if (reply.response?._id) return toastMessage(reply)
-          NavigationService.navigate('DateOfBirth', { facebookResponseData: profile })
+          if (isHere()) NavigationService.navigate('DateOfBirth', { facebookResponseData: profile })
         },
         refused: reply =>
           reply.code === 201 ? showDialog({ text: Strings[takenText] }) : toastMessage(reply),
