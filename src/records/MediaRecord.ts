@@ -37,7 +37,7 @@ export interface MediaVideo extends Reactions {
   publisherUrl?: string
   commentCount?: number
   shareCount?: number
-  likeUsers?: PostPerson[]
+  likeUsers?: PostPerson[] | null
 }
 
 /** A video as its own page shows it. */

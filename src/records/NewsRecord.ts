@@ -54,6 +54,6 @@ export interface RssNewsItem extends PageNewsItem, ReadNews {
   description?: string
   /** The name of its category. */
   category?: string
-  likeUserResults?: PostPerson[]
+  likeUserResults?: PostPerson[] | null
   shareCount?: number
 }

@@ -15,25 +15,30 @@ const before = {
   likeUsers: [{ _id: 'ann' }],
 }
 
-/** Reacts several times before the first answer arrives; the answers come in the given order. */
+/** Reacts several times before the first answer arrives. Each reaction is sent once the one before has its answer. */
 const postAfter = async (...steps: [status: boolean, outcome: Outcome][]) => {
   const store = createStore(combineReducers(reducers), applyMiddleware(thunk))
   const dispatch = store.dispatch as AppDispatch
   const post = () => (store.getState() as RootState).Newsfeeds.allFeeds[0]
   dispatch(put('GET_FEED_LIST', [before]))
 
-  const answers: (() => void)[] = []
+  let running = 0
   const done = steps.map(([status, outcome]) =>
     dispatch(
-      sendReaction('LIKE_POST', { commentPostId: '1', status, emojiType: 3 }, post(), () => {
-        return new Promise<Answer>(resolve => {
-          answers.push(() => resolve({ outcome, reply: {} as ServerReply }))
-        })
-      }),
+      sendReaction(
+        change => put('LIKE_POST', change),
+        { commentPostId: '1', status, emojiType: 3 },
+        post(),
+        async (): Promise<Answer> => {
+          expect(running++).toBe(0)
+          await null
+          running--
+          return { outcome, reply: {} as ServerReply }
+        },
+      ),
     ),
   )
   expect(post().likeStatus).toBe(steps.at(-1)?.[0])
-  for (const answer of answers) answer()
   await Promise.all(done)
   return post()
 }

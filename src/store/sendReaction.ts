@@ -1,39 +1,50 @@
 import type { Answer } from '../network/request'
-import type { PostRecord } from '../records/PostRecord'
-import { type AppThunk, put } from './actions'
-import { heldReaction, type Reaction, react } from './moves/reactions'
+import type { AppThunk } from './actions'
+import { type HeldReaction, heldReaction, type Reacted, type Reaction, react } from './moves/reactions'
+import type { AppAction } from './Payloads'
 
 export type ReactionType =
   'LIKE_POST' | 'GROUP_POST_LIKE' | 'PARISH_NEWS_FEED_LIKE' | 'RECOMMENDATION_LIKE_POST'
 
-/** Posts with reactions on their way: what the server holds by now, how many run, and whether one failed. */
-const waiting = new Map<string, { held: PostRecord; running: number; failed: boolean }>()
+interface Step {
+  /** Makes the action that changes what is shown. */
+  show: (change: Reaction | HeldReaction) => AppAction
+  reaction: Reaction
+  send: AppThunk<Promise<Answer>>
+}
+
+/** What has a reaction on its way, with the newest one that waits behind it. */
+const waiting = new Map<string, Step | undefined>()
 
 /**
- * Shows a reaction to a post at once and sends it. When the last one has been answered and one was refused or
- * lost, the post goes back to what the server holds. `shown` is the post as the user sees it.
+ * Shows a reaction to a post, or to anything else, at once and sends it. The next one waits for its answer: on a slow
+ * line they would arrive in any order. What was refused or lost goes back to what the server holds. `shown` is the
+ * post as the user sees it.
  */
 export const sendReaction =
-  (
-    type: ReactionType,
-    reaction: Reaction,
-    shown: PostRecord,
-    send: AppThunk<Promise<Answer>>,
-  ): AppThunk<Promise<void>> =>
+  (show: Step['show'], reaction: Reaction, shown: Reacted, send: Step['send']): AppThunk<Promise<void>> =>
   async dispatch => {
     const id = reaction.commentPostId
-    const post = waiting.get(id) ?? { held: shown, running: 0, failed: false }
-    waiting.set(id, post)
-    post.running++
-    dispatch(put(type, reaction))
-
-    const { outcome } = await dispatch(send)
-    post.running--
-    if (outcome !== 'ok') post.failed = true
-    // The withdrawal of a reaction that never arrived changes nothing there.
-    else if (reaction.status || post.held.likeStatus)
-      post.held = { ...post.held, ...react(post.held, reaction) }
-    if (post.running) return
+    const first = { show, reaction, send }
+    dispatch(show(reaction))
+    if (waiting.has(id)) {
+      waiting.set(id, first)
+      return
+    }
+    let held = shown
+    let hasFailed = false
+    for (let step: Step | undefined = first; step; ) {
+      waiting.set(id, undefined)
+      const { outcome } = await dispatch(step.send)
+      // The session has ended.
+      if (outcome === 'late') break
+      if (outcome !== 'ok') hasFailed = true
+      // The withdrawal of a reaction that never arrived changes nothing there.
+      else if (step.reaction.status || held.likeStatus) held = { ...held, ...react(held, step.reaction) }
+      const next = waiting.get(id)
+      if (next || hasFailed) dispatch(step.show(heldReaction(held)))
+      if (next) dispatch(next.show(next.reaction))
+      step = next
+    }
     waiting.delete(id)
-    if (post.failed && outcome !== 'late') dispatch(put(type, heldReaction(post.held)))
   }

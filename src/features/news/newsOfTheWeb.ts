@@ -17,7 +17,7 @@ declare module '../../store/Payloads' {
   interface Payloads {
     RSS_NEWS_FEED: RowPage<RssNewsItem>
     RSS_NEWS_FEED_LAST: { skip: number }
-    RSS_NEWS_FEED_LIKE: { commentPostId: string; likeUsers?: PostPerson[] } & Partial<RssNewsItem>
+    RSS_NEWS_FEED_LIKE: { commentPostId: string; likeUsers?: PostPerson[] | null } & Partial<RssNewsItem>
   }
 }
 

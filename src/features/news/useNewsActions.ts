@@ -4,7 +4,11 @@ import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { RssNewsItem } from '../../records/NewsRecord'
 import { useAppDispatch } from '../../store/AppStore'
+import { put } from '../../store/actions'
+import { type HeldReaction, type Reaction, react } from '../../store/moves/reactions'
+import { sendReaction } from '../../store/sendReaction'
 import { wordsOf } from '../../utils/html'
+import { showWorking } from '../../utils/notices'
 import type { PostActions } from '../posts/card/postCard'
 import { shareItem } from '../posts/NewsFeedActions'
 import { ShareOptions } from '../posts/ShareOptions'
@@ -22,14 +26,19 @@ export const useNewsActions = (reload: () => void): PostActions<RssNewsItem> => 
   return useMemo(() => {
     const { navigateToStackAction: push } = NavigationService
     return {
-      onLike: ({ _id: commentPostId }, _index, status, emojiType) =>
-        dispatch(rssNewsFeedLike({ commentPostId, status, emojiType })),
+      onLike: ({ _id, likeUserResults: likeUsers, ...item }, _index, status, emojiType) => {
+        const shown = { ...item, _id, likeUsers }
+        const reaction = { commentPostId: _id, status, emojiType }
+        const show = (change: Reaction | HeldReaction) =>
+          put('RSS_NEWS_FEED_LIKE', { ...react(shown, change), commentPostId: _id })
+        dispatch(sendReaction(show, reaction, shown, rssNewsFeedLike(reaction)))
+      },
       onLikeUsers: postId => push('UserLikeList', { postId, postType: 'RssNewsFeed' }),
       onComment: postId => push('CommentList', { postId, pageName: 'rssNewsFeeds' }),
       onShare: (id, _index, item) =>
         ShareOptions(item, {
           shareOnWall: async () => {
-            const { outcome } = await dispatch(shareItem(id, 'news', item.link))
+            const { outcome } = await showWorking(dispatch(shareItem(id, 'news', item.link)))
             if (outcome === 'ok') newest.current()
           },
           shareWithOthers: () => shareWithOthers(item),

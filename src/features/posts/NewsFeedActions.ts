@@ -181,7 +181,7 @@ export const getTopParishes = () =>
 
 export const reactWith = (type: ReactionType) => (body: Reaction, shown: PostRecord) =>
   sendReaction(
-    type,
+    change => put(type, change),
     body,
     shown,
     aboutPost(body.commentPostId, request('saveLike', { body, loader: 'none' })),
@@ -242,7 +242,9 @@ export const getRecommendations = (feed: PostRecord, type: RecommendationType) =
       (found: PostRecord[]): AppThunk =>
       (dispatch, getState) => {
         last = page
-        const held = skip ? getState().Newsfeeds.recommendationAllFeeds : [feed]
+        const all = getState().Newsfeeds.recommendationAllFeeds
+        // The reader may have liked it meanwhile.
+        const held = skip ? all : [all.find(({ _id }) => _id === feed._id) ?? feed]
         const others = found.filter(({ _id }) => !held.some(post => post._id === _id))
         dispatch(storeRecommendations([...held, ...others]))
       }

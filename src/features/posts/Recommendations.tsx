@@ -1,10 +1,10 @@
-import { useMemo } from 'react'
+import { useEffect, useMemo } from 'react'
 import { Screen } from '../../components/screen/Screen'
 import { useOwnPlace } from '../../lists/paging/useOwnPlace'
 import { usePagedList } from '../../lists/paging/usePagedList'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
-import { useAppSelector } from '../../store/AppStore'
+import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import {
   deleteAndLeave,
   getRecommendations,
@@ -30,10 +30,23 @@ export const Recommendations = ({ navigation, route: { params } }: ScreenProps<'
   const held = useAppSelector(state => state.Newsfeeds.recommendationAllFeeds)
   const { own } = useOwnPlace(held, storeRecommendations)
   const load = useMemo(() => getRecommendations(feed, type), [feed, type])
-  const { rows, ...paging } = usePagedList(load, own)
+  const { rows, loading, loadingMore, ...paging } = usePagedList(load, own)
+  const dispatch = useAppDispatch()
+  useEffect(() => {
+    dispatch(storeRecommendations([feed]))
+  }, [dispatch, feed])
+  // The post is known already: the others follow below it.
+  const posts = rows.length || own[0]?._id !== feed._id ? rows : own
   return (
     <Screen title={Strings.Detail}>
-      <PostList {...paging} screen="Recommendations" posts={rows} actions={actions} />
+      <PostList
+        {...paging}
+        loading={loading}
+        loadingMore={loading || loadingMore}
+        screen="Recommendations"
+        posts={posts}
+        actions={actions}
+      />
       {dialogs}
     </Screen>
   )

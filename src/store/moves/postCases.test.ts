@@ -13,6 +13,7 @@ const places: [SliceName, string][] = [
   ['businessReducer', 'businessFeeds'],
   ['parishReducer', 'parishFeeds'],
   ['userProfileReducer', 'feeds'],
+  ['exploreReducer', 'exploreVideosAndImages'],
 ]
 const mine: PostRecord = {
   ...{ _id: 'a', likeCount: 1, commentCount: 2, shareCount: 0 },

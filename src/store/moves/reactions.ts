@@ -15,7 +15,10 @@ export interface HeldReaction {
   held: Partial<PostRecord>
 }
 
-export const heldReaction = (post: PostRecord): HeldReaction => ({
+/** What one can react to. */
+export type Reacted = Pick<PostRecord, '_id' | 'likeUsers' | keyof Reactions>
+
+export const heldReaction = (post: Reacted): HeldReaction => ({
   commentPostId: post._id,
   held: take(post, ['likeStatus', 'likeCount', 'emojiType', 'emojiArray', 'likeUsers']),
 })

@@ -1,4 +1,5 @@
 import type { PostRecord } from '../../records/PostRecord'
+import { postCases } from '../moves/postCases'
 import { noRows, slice } from '../slice'
 
 declare module '../Payloads' {
@@ -11,6 +12,7 @@ declare module '../Payloads' {
 const initial = { exploreVideosAndImages: noRows as PostRecord[] }
 
 export const exploreReducer = slice(initial, ({ append, set }) => ({
+  ...postCases('exploreVideosAndImages'),
   GET_EXPLORE_LIST: set('exploreVideosAndImages'),
   LOAD_MORE_VIDEOS_AND_IMAGES: append('exploreVideosAndImages'),
 }))

@@ -7,6 +7,10 @@ import { share } from '../../../platform/sharing'
 import type { MediaVideo } from '../../../records/MediaRecord'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
+import { put } from '../../../store/actions'
+import { type HeldReaction, type Reaction, react } from '../../../store/moves/reactions'
+import { sendReaction } from '../../../store/sendReaction'
+import { showWorking } from '../../../utils/notices'
 import type { PostActions } from '../../posts/card/postCard'
 import { resetVideoFeedComments } from '../../posts/comments/CommentActions'
 import { shareItem } from '../../posts/NewsFeedActions'
@@ -40,11 +44,14 @@ export const useVideoActions = (reload: () => void, category?: SharedCategory): 
   return useMemo(() => {
     const { navigateToStackAction: push } = NavigationService
     return {
-      onLike: ({ _id: id, likeStatus = false, likeCount = 0 }, _index, status) => {
+      onLike: (video, _index, status) => {
+        const { _id, likeStatus = false, likeCount = 0 } = video
         if (status === likeStatus) return
         const { _id: userId } = AppSingleToken
-        const like = { userId, commentPostId: id, likeStatus, likeCount, emojiType: 0 } as const
-        dispatch(MainMediaActions.videoFeedLikePost(like))
+        const like = { userId, commentPostId: _id, likeStatus, likeCount, emojiType: 0 } as const
+        const show = (change: Reaction | HeldReaction) =>
+          put('VIDEO_FEED_LIKE_POST', { ...react(video, change), _id })
+        dispatch(sendReaction(show, { ...like, status }, video, MainMediaActions.videoFeedLikePost(like)))
       },
       onLikeUsers: postId => push('UserLikeList', { postId, postType: 'VideoFeed' }),
       onComment: postId => {
@@ -54,7 +61,7 @@ export const useVideoActions = (reload: () => void, category?: SharedCategory): 
       onShare: (id, _index, video) =>
         ShareOptions(video, {
           shareOnWall: async () => {
-            const { outcome } = await dispatch(shareItem(id, 'media', video.videoUrl))
+            const { outcome } = await showWorking(dispatch(shareItem(id, 'media', video.videoUrl)))
             if (outcome === 'ok') newest.current()
           },
           shareWithOthers: () => shareVideo(video, _id ? { _id, name } : undefined),
