@@ -19,6 +19,8 @@ const useUnreadCount = () => {
   const [count, setCount] = useState(0)
   const isFirst = useRef(true)
   const waiting = useRef(0)
+  /** Counts what was asked: an older answer may come last. */
+  const asked = useRef(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the list asks anew for each other count
   useEffect(() => {
     if (!isFirst.current) AppEventBus.emit('notificationCountChanged')
@@ -26,6 +28,7 @@ const useUnreadCount = () => {
   }, [count])
   const ask = useSteady(async () => {
     waiting.current++
+    const mine = ++asked.current
     const { result, resultResponse } = await networkWithHeader(
       ApiEndpoints.getNotificationCount,
       { action: '' },
@@ -33,7 +36,8 @@ const useUnreadCount = () => {
     )
     waiting.current--
     const reply = resultResponse as ServerReply
-    if (result && reply.code === 200) setCount(Number(reply.response?.totalNotification) || 0)
+    if (mine === asked.current && result && reply.code === 200)
+      setCount(Number(reply.response?.totalNotification) || 0)
   })
   useAppEvents(falls, ask)
   useEffect(() => {

@@ -6,6 +6,7 @@ import { text } from '../../../components/textStyles'
 import { Faulty } from '../../../forms/Fault'
 import { InputRow } from '../../../forms/FormRows'
 import { Strings } from '../../../localization/Strings'
+import { useIsThere } from '../../../utils/hooks'
 import { useSending } from '../../../utils/useSending'
 import { reported } from '../core/reported'
 
@@ -33,8 +34,10 @@ export const RoomNameDialog = ({ name, onChange, button, isNeeded, refusal, save
     setIsTooLong(typed.length > longestName)
     if (typed.length <= longestName) onChange(typed)
   }
+  const isThere = useIsThere()
   const take = async () => {
-    if (await send(() => reported(save(), refusal))) close()
+    const isSaved = await send(() => reported(save(), refusal))
+    if (isSaved && isThere.current) close()
   }
   return (
     <PopUp onClose={close}>

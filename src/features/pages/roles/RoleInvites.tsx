@@ -117,10 +117,13 @@ export const InviteByName = (form: Form) => {
 
   useEffect(() => {
     if (!wanted || person) return setFound([])
+    let isCurrent = true
+    const take = (people: UserRecord[] = []) => {
+      if (isCurrent) setFound(people)
+    }
     dispatch(
       request('globalSearch', {
         loader: 'none',
-        latest: 'people for a role',
         body: {
           search: wanted,
           type: 'people',
@@ -129,11 +132,14 @@ export const InviteByName = (form: Form) => {
           skip: 0,
           limit: 3,
         },
-        ok: ({ response }) => setFound(response.userData ?? []),
-        end: () => setFound([]),
+        ok: ({ response }) => take(response.userData),
+        end: () => take(),
         ...silent,
       }),
     )
+    return () => {
+      isCurrent = false
+    }
   }, [dispatch, wanted, person])
 
   const type = (text: string) => {

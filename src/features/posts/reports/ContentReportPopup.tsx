@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Icon, type IconName } from '../../../components/Icon'
@@ -64,7 +64,8 @@ const aboutMember: Row[] = [
 interface Props extends ReportOptions {
   /** What the user wants to report. The dialog is open while there is something. */
   item?: ReportedRecord
-  onClose: () => void
+  /** `isDone` once the user has been thanked. */
+  onClose: (isDone: boolean) => void
   /** The server has taken the report. */
   onSuccess?: (item: ReportedRecord) => void
 }
@@ -86,11 +87,15 @@ export function ContentReportPopup({ item, onClose, onSuccess, ...options }: Pro
     }
   }
 
+  const close = () => onClose(step === 'thanks')
+  const open = useRef(item)
+  open.current = item
   const report = (reason: ReportReason) =>
     send(async () => {
       const { outcome } = item ? await dispatch(sendReport(options, item, reason)) : {}
       if (!item || outcome !== 'ok') return
-      setStep('thanks')
+      // By now the dialog may be about something else.
+      if (open.current === item) setStep('thanks')
       onSuccess?.(item)
     })
   const write = () => {
@@ -110,7 +115,7 @@ export function ContentReportPopup({ item, onClose, onSuccess, ...options }: Pro
           <Choice key={icon} icon={icon} text={label()} onPress={() => report(reason)} />
         ))}
         <Choice icon="create-outline" text={Strings.other.toUpperCase()} onPress={write} />
-        <PlatformTouchable onPress={onClose} style={styles.cancel}>
+        <PlatformTouchable onPress={close} style={styles.cancel}>
           <Text style={styles.cancelText}>{Strings.cancelBtn}</Text>
         </PlatformTouchable>
       </>
@@ -142,14 +147,14 @@ export function ContentReportPopup({ item, onClose, onSuccess, ...options }: Pro
           text={`${Strings.WeAareReviewingNecessaryAction}.`}
         />
         <View style={styles.buttons}>
-          <Button text={Strings.close} onPress={onClose} isMain />
+          <Button text={Strings.close} onPress={close} isMain />
         </View>
       </>
     ),
   }
 
   return (
-    <PopUp visible={!!item} onClose={onClose} style={styles.card}>
+    <PopUp visible={!!item} onClose={close} style={styles.card}>
       {steps[step]()}
       {isSending && (
         <View accessibilityRole="progressbar" style={styles.busy}>

@@ -1,4 +1,4 @@
-import { type ReactElement, useRef, useState } from 'react'
+import { type ReactElement, useState } from 'react'
 import type { AppNavigation } from '../../../navigation/ScreenProps'
 import { ContentReportPopup } from './ContentReportPopup'
 import type { ReportedRecord, ReportOptions } from './reports'
@@ -15,19 +15,14 @@ interface Options extends ReportOptions {
  */
 export const useReport = ({ navigation, onReported, ...options }: Options) => {
   const [item, setItem] = useState<ReportedRecord>()
-  const isDone = useRef(false)
   const dialog: ReactElement = (
     <ContentReportPopup
       {...options}
       item={item}
-      onSuccess={reported => {
-        isDone.current = true
-        onReported?.(reported)
-      }}
-      onClose={() => {
+      onSuccess={onReported}
+      onClose={isDone => {
         setItem(undefined)
-        if (isDone.current) navigation?.goBack()
-        isDone.current = false
+        if (isDone) navigation?.goBack()
       }}
     />
   )

@@ -12,6 +12,7 @@ import { Strings } from '../../../../localization/Strings'
 import type { Answer } from '../../../../network/request'
 import { useAppDispatch } from '../../../../store/AppStore'
 import type { AppThunk } from '../../../../store/actions'
+import { useIsThere } from '../../../../utils/hooks'
 import { useSending } from '../../../../utils/useSending'
 
 interface EntryKind {
@@ -48,6 +49,7 @@ export const EntryPanel = ({ entry, isOpen, close }: Props) => {
   const { title, button, start = '', kinds } = entry
   const dispatch = useAppDispatch()
   const { isSending, send } = useSending()
+  const isThere = useIsThere()
   const [place, setPlace] = useState(0)
   const [typed, setTyped] = useState(start)
   const [fault, setFault] = useState<string>()
@@ -56,7 +58,7 @@ export const EntryPanel = ({ entry, isOpen, close }: Props) => {
     kind.isRight(typed)
       ? send(async () => {
           const { outcome } = await dispatch(kind.save(typed))
-          if (outcome === 'ok') close()
+          if (outcome === 'ok' && isThere.current) close()
         })
       : setFault(kind.fault)
   return (
