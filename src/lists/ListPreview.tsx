@@ -1,12 +1,10 @@
 import { type ReactElement, useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
-import { belowTyping } from '../components/screen/belowTyping'
 import type { Params } from '../navigation/resolve'
 import { ListCard } from './cards/ListCard'
 import { emptyWords } from './ListScreen'
 import type { Listed, ListForm } from './listForm'
 import { PreviewSection } from './PreviewSection'
-import { PullToRefresh } from './paging/PullToRefresh'
+import { Sections, useSectionTurn } from './Sections'
 import { useHeardSearch } from './useHeardSearch'
 import { useListRows } from './useListRows'
 
@@ -33,6 +31,7 @@ export const ListPreview = ({ isOptional, retry, ...preview }: Props) => {
   const { form, params, title = form.title(params) } = preview
   const list = useListRows(form, params)
   useHeardSearch(params.searchKey ?? '', [list], title)
+  useSectionTurn(list.loading)
   if (isOptional && !list.rows.length) return null
   return <RowsPreview {...preview} list={retry ? { ...list, retry } : list} />
 }
@@ -64,16 +63,10 @@ export const RowsPreview = ({
 export const ListPreviews = ({ lists }: { lists: readonly Preview[] }) => {
   const [params, setParams] = useState<Params>({})
   return (
-    <ScrollView
-      {...belowTyping}
-      refreshControl={<PullToRefresh refreshing={false} onRefresh={() => setParams({})} />}
-      contentContainerStyle={styles.lists}
-    >
+    <Sections onRefresh={() => setParams({})}>
       {lists.map(list => (
         <ListPreview key={list.form.title(params)} params={params} {...list} />
       ))}
-    </ScrollView>
+    </Sections>
   )
 }
-
-const styles = StyleSheet.create({ lists: { paddingBottom: 32 } })

@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { PreviewSection } from './PreviewSection'
+import { Sections } from './Sections'
 
 test('rows that got lost on their way to an open preview can be asked for again', () => {
   const retry = jest.fn()
@@ -14,4 +15,32 @@ test('rows that got lost on their way to an open preview can be asked for again'
   expect(screen.getByText('d')).toBeTruthy()
   fireEvent.press(screen.getByText('Refresh'))
   expect(retry).toHaveBeenCalled()
+})
+
+test('rows wait for the section above them, which would push them down, but not for one that got lost', () => {
+  jest.useFakeTimers()
+  const draw = ({ _id }: { _id: string }) => <Text>{_id}</Text>
+  const sections = (...loading: boolean[]) => (
+    <Sections>
+      {loading.map((isLoading, i) => (
+        <PreviewSection
+          key={i}
+          title=""
+          rows={isLoading ? [] : [{ _id: `row ${i}` }]}
+          loading={isLoading}
+          renderRow={draw}
+        />
+      ))}
+    </Sections>
+  )
+  const { rerender } = render(sections(true, true, true))
+  rerender(sections(true, false, true))
+  expect(screen.queryByText('row 1')).toBeNull()
+  rerender(sections(false, false, true))
+  expect(screen.getByText('row 1')).toBeTruthy()
+
+  rerender(sections(false, true, false))
+  expect(screen.queryByText('row 2')).toBeNull()
+  act(() => jest.advanceTimersByTime(5000))
+  expect(screen.getByText('row 2')).toBeTruthy()
 })

@@ -10,6 +10,7 @@ import { idOf } from '../records/recordChange'
 import { Lost } from './paging/Lost'
 import { RowBoundary } from './paging/RowBoundary'
 import type { Paging } from './paging/usePagedList'
+import { useSectionTurn } from './Sections'
 import { SkeletonList } from './skeleton/SkeletonList'
 
 type Passed = 'loading' | 'failed' | 'refusal' | 'retry' | 'loadMore' | 'loadingMore' | 'hasMore'
@@ -62,7 +63,7 @@ export const PreviewSection = <Row extends object>({
   above,
   renderRow,
   isStrip,
-  loading,
+  loading = false,
   failed,
   refusal,
   retry,
@@ -73,27 +74,33 @@ export const PreviewSection = <Row extends object>({
   onSeeAll,
 }: Props<Row>) => {
   const [isOpen, setIsOpen] = useState(false)
+  const isComing = useSectionTurn(loading)
   const frame = useRef<View>(null)
+  const held = rows.slice(0, isOpen ? undefined : count)
   // With it moves all that stands below.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever it grows, shrinks or moves up
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever it has other rows, or moves up
   useEffect(() => {
     frame.current?.measureInWindow((_x, top) => tellMoved((_place, y) => y > top))
-  }, [loading, rows.length, above])
+  }, [isComing, held.map(idOf).join(), above])
   const fold = () => {
     setIsOpen(!isOpen)
     // A short page does not tell whether there are more.
     if (!isOpen) loadMore?.()
   }
   const link = isOpen ? Strings.seeLess : loadMore && !onSeeAll ? Strings.seeMore : Strings.seeAll
-  const shown = rows.slice(0, isOpen ? undefined : count).map(row => (
+  const shown = held.map(row => (
     <Fragment key={idOf(row)}>
       <RowBoundary row={row} draw={() => renderRow(row)} />
     </Fragment>
   ))
   return (
     <View ref={frame}>
-      <SectionHead title={title} link={rows.length > count ? link : undefined} onPress={onSeeAll ?? fold} />
-      {loading ? (
+      <SectionHead
+        title={title}
+        link={!isComing && rows.length > count ? link : undefined}
+        onPress={onSeeAll ?? fold}
+      />
+      {isComing ? (
         <SkeletonList
           loaderType={isStrip ? 'pageCard' : 'user'}
           number={count}

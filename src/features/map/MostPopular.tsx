@@ -1,5 +1,4 @@
 import { useMemo, useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
 import { Screen } from '../../components/screen/Screen'
 import { PillBar } from '../../components/tabs/PillBar'
 import { coordinates } from '../../device/position'
@@ -7,6 +6,7 @@ import { ListPreview } from '../../lists/ListPreview'
 import { ListScreen } from '../../lists/ListScreen'
 import type { ListForm } from '../../lists/listForm'
 import type { PageRequest } from '../../lists/paging/usePagedList'
+import { Sections } from '../../lists/Sections'
 import { Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
 import type { ScreenProps } from '../../navigation/ScreenProps'
@@ -50,7 +50,7 @@ const MostPopularTabPage = ({ kind }: { kind: PopularKind }) => {
     [kind],
   )
   return (
-    <ScrollView contentContainerStyle={styles.sections}>
+    <Sections>
       {sections.map(about => (
         <ListPreview
           key={about.detailTitle}
@@ -59,7 +59,7 @@ const MostPopularTabPage = ({ kind }: { kind: PopularKind }) => {
           onSeeAll={() => NavigationService.navigate('PopularDetailsList', about)}
         />
       ))}
-    </ScrollView>
+    </Sections>
   )
 }
 
@@ -82,5 +82,3 @@ const PopularPosts = () => {
 export const PopularDetailsList = (props: ScreenProps<'PopularDetailsList'>) => (
   <ListScreen form={popularLists[props.route.params.selectedTitle]} {...props} />
 )
-
-const styles = StyleSheet.create({ sections: { paddingBottom: 24 } })

@@ -1,11 +1,9 @@
 import { useCallback } from 'react'
-import { ScrollView } from 'react-native'
-import { belowTyping } from '../../components/screen/belowTyping'
 import { coordinates } from '../../device/position'
 import { PreviewSection } from '../../lists/PreviewSection'
-import { PullToRefresh } from '../../lists/paging/PullToRefresh'
 import { useLiveRows } from '../../lists/paging/useLiveRows'
 import { usePagedList } from '../../lists/paging/usePagedList'
+import { Sections } from '../../lists/Sections'
 import { Strings } from '../../localization/Strings'
 import { openEdition } from '../../navigation/openEntity'
 import type { ScreenProps } from '../../navigation/ScreenProps'
@@ -74,17 +72,12 @@ export function FindParish({ navigation }: ScreenProps) {
   ]
 
   return (
-    <ScrollView
-      {...belowTyping}
-      refreshControl={
-        <PullToRefresh
-          refreshing={refreshing || community.refreshing}
-          onRefresh={() => {
-            refresh()
-            community.refresh()
-          }}
-        />
-      }
+    <Sections
+      refreshing={refreshing || community.refreshing}
+      onRefresh={() => {
+        refresh()
+        community.refresh()
+      }}
     >
       {sections.map(({ title, list, rows, seeAll, isStrip }) => (
         <PreviewSection
@@ -111,6 +104,6 @@ export function FindParish({ navigation }: ScreenProps) {
         />
       ))}
       <DirectoryFooter />
-    </ScrollView>
+    </Sections>
   )
 }

@@ -5,6 +5,7 @@ import { PreviewSection, SectionHead } from '../../lists/PreviewSection'
 import { PagedList } from '../../lists/paging/PagedList'
 import { useOwnList } from '../../lists/paging/useOwnList'
 import { type PageRequest, usePagedList } from '../../lists/paging/usePagedList'
+import { useTurn } from '../../lists/Sections'
 import { Strings } from '../../localization/Strings'
 import { openEdition } from '../../navigation/openEntity'
 import type { ParishRecord } from '../../records/ParishRecord'
@@ -55,11 +56,15 @@ export function FollowedParishes() {
   const miss =
     typed.trim().length < 3 ? undefined : Strings.nothingFoundFor.replace('{text}', () => typed.trim())
   const isShort = !isOpen && found === followed.rows
+  const areCreatedComing = useTurn(created.loading, invites.loading)
+  const isComing = useTurn(followed.loading, areCreatedComing)
+  const shown = isShort ? found.slice(0, preview) : found
 
   return (
     <PagedList
       {...followed}
-      rows={isShort ? found.slice(0, preview) : found}
+      rows={isComing ? [] : shown}
+      loading={isComing}
       loadMore={isShort ? undefined : followed.loadMore}
       refresh={() => {
         for (const list of [invites, created, followed]) list.refresh()
@@ -83,7 +88,7 @@ export function FollowedParishes() {
           <PreviewSection
             title={Strings.parishYouCreated}
             rows={narrowed(created.rows as ParishRecord[], typed)}
-            loading={created.loading}
+            loading={areCreatedComing}
             failed={created.failed}
             retry={created.retry}
             empty={miss ?? Strings.Youdontownanyparishes}
@@ -97,7 +102,9 @@ export function FollowedParishes() {
           />
           <SectionHead
             title={Strings.parishYouFollow}
-            link={found.length > preview ? (isOpen ? Strings.seeLess : Strings.seeAll) : undefined}
+            link={
+              !isComing && found.length > preview ? (isOpen ? Strings.seeLess : Strings.seeAll) : undefined
+            }
             onPress={() => setIsOpen(!isOpen)}
           />
         </>

@@ -1,10 +1,9 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
-import { belowTyping } from '../../components/screen/belowTyping'
 import { text } from '../../components/textStyles'
 import { PreviewSection } from '../../lists/PreviewSection'
-import { PullToRefresh } from '../../lists/paging/PullToRefresh'
+import { Sections } from '../../lists/Sections'
 import { useHeardSearch } from '../../lists/useHeardSearch'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
@@ -54,10 +53,7 @@ export function SelectParish({ navigation, route }: ScreenProps<'SelectParish'>)
       hasStrip={userType === 2}
       onSave={() => handOver(result)}
     >
-      <ScrollView
-        {...belowTyping}
-        refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={refresh} />}
-      >
+      <Sections refreshing={refreshing} onRefresh={refresh}>
         {isEditors && (
           <PlatformTouchable onPress={() => navigation.navigate('AddParish')} style={styles.add}>
             <Text style={styles.addText}>{Strings.DontSeeYourClickHere}</Text>
@@ -77,7 +73,7 @@ export function SelectParish({ navigation, route }: ScreenProps<'SelectParish'>)
           )
         })}
         <DirectoryFooter />
-      </ScrollView>
+      </Sections>
     </PickerFrame>
   )
 }

@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { EmptyListUI } from '../../components/CommonViews'
-import { belowTyping } from '../../components/screen/belowTyping'
 import { Screen } from '../../components/screen/Screen'
 import { TextButton } from '../../components/TextButton'
 import { TabScenes } from '../../components/tabs/TabScenes'
@@ -12,6 +11,7 @@ import { ListBody } from '../../lists/ListScreen'
 import type { Listed } from '../../lists/listForm'
 import { PreviewSection } from '../../lists/PreviewSection'
 import { Lost } from '../../lists/paging/Lost'
+import { Sections } from '../../lists/Sections'
 import { useHeardSearch } from '../../lists/useHeardSearch'
 import { useListRows } from '../../lists/useListRows'
 import { Strings } from '../../localization/Strings'
@@ -61,7 +61,7 @@ const All = ({ about, listOf, isSearching, openTab }: AllProps) => {
   if (isSearching && !filled.length)
     return <EmptyListUI image={appPictures.notFound} title={Strings.sorryNotFound()} />
   return (
-    <ScrollView {...belowTyping} contentContainerStyle={styles.parts}>
+    <Sections>
       {filled.map(({ name, list, found, shown }, above) => (
         <PreviewSection
           key={name}
@@ -73,7 +73,7 @@ const All = ({ about, listOf, isSearching, openTab }: AllProps) => {
           renderRow={row => <ListCard form={found} about={about} row={row} list={list} />}
         />
       ))}
-    </ScrollView>
+    </Sections>
   )
 }
 
@@ -151,7 +151,6 @@ export const Search = () => {
 }
 
 const styles = StyleSheet.create({
-  parts: { paddingBottom: 32 },
   missing: { alignItems: 'center', paddingVertical: 48 },
   words: { height: 'auto', marginBottom: 16 },
 })

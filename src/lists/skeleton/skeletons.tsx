@@ -86,8 +86,8 @@ export const GroupSkeleton = () => (
 /** A tile with a category of groups. */
 export const GroupCategorySkeleton = () => (
   <View style={styles.category}>
-    <Circle d={W(8)} />
-    <Block w={W(25)} h={W(3)} />
+    <Block w={26} h={26} />
+    <Block w="80%" h={14} />
   </View>
 )
 
@@ -135,12 +135,13 @@ export const ParishCardSkeleton = () => (
 const styles = StyleSheet.create({
   card: {
     width: 240,
+    height: 294,
     marginLeft: 16,
     borderRadius: 16,
     overflow: 'hidden',
     backgroundColor: AppColors.white,
   },
-  cardTexts: { gap: 8, padding: 14 },
+  cardTexts: { flex: 1, justifyContent: 'space-between', padding: 14 },
 
   news: {
     paddingTop: 5,
@@ -194,20 +195,14 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between' },
 
   category: {
-    width: W(28),
-    height: height(10),
-    marginVertical: 1,
-    marginHorizontal: 5,
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'space-evenly',
-    borderRadius: 8,
+    width: 118,
+    height: 104,
+    marginTop: 16,
+    marginLeft: 16,
+    justifyContent: 'space-between',
+    padding: 14,
+    borderRadius: 16,
     backgroundColor: AppColors.white,
-    elevation: 5,
-    shadowColor: AppColors.black,
-    shadowOffset: { width: 0, height: 1 },
-    shadowOpacity: 0.4,
-    shadowRadius: 4,
   },
 
   tile: {

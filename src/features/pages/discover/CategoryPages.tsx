@@ -1,11 +1,12 @@
 import { useMemo } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { EmptyListUI } from '../../../components/CommonViews'
 import { Screen } from '../../../components/screen/Screen'
 import { entityIn } from '../../../lists/cards/ListCard'
 import { RowsPreview } from '../../../lists/ListPreview'
 import { pictureFor } from '../../../lists/ListScreen'
 import type { ListForm } from '../../../lists/listForm'
+import { Sections } from '../../../lists/Sections'
 import { useListRows } from '../../../lists/useListRows'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
@@ -44,7 +45,7 @@ const CategoryPages = ({ title, category, lists, selectedCategory, params = noth
     NavigationService.navigate('GroupList', { title, selectedCategory, ...params })
   return (
     <Screen title={title}>
-      <ScrollView contentContainerStyle={styles.sections}>
+      <Sections>
         <CategoryTile category={category} style={styles.head} />
         {shown.map(({ all, ...section }) => (
           <RowsPreview key={all} {...section} params={params} onSeeAll={() => seeAll(all)} />
@@ -57,7 +58,7 @@ const CategoryPages = ({ title, category, lists, selectedCategory, params = noth
             customImageStyle={styles.picture}
           />
         )}
-      </ScrollView>
+      </Sections>
     </Screen>
   )
 }
@@ -96,7 +97,6 @@ export const CategoryBusiness = ({ route }: ScreenProps<'CategoryBusiness'>) => 
 }
 
 const styles = StyleSheet.create({
-  sections: { paddingBottom: 32 },
   head: { minHeight: 120, marginHorizontal: 16, marginTop: 16 },
   empty: { height: 'auto', paddingVertical: 48 },
   picture: { height: 120, marginBottom: 12 },

@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { belowTyping } from '../../../components/screen/belowTyping'
 import { KeyboardSpace } from '../../../components/screen/KeyboardSpace'
 import { Screen } from '../../../components/screen/Screen'
 import { type Pill, PillBar } from '../../../components/tabs/PillBar'
@@ -8,13 +7,14 @@ import { mostInBars, textScale } from '../../../components/textStyles'
 import { SearchBox } from '../../../forms/inputs/SearchBox'
 import { ListPreview } from '../../../lists/ListPreview'
 import type { ListForm } from '../../../lists/listForm'
-import { PullToRefresh } from '../../../lists/paging/PullToRefresh'
+import { Sections } from '../../../lists/Sections'
+import { SkeletonList } from '../../../lists/skeleton/SkeletonList'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import type { RouteCall } from '../../../navigation/RouteParams'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import type { ServerRecord } from '../../../types'
-import { useSettled } from '../../../utils/hooks'
+import { useApiLoading, useSettled } from '../../../utils/hooks'
 import { getGroupCategoryList, groupCategorySelect } from '../GroupDiscoveryActions'
 import { businessInvites, businessPreviews, mine, seeAllLists } from '../lists/seeAll'
 import { cardsOf } from '../PageCard'
@@ -26,6 +26,7 @@ const go = ([route, params]: RouteCall) => NavigationService.navigate(route, par
 const GroupCategories = ({ round }: { round: number }) => {
   const dispatch = useAppDispatch()
   const categories = useAppSelector(state => state.GroupReducer.categoryData)
+  const isLoading = useApiLoading('groupCategoryList')
   // biome-ignore lint/correctness/useExhaustiveDependencies: each round asks anew
   useEffect(() => {
     dispatch(getGroupCategoryList())
@@ -34,7 +35,11 @@ const GroupCategories = ({ round }: { round: number }) => {
     dispatch(groupCategorySelect(category))
     go(['CategoryGroups'])
   }
-  return <Categories categories={categories} onPress={open} />
+  return isLoading && !categories.length ? (
+    <SkeletonList loaderType="groupCategory" number={4} horizontal scrollEnabled={false} />
+  ) : (
+    <Categories categories={categories} onPress={open} />
+  )
 }
 /** The two kinds of businesses lead to the same categories. */
 const BusinessKinds = () => (
@@ -156,11 +161,7 @@ const DiscoverPages = ({ kind, isTab }: Props) => {
         />
       )}
       <SearchBox value={typed} onChange={setTyped} />
-      <ScrollView
-        {...belowTyping}
-        refreshControl={<PullToRefresh refreshing={false} onRefresh={refresh} />}
-        contentContainerStyle={styles.sections}
-      >
+      <Sections onRefresh={refresh}>
         <Kinds round={round} />
         <ListPreview
           form={invites}
@@ -177,7 +178,7 @@ const DiscoverPages = ({ kind, isTab }: Props) => {
           onSeeAll={seeAll('recommended')}
         />
         <ListPreview form={lists.near} params={params} retry={refresh} onSeeAll={seeAll('near')} />
-      </ScrollView>
+      </Sections>
     </>
   )
   return isTab ? (
@@ -197,7 +198,6 @@ export const DiscoverBusiness = (props: Omit<Props, 'kind'>) => (
 )
 
 const styles = StyleSheet.create({
-  sections: { paddingBottom: 32 },
   categories: { flexGrow: 1, gap: 10, paddingHorizontal: 16, paddingTop: 16 },
   tile: { width: 118 * Math.min(textScale, mostInBars) },
   wide: { flex: 1 },
