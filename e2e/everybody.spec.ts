@@ -1,4 +1,4 @@
-import { expect, openMenu, placeAtRest, placeOf, press, screen, scrollTo, test } from './journey'
+import { expect, holdBack, openMenu, placeAtRest, placeOf, press, screen, scrollTo, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 test.describe('a visitor whose device speaks Filipino', () => {
@@ -109,14 +109,7 @@ test('by keyboard, one stays with a film that one starts, and in a list that is 
   server,
 }) => {
   await startSignedIn(page, server)
-  let bring = () => {}
-  const late = new Promise<void>(resolve => {
-    bring = resolve
-  })
-  await page.route('**/v2/feedsList', async route => {
-    await late
-    await route.continue()
-  })
+  const bring = await holdBack(page, '**/v2/feedsList')
   const feed = screen(page, 'Home')
   await feed.getByRole('button', { name: 'Play', exact: true }).first().press('Enter')
   const film = feed.getByRole('group', { name: 'video' })

@@ -50,6 +50,16 @@ export const openMenu = async (page: Page, entry: string) => {
 /** Presses the button of that name. */
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
+/** Keeps what is asked for at an address on its way, until the function that it gives is called. */
+export const holdBack = async (page: Page, address: string) => {
+  let letGo = () => {}
+  const free = new Promise<void>(done => {
+    letGo = done
+  })
+  await page.route(address, route => free.then(() => route.continue()))
+  return letGo
+}
+
 /** Scrolls on until something shows, however long the list takes to load and draw it. */
 export const scrollTo = async (page: Page, wanted: Locator) => {
   await page.mouse.move(195, 500)

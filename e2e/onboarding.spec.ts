@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, press, screen, test } from './journey'
+import { expect, holdBack, press, screen, test } from './journey'
 
 const signIn = async (page: Page) => {
   await page.goto('/')
@@ -60,10 +60,12 @@ test('an address that a member picks outlasts a position that comes late', async
   await page.getByRole('radio', { name: 'Only while using the App' }).click()
   await expect(nothing).toBeHidden()
   await input.fill('garden galway')
+  const answer = await holdBack(page, '**/v1/places/*')
   await page.getByText('Garden Lane, Galway').click()
   await expect(page.getByRole('radio', { name: 'Never' })).toBeChecked()
   await tellPosition()
   await press(page, 'CONTINUE')
+  answer()
 
   await expect(screen(page, 'LandingPage')).toBeVisible()
   const [longitude, latitude] = server.world.people[0].loc

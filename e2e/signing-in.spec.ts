@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openMenu, passcodeFor, press, screen, test } from './journey'
+import { expect, holdBack, openMenu, passcodeFor, press, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 29.42, longitude: -98.49 } })
@@ -31,6 +31,7 @@ const fillSignUp = async (page: Page, values: Partial<typeof newMember> = {}) =>
   await page.getByLabel('Date of Birth').last().fill('1990-02-28')
   await press(page, 'Confirm')
   await expect(form.getByRole('textbox', { name: 'Password', exact: true })).toBeFocused()
+  await expect(form.getByRole('img', { name: 'Username is available.' })).toBeVisible()
 }
 
 test('a new member signs up, proves the phone number and stays signed in', async ({ page, server }) => {
@@ -39,10 +40,16 @@ test('a new member signs up, proves the phone number and stays signed in', async
   await fillSignUp(page)
   // A phone may end the app while its user looks for something: all but the passwords is still there.
   await page.reload()
+  const answer = await holdBack(page, '**/checkUserName*')
   await press(page, 'Sign Up')
   await expect(field(page, '@UserName')).toHaveValue('@clara_berg')
   for (const name of ['Password', 'Confirm Password'])
     await screen(page, 'Signup').getByRole('textbox', { name, exact: true }).fill(newMember.Password)
+  await press(page, 'Create an account')
+  const waits = page.getByText('Currently we are verifing your username. Please wait')
+  await expect(waits).toBeVisible()
+  answer()
+  await expect(waits).toBeHidden()
   await press(page, 'Create an account')
 
   await expect(page.getByText('we sent to your number')).toBeVisible()

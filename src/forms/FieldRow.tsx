@@ -51,7 +51,7 @@ const UserName = ({
   ref: Ref<Focusable>
   onNext?: () => void
 }) => {
-  const { state = before && 'free', fault, change } = useUserName(before, warning, onChange)
+  const { state, fault, change } = useUserName(before, warning, onChange)
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is told when the look-up changes
   useEffect(() => report({ isWaiting: state === 'checking', fault }), [state, fault])
   const mark =

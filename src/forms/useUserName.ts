@@ -10,7 +10,9 @@ type NameState = 'free' | 'checking' | 'taken'
 /** A user name, looked up when the typing pauses. */
 export const useUserName = (stored: string, warning: StringKey, onChange: (name: string) => void) => {
   const dispatch = useAppDispatch()
-  const [{ state, fault }, setAnswer] = useState<{ state?: NameState; fault?: string }>({})
+  const [{ state, fault }, setAnswer] = useState<{ state?: NameState; fault?: string }>({
+    state: stored ? 'free' : undefined,
+  })
   const isWarned = useRef(!stored)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const newest = useRef<string>(undefined)
@@ -36,6 +38,8 @@ export const useUserName = (stored: string, warning: StringKey, onChange: (name:
       }),
     )
     if (newest.current !== username) return
+    // The server looks again when the form is saved.
+    if (outcome === 'lost') return setAnswer({})
     setAnswer(
       outcome === 'ok'
         ? { state: 'free' }

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
-import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native'
+import { ActivityIndicator, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
 import { IconButton } from '../../components/IconButton'
@@ -20,18 +20,30 @@ interface Props {
   text: string
   /** The address is on its way. */
   isLoading?: boolean
+  /** What there is at the place is on its way. */
+  isWaiting?: boolean
   /** From how many characters on it searches. */
   least?: number
   onType: (text: string) => void
-  onPick: (place: Place, description: string) => void
+  /** Nothing comes when the user has gone on meanwhile, or when it got lost. */
+  onPick: (place: Promise<Place | undefined>, description: string) => void
   /** Stands at the end of the field while that is empty. */
   children?: ReactNode
 }
 
 /** The field over a map that finds places by name. */
-export const AutocompleteInput = ({ ref, text, isLoading, least, onType, onPick, children }: Props) => {
+export const AutocompleteInput = ({
+  ref,
+  text,
+  isLoading,
+  isWaiting,
+  least,
+  onType,
+  onPick,
+  children,
+}: Props) => {
   const input = useRef<TextInput>(null)
-  const { found, isUpToDate, search, pick, stop } = usePlaceSearch(text, least)
+  const { found, isBusy, isUpToDate, search, pick, stop } = usePlaceSearch(text, least)
   const shown = isLoading ? '' : text
   const typed = useRef('')
   const [selection, setSelection] = useState<{ start: number; end: number }>()
@@ -44,10 +56,9 @@ export const AutocompleteInput = ({ ref, text, isLoading, least, onType, onPick,
     stop()
   }
   useImperativeHandle(ref, () => ({ blur }))
-  const choose = async (suggestion: Suggestion) => {
+  const choose = (suggestion: Suggestion) => {
     input.current?.blur()
-    const place = await pick(suggestion)
-    if (place) onPick(place, suggestion.description)
+    onPick(pick(suggestion), suggestion.description)
   }
   return (
     <View style={styles.frame}>
@@ -74,6 +85,7 @@ export const AutocompleteInput = ({ ref, text, isLoading, least, onType, onPick,
           selectTextOnFocus={shown !== typed.current}
           style={[styles.input, noOutline]}
         />
+        {(isBusy || isWaiting) && <ActivityIndicator color={AppColors.appTheme} style={styles.busy} />}
         {text && !isLoading ? (
           <IconButton
             icon="close"
@@ -144,6 +156,7 @@ const styles = StyleSheet.create({
   },
   field: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 16, paddingRight: 6 },
   input: { ...look.input, flex: 1, minWidth: 0, alignSelf: 'stretch', paddingHorizontal: 10 },
+  busy: { width: 34 },
   clear: { width: 36, height: 36 },
   // What does not fit above the keyboard can be scrolled to.
   list: { flexShrink: 1, maxHeight: 260, borderTopWidth: 1, borderColor: AppColors.line, paddingBottom: 8 },

@@ -18,7 +18,13 @@ jest.mock('../../platform/map', () => ({
 /** Answers the look-up of a place, by its latitude. */
 const mockAnswers = new Map<number, (address?: string) => void>()
 /** The one place that the search knows. */
-const mockFound = { description: '9 Far Street, Elsewhere', latitude: 60, longitude: 10 }
+const mockFound = {
+  place_id: 'far',
+  description: '9 Far Street, Elsewhere',
+  structured_formatting: { main_text: '9 Far Street' },
+  latitude: 60,
+  longitude: 10,
+}
 jest.mock('../../forms/inputs/places', () => ({
   suggestPlaces: async (typed: string) => (mockFound.description.startsWith(typed) ? [mockFound] : []),
   placeOf: async (place: object) => place,
@@ -134,4 +140,16 @@ test('what was typed is never taken for a place where it does not lie, nor writt
   await restAt(62)
   await answer(62, '62 Late Street')
   expect(screen.getByLabelText('Search').props.value).toBe('Oldt')
+})
+
+test('a place that was chosen is taken, also by whoever does not wait for it', async () => {
+  const take = jest.fn()
+  const rest = { title: 'Where', button: 'Take it', locate: async () => undefined, onTake: take }
+  render(<LocationPicker start={{ latitude: 50, longitude: 10 }} {...rest} />, { wrapper })
+  fireEvent.changeText(screen.getByLabelText('Search'), '9 Far')
+  fireEvent.press(await screen.findByRole('button', { name: mockFound.description }))
+  fireEvent.press(screen.getByRole('button', { name: 'Take it' }))
+  await restAt(60)
+  await answer(60, '9 Far Street, Elsewhere')
+  expect(take.mock.calls).toEqual([['9 Far Street, Elsewhere', 60, 10]])
 })

@@ -93,6 +93,16 @@ export const LocationPicker = ({ title, button, start, address = '', locate, onT
     // A map that is there already may not move, nor tell that it has come to rest.
     if (isSame(place, centre.current)) lookUp(place)
   }
+  /** Whoever presses the button meanwhile means the place that is on its way. */
+  const goToFound = async (found: Promise<Coordinates | undefined>) => {
+    const mine = ++newest.current
+    setIsLooking(true)
+    const place = await found
+    if (place) return goTo(place)
+    if (mine !== newest.current) return
+    setIsAwaited(false)
+    setIsLooking(false)
+  }
   const find = async () => {
     isTouched.current = false
     const place = await locate()
@@ -174,7 +184,7 @@ export const LocationPicker = ({ title, button, start, address = '', locate, onT
               setIsLooking(false)
               setText(typed)
             }}
-            onPick={goTo}
+            onPick={goToFound}
           />
           {isLost && (
             <View style={styles.lost}>

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
 import { outOfReach } from '../../components/outOfReach'
@@ -17,7 +17,7 @@ import type { MapHandle, Region } from '../../platform/map/types'
 import { readerFocus } from '../../platform/readerFocus'
 import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
-import { useSteady } from '../../utils/hooks'
+import { useAppEvent, useSteady } from '../../utils/hooks'
 import { appPictures } from '../../utils/pictures/pictures'
 import { getMiles } from '../../utils/texts'
 import { type AutocompleteHandle, AutocompleteInput } from './AutocompleteInput'
@@ -49,6 +49,8 @@ export function MapViewScreen() {
   const [centre, setCentre] = useState(startPlace)
   const [start] = useState(() => around(centre, span))
   const { pins, isLoading } = usePins(centre)
+  // Pins that got lost are asked for again.
+  useAppEvent('cameOnline', () => setCentre({ ...centre }))
   const [typed, setTyped] = useState('')
   const [searched, setSearched] = useState<Coordinates & { name: string }>()
   /** What shows now. */
@@ -102,8 +104,10 @@ export function MapViewScreen() {
     setChosen(undefined)
     readerFocus.move(opener.current, { current: null }, frame)
   }
-  const search = (place: Coordinates, name: string) => {
+  const search = async (found: Promise<Coordinates | undefined>, name: string) => {
     setTyped(name)
+    const place = await found
+    if (!place) return
     setSearched({ ...place, name })
     setChosen(undefined)
     goTo(place)
@@ -128,12 +132,8 @@ export function MapViewScreen() {
       >
         {/* Before the many pins, in sight above them. */}
         <View {...underCard} style={styles.top}>
-          <AutocompleteInput ref={field} text={typed} onType={setTyped} onPick={search}>
-            {isLoading ? (
-              <ActivityIndicator color={AppColors.appTheme} style={styles.me} />
-            ) : (
-              <Picture source={AppSingleToken.profilePic} style={styles.me} />
-            )}
+          <AutocompleteInput ref={field} text={typed} isWaiting={isLoading} onType={setTyped} onPick={search}>
+            {!isLoading && <Picture source={AppSingleToken.profilePic} style={styles.me} />}
           </AutocompleteInput>
         </View>
 

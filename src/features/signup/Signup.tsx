@@ -1,5 +1,5 @@
 import { isPossiblePhoneNumber } from 'libphonenumber-js/min'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Icon } from '../../components/Icon'
@@ -119,6 +119,9 @@ export function Signup({ navigation }: ScreenProps) {
     )
     return outcome === 'lost' ? undefined : reply.code === 20002
   }, 200)
+  // A press may have waited for the answer about the address.
+  const isNameAsked = useRef(false)
+  isNameAsked.current = username.state === 'checking'
 
   const change = (name: keyof SignupValues, text: string) => {
     setValues(held => ({ ...held, [name]: text }))
@@ -164,7 +167,7 @@ export function Signup({ navigation }: ScreenProps) {
       ['password', password.length < 8, Strings.passwordLength],
       ['conformPassword', !conformPassword, Strings.passConfirmErr],
       ['conformPassword', password !== conformPassword, Strings.passMismatchErr],
-      ['username', username.state === 'checking', Strings.currentlyWeAreverifingYourUsername],
+      ['username', isNameAsked.current, Strings.currentlyWeAreverifingYourUsername],
     ])
   }
 
@@ -185,6 +188,7 @@ export function Signup({ navigation }: ScreenProps) {
   }
 
   const submit = () => send(signUp)
+  const isOver = fault?.text === Strings.currentlyWeAreverifingYourUsername && !isNameAsked.current
 
   const marks = {
     username: <Mark state={username.state} text={values.username} free={Strings.usernameAvailable} />,
@@ -213,7 +217,7 @@ export function Signup({ navigation }: ScreenProps) {
         key={String(isBack)}
         rows={inputs().map(row => ({ ...row, mark: marks[row.name as keyof typeof marks] }))}
         values={values}
-        fault={fault}
+        fault={isOver ? undefined : fault}
         onChange={change}
         onDone={submit}
       />

@@ -16,6 +16,7 @@ const withoutFirstWord = (text: string) =>
 /** Finds places by what is typed, from so many characters on. Only the newest question counts. */
 export const usePlaceSearch = (text: string, least = 2) => {
   const [found, setFound] = useState<Suggestion[] | 'failed'>()
+  const [isBusy, setIsBusy] = useState(false)
   /** What the places were found for. */
   const answered = useRef<string>(undefined)
   /** Counts what the user does, so that a late reply to an earlier step is dropped. */
@@ -23,6 +24,7 @@ export const usePlaceSearch = (text: string, least = 2) => {
   const stop = () => {
     step.current++
     setFound(undefined)
+    setIsBusy(false)
   }
   // Whoever empties the field looks for nothing more.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the text tells
@@ -31,8 +33,9 @@ export const usePlaceSearch = (text: string, least = 2) => {
   }, [text])
 
   const search = async (typed: string) => {
+    if (typed.trim().length < least) return stop()
     const mine = ++step.current
-    if (typed.trim().length < least) return setFound(undefined)
+    setIsBusy(true)
     let answer: typeof found = []
     for (let words = typed; words.trim().length >= least; words = withoutFirstWord(words)) {
       await new Promise(rest => setTimeout(rest, 300))
@@ -46,6 +49,7 @@ export const usePlaceSearch = (text: string, least = 2) => {
     }
     answered.current = typed
     setFound(answer)
+    setIsBusy(false)
     if (answer !== 'failed')
       announce(answer.length ? Strings.searchFound.replace('{count}', String(answer.length)) : Strings.nodata)
   }
@@ -53,15 +57,15 @@ export const usePlaceSearch = (text: string, least = 2) => {
   /** Where a suggestion lies; nothing when the user has gone on meanwhile, or when it did not come. */
   const pick = async (suggestion: Suggestion): Promise<Place | undefined> => {
     const mine = ++step.current
-    try {
-      const place = await placeOf(suggestion)
-      if (mine !== step.current) return
-      setFound(undefined)
-      return place
-    } catch (error) {
-      log('A place could not be read', error)
-      toastLost()
-    }
+    setFound(undefined)
+    setIsBusy(true)
+    const place = await placeOf(suggestion).catch(error => log('A place could not be read', error))
+    if (mine !== step.current) return
+    setIsBusy(false)
+    if (place) return place
+    // It can be tapped again.
+    setFound(found)
+    toastLost()
   }
-  return { found, isUpToDate: answered.current === text, search, pick, stop }
+  return { found, isBusy, isUpToDate: answered.current === text, search, pick, stop }
 }

@@ -55,6 +55,8 @@ export const useLocationStep = () => {
   const { isSending: busy, send } = useSending()
   /** The newest state, for what has waited; none once the screen has closed. */
   const now = useRef<Step | undefined>(step)
+  /** The place that the member has picked, on its way. */
+  const picked = useRef<Promise<void>>(undefined)
 
   const change = (next: Partial<Step>) => {
     if (!now.current) return
@@ -127,6 +129,7 @@ export const useLocationStep = () => {
       showDialog({ text: Strings.PleasetypeYourLocation })
     },
     [never]: async () => {
+      await picked.current
       const place = now.current?.place
       if (place) return dispatch(sendPosition(place))
       if (AppSingleToken.lat && !(await isAllowed())) showDialog({ text: Strings.PleasetypeYourLocation })
@@ -139,9 +142,13 @@ export const useLocationStep = () => {
     busy,
     choose,
     type: (text: string) => change({ text, place: undefined, ...(text && { access: never }) }),
-    pick: (place: Place, text: string) => {
-      change({ access: never, place, text })
-      storePosition(place, place.address)
+    pick: (found: Promise<Place | undefined>, text: string) => {
+      change({ access: never, place: undefined, text })
+      picked.current = found.then(place => {
+        if (!place) return
+        change({ place })
+        storePosition(place, place.address)
+      })
     },
     goOn: () => whileBusy(ways[step.access === never ? never : active]),
   }
