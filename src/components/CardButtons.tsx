@@ -1,9 +1,11 @@
 import type { ComponentProps } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
+import { orReload } from '../network/orReload'
 import type { Answer } from '../network/request'
 import { useAppDispatch } from '../store/AppStore'
 import type { AppThunk } from '../store/actions'
 import { askFirst } from '../utils/ask'
+import { showWorking } from '../utils/notices'
 import { useSending } from '../utils/useSending'
 import { AppColors } from './AppColors'
 import { Icon, type IconName } from './Icon'
@@ -23,28 +25,38 @@ export interface CardButton {
 }
 
 /** Does what a button is for, one thing at a time. */
-const usePress = () => {
+const usePress = (reload = () => {}, show = <Result,>(work: Promise<Result>) => work) => {
   const dispatch = useAppDispatch()
   const sending = useSending()
   const press = ({ question, send, open }: CardButton) => {
     if (open) return open()
     if (!send) return
-    askFirst(question, () => sending.send(() => dispatch(send())))
+    askFirst(question, () => sending.send(() => show(dispatch(orReload(send(), reload)))))
   }
   return { press, isSending: sending.isSending }
 }
 
+interface Renewed {
+  /** Asks for what the card shows anew, after a press that was refused or got lost. */
+  reload?: () => void
+}
+
 /** Without `send` and `open` it only tells. */
-const Button = (button: CardButton) => {
+const Button = ({ reload, ...button }: CardButton & Renewed) => {
   const { icon, text: words, isMain, send, open } = button
-  const { press, isSending } = usePress()
+  const { press, isSending } = usePress(reload)
   return (
     <PlatformTouchable
+      aria-busy={isSending}
       disabled={isSending || (!send && !open)}
       onPress={() => press(button)}
       style={[styles.button, isMain && styles.main]}
     >
-      <Icon name={icon} size={18} color={isMain ? AppColors.white : undefined} />
+      {isSending ? (
+        <ActivityIndicator size={18} color={isMain ? AppColors.white : AppColors.appTheme} />
+      ) : (
+        <Icon name={icon} size={18} color={isMain ? AppColors.white : undefined} />
+      )}
       <Text numberOfLines={2} style={[text.smallBold, isMain && styles.mainText]}>
         {words}
       </Text>
@@ -53,23 +65,23 @@ const Button = (button: CardButton) => {
 }
 
 /** What one can do with the page or the person on a card, side by side. */
-export const CardButtons = ({ buttons }: { buttons: readonly CardButton[] }) =>
+export const CardButtons = ({ buttons, reload }: { buttons: readonly CardButton[] } & Renewed) =>
   buttons.length > 0 && (
     <View style={styles.buttons}>
       {buttons.map((button, place) => (
         // Its icon may change with what it does next, while its request still runs.
-        <Button key={place} {...button} />
+        <Button key={place} {...button} reload={reload} />
       ))}
     </View>
   )
 
-interface MenuProps extends Pick<ComponentProps<typeof MoreActions>, 'customButton'> {
+interface MenuProps extends Renewed, Pick<ComponentProps<typeof MoreActions>, 'customButton'> {
   entries: readonly CardButton[]
 }
 
 /** The same behind three dots. */
-export const CardMenu = ({ entries, customButton }: MenuProps) => {
-  const { press } = usePress()
+export const CardMenu = ({ entries, customButton, reload }: MenuProps) => {
+  const { press } = usePress(reload, showWorking)
   return (
     <MoreActions
       customButton={customButton}

@@ -70,7 +70,9 @@ export const Prayer = ({ navigation }: ScreenProps<'Prayer'>) => {
         skeleton="comments"
         empty={Strings.noRecordFound}
         {...underButton}
-        renderRow={prayer => <PrayerCard prayer={prayer} change={change} report={report} />}
+        renderRow={prayer => (
+          <PrayerCard prayer={prayer} change={change} reload={list.reload} report={report} />
+        )}
       />
       <AddButton
         label={Strings.requestPrayer}

@@ -15,6 +15,7 @@ interface Props {
   prayer: PrayerRequest
   /** Hears what is new about a prayer; `null` when it is gone. */
   change: (id: string, changes: Partial<PrayerRequest> | null) => void
+  reload: () => void
   report: (prayer: PrayerRequest) => void
 }
 
@@ -63,7 +64,7 @@ const ownEntries = (prayer: PrayerRequest, change: Props['change']): CardButton[
 ]
 
 /** What somebody asks to pray for, and the user's answer. */
-export const PrayerCard = ({ prayer, change, report }: Props) => {
+export const PrayerCard = ({ prayer, change, reload, report }: Props) => {
   const { isNameShow, userName, userId, createdAt, prayerDescription } = prayer
   const name = isNameShow ? Strings.Anonymous : userName
   const entries: CardButton[] = isMe(userId)
@@ -77,11 +78,11 @@ export const PrayerCard = ({ prayer, change, report }: Props) => {
           <Text style={text.bold}>{name}</Text>
           <Text style={text.tiny}>{shortDay(createdAt)}</Text>
         </View>
-        <CardMenu entries={entries} />
+        <CardMenu entries={entries} reload={reload} />
       </View>
       <PostText text={prayerDescription} screen="FeedDetail" actions={noActions} />
       <View style={styles.buttons}>
-        <CardButtons buttons={[prayButton(prayer, change)]} />
+        <CardButtons buttons={[prayButton(prayer, change)]} reload={reload} />
       </View>
     </View>
   )

@@ -25,7 +25,7 @@ beforeEach(() => {
   world = createWorld()
 })
 
-test('a prayer counts only when the server has taken it, and a new one shows at once', async () => {
+test('a prayer counts only when the server has taken it, one that is gone leaves the list, and a new one shows at once', async () => {
   const [me, ann] = people()
   const written = { _id: 'p', at: 1, by: ann._id, isNameShow: false, prays: [ann._id] }
   world.prayers.push({ ...written, prayerDescription: 'For a knee' })
@@ -52,7 +52,7 @@ test('a prayer counts only when the server has taken it, and a new one shows at 
   // Somebody has taken it back meanwhile.
   world.prayers.length = 0
   await press('Prayed (2)')
-  expect(screen.getByText('Prayed (2)')).toBeTruthy()
+  expect(screen.queryByText('For a knee')).toBeNull()
 
   await press('Request Prayer')
   const { createPrayer } = navigate.mock.calls[0][1]

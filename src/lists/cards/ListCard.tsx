@@ -2,6 +2,7 @@ import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PillButton } from '../../components/TextButton'
 import { openEntity } from '../../navigation/openEntity'
+import { orReload } from '../../network/orReload'
 import { useAppDispatch } from '../../store/AppStore'
 import { askFirst } from '../../utils/ask'
 import { useSending } from '../../utils/useSending'
@@ -12,15 +13,16 @@ import { EntityListCard, type EntityType, nameOn } from './EntityListCard'
 interface ButtonProps extends RowButton {
   name: string
   onDone: (changes: object | null) => void
+  reload: () => void
 }
 
 /** Sends once at a time, so that a second tap does not undo the first. */
-const ListButton = ({ text, isMain, send, question, changes, name, onDone }: ButtonProps) => {
+const ListButton = ({ text, isMain, send, question, changes, name, onDone, reload }: ButtonProps) => {
   const dispatch = useAppDispatch()
   const sending = useSending()
   const run = () =>
     sending.send(async () => {
-      const answer = send && (await dispatch(send()))
+      const answer = send && (await dispatch(orReload(send(), reload)))
       if (answer?.outcome === 'ok' && changes !== undefined) onDone(changes)
     })
   return (
@@ -80,6 +82,7 @@ export const ListCard = <Row extends Listed, About>({ form, about, row, list }: 
               {...button}
               name={nameOn(type, row)}
               onDone={changes => list.change(row._id, changes)}
+              reload={list.reload}
             />
           ))}
         </View>

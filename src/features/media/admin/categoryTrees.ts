@@ -98,20 +98,21 @@ const tree = (kind: MediaPageKind) => {
     },
     above: ({ catId }) => waitingVideosOf(catId),
     empty: () => Strings.noMediaTShow,
-    tile: (row, { id, page }) => {
+    tile: (row, { id, page }, reload) => {
       const { _id, name, image, videoCount, videoTitle, videoThumb } = row
       return page === Other
         ? {
             title: videoTitle,
             picture: videoThumb,
             open: () => push(to.video, { video: mediaItemOf(row) }),
-            remove: () => remove('deletePostVideo', 'deleteVideo', { _id, title: videoTitle }),
+            remove: () => remove('deletePostVideo', 'deleteVideo', { _id, title: videoTitle }, reload),
           }
         : {
             title: name,
             picture: image,
             open: () => push(to.tree, { id, page: Other, catId: _id }),
-            remove: () => remove('deleteVideoCategory', 'deleteVideo', { _id, title: name, videoCount }),
+            remove: () =>
+              remove('deleteVideoCategory', 'deleteVideo', { _id, title: name, videoCount }, reload),
           }
     },
     foot: ({ id, page, catId, parentId, parentCatId }) => {

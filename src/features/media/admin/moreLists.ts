@@ -17,13 +17,15 @@ const links = (kind: MediaPageKind) => {
     ...list,
     of: (params: OwnerParams) => ({ id: ownerIdOf(kind, params) }),
     reloads: [kind === 'parish' ? 'reloadParishMoreList' : 'reloadGroupMoreList'],
-    tile: row => {
+    tile: (row, _about, reload) => {
       const { _id, name: title, parishId, groupId } = row
       // Parishes also show links that belong to no page.
       const isOwn = kind !== 'parish' || parishId || groupId
       return {
         ...tile(row),
-        remove: isOwn ? () => remove('deleteMoreCategory', 'deleteMoreCategory', { _id, title }) : undefined,
+        remove: isOwn
+          ? () => remove('deleteMoreCategory', 'deleteMoreCategory', { _id, title }, reload)
+          : undefined,
       }
     },
     foot: ({ id }) => ({

@@ -61,20 +61,6 @@ const Menu = ({ icon, label, run }: { icon: IconName; label: string; run?: () =>
   <MoreActions actions={[{ key: label, label, icon: { name: icon }, onPress: () => run?.() }]} />
 )
 
-/** What was refused has changed meanwhile, and what got lost may have been done: the page shows what the server holds. */
-const renewing =
-  (reload: () => void) =>
-  ({ send, ...button }: CardButton): CardButton => ({
-    ...button,
-    send:
-      send &&
-      (() => async dispatch => {
-        const answer = await dispatch(send())
-        if (answer.outcome === 'refused' || answer.outcome === 'lost') reload()
-        return answer
-      }),
-  })
-
 /** The card at the top of a page: who it is, and what one can do with it. */
 export const PageHeaderCard = ({ kind, page, more, onPicture, reload, ...on }: Props) => {
   const header = useAppSelector(
@@ -116,9 +102,10 @@ export const PageHeaderCard = ({ kind, page, more, onPicture, reload, ...on }: P
       )}
       {kind !== 'event' && <OpenInvitations kind={kind} page={page} />}
       <CardButtons
-        buttons={[...header.buttons, ...(more?.buttons?.(page) ?? [])].map(
-          isVisitor() ? button => ({ ...button, open: toSignIn }) : renewing(reload),
+        buttons={[...header.buttons, ...(more?.buttons?.(page) ?? [])].map(button =>
+          isVisitor() ? { ...button, open: toSignIn } : button,
         )}
+        reload={reload}
       />
       {header.hasTiles && !isClosed && (
         <View style={styles.tiles}>

@@ -112,7 +112,8 @@ test('a refused verification leaves the row as it was, for the page that the lis
   })
   await press('VERIFY Ann Reyes')
   await letGo()
-  expect(sent.at(-1)?.[1]).toEqual({ id: 'ann', action: true, model: 'User', businessId: 'bakery' })
+  const asked = { id: 'ann', action: true, model: 'User', businessId: 'bakery' }
+  expect(sent).toContainEqual(['verifyUnverifyGroupBusinessForBusiness', asked])
   expect(screen.getByText('VERIFY')).toBeTruthy()
   expect(currentNotices().toast).toBe('Not now')
 })

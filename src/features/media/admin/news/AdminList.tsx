@@ -49,7 +49,13 @@ const Rows = ({ form, about }: { form: AdminForm; about: AdminAbout }) => {
         empty={form.empty?.(about) ?? Strings.listIsEmpty}
         emptyPicture={appPictures.noMedia}
         renderRow={(row, index) => (
-          <AdminRow key={row._id} {...form.row(row, about)} index={index} onOpen={open} />
+          <AdminRow
+            key={row._id}
+            {...form.row(row, about)}
+            index={index}
+            onOpen={open}
+            reload={list.reload}
+          />
         )}
       />
       {add && <FootButton text={add.text.toUpperCase()} onPress={() => open(add.opens)} />}

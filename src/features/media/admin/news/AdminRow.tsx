@@ -9,12 +9,14 @@ import { Link } from '../../../../components/texts/Link'
 import { OnOff } from '../../../../forms/inputs/OnOff'
 import { SwipeRow } from '../../../../lists/cards/SwipeRow'
 import { Strings } from '../../../../localization/Strings'
+import { orReload } from '../../../../network/orReload'
 import type { Answer } from '../../../../network/request'
 import type { Switch } from '../../../../settings/SettingRows'
 import { useSaved } from '../../../../settings/useSaved'
 import { useAppDispatch } from '../../../../store/AppStore'
 import type { AppThunk } from '../../../../store/actions'
 import { askFirst } from '../../../../utils/ask'
+import { showWorking } from '../../../../utils/notices'
 import type { AppPicture } from '../../../../utils/pictures/pictures'
 import { useSending } from '../../../../utils/useSending'
 import type { Opens } from './EntryPanel'
@@ -57,15 +59,17 @@ const SourceSwitch = ({ label, value: held, save }: AdminLine['switch'] & { labe
 interface Props extends AdminLine {
   index: number
   onOpen: (opens: Opens) => void
+  /** Asks for the list anew. */
+  reload: () => void
 }
 
 /** A row of what a page keeps. */
 export const AdminRow = ({ title = '', icon, picture, details = [], open, index, onOpen, ...row }: Props) => {
   const dispatch = useAppDispatch()
   const colour = colours[index % colours.length]
-  const { edit, remove, isLocked } = row
+  const { edit, remove, isLocked, reload } = row
   const { send } = useSending()
-  const drop = () => remove && send(() => dispatch(remove.send()))
+  const drop = () => remove && send(() => showWorking(dispatch(orReload(remove.send(), reload))))
   /** A link within a button would be out of reach for some: the title is one too, then. */
   const hasLink = details.some(({ value, open }) => value && open)
   const actions = [
