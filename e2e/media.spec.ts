@@ -1,5 +1,15 @@
 import type { Page } from '@playwright/test'
-import { expect, press, type Server, screen, sharedAddress, test } from './journey'
+import {
+  expect,
+  holdBack,
+  placeAtRest,
+  placeOf,
+  press,
+  type Server,
+  screen,
+  sharedAddress,
+  test,
+} from './journey'
 import { startSignedIn } from './startSignedIn'
 
 const openConnect = async (page: Page, server: Server) => {
@@ -41,9 +51,18 @@ test('a member finds a video by its category and a word, watches, likes and comm
   server,
 }) => {
   const connect = await openConnect(page, server)
+  const answer = await holdBack(page, '**/getVideoCategory*')
   await connect.getByRole('tab', { name: 'Video', exact: true }).click()
-  await connect.getByRole('tab', { name: 'Music' }).click()
-  await connect.getByPlaceholder('Search videos').fill('guitar')
+  const search = connect.getByPlaceholder('Search videos')
+  await search.fill('guitar')
+  const place = await placeAtRest(search)
+  answer()
+  // The categories come while somebody types, and move nothing.
+  const music = connect.getByRole('tab', { name: 'Music' })
+  await expect(music).toBeVisible()
+  await expect(search).toBeFocused()
+  expect(await placeOf(search)).toEqual(place)
+  await music.click()
   const video = connect.getByTestId(/^video-/)
   await expect(video).toHaveCount(1)
   await expect(video).toContainText('How a guitar gets its voice')

@@ -1,5 +1,12 @@
 import { useEffect, useRef } from 'react'
-import { type LayoutChangeEvent, type LayoutRectangle, type ScrollView, StyleSheet, Text } from 'react-native'
+import {
+  type LayoutChangeEvent,
+  type LayoutRectangle,
+  type ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native'
 import { isMotionReduced } from '../../utils/motion'
 import { AppColors } from '../AppColors'
 import { PlatformTouchable } from '../PlatformTouchable'
@@ -46,7 +53,11 @@ const useCurrentInSight = (current: number) => {
   }
 }
 
+/** What stands in for pills that are on their way. */
+const standIns = [96, 72, 120, 88]
+
 interface Props {
+  /** None while they are still to come. */
   pills: readonly Pill[]
   /** More may come at the end: those that are there keep their places, also below a finger. */
   mayGrow?: boolean
@@ -68,6 +79,8 @@ export const PillBar = ({ pills, mayGrow }: Props) => {
       style={styles.area}
       contentContainerStyle={styles.bar}
     >
+      {!pills.length &&
+        standIns.map(width => <View key={width} style={[styles.pill, styles.narrow, { width }]} />)}
       {pills.map(({ id, label, icon, count, isCurrent, onPress }, index) => {
         // Members name some of them: one without a readable name is left out.
         if (!label || typeof label !== 'string') return null

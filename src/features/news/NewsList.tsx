@@ -71,11 +71,10 @@ const WebNews = () => {
     (item: RssNewsItem, index: number) => <PageNewsCard item={item} index={index} actions={actions} />,
     [actions],
   )
-  const names = categories.length ? ['', ...categories] : []
   return (
     <NewsList
       {...list}
-      chips={names.map(id => ({ id, label: id || Strings.allNews }))}
+      chips={['', ...categories].map(id => ({ id, label: id || Strings.allNews }))}
       current={category}
       open={setCategory}
       renderRow={renderRow}

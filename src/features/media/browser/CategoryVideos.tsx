@@ -60,7 +60,7 @@ export const CategoryVideos = ({ source, isDetail, hasSearch }: Props) => {
   const searchTerm = useAppSelector(state => state[slice].searchTerm)
   // The server searches the community's videos, and the screen those of a page.
   const isSearchedHere = source === 'page'
-  const asked = isSearchedHere ? '' : searchTerm
+  const asked = isSearchedHere || !category ? '' : searchTerm
   const held = useAppSelector((state): MediaVideo[] => state[slice].videos)
   const load = useCallback(
     (page: PageRequest) =>
@@ -87,7 +87,7 @@ export const CategoryVideos = ({ source, isDetail, hasSearch }: Props) => {
   return (
     <ChipList
       {...list}
-      chips={isDetail ? [] : categories.map(({ _id: id, name: label = '' }) => ({ id, label }))}
+      chips={isDetail ? undefined : categories.map(({ _id: id, name: label = '' }) => ({ id, label }))}
       current={category ?? undefined}
       open={id => {
         dispatch(selectMainMediaCategory(categories.findIndex(({ _id }) => _id === id)))
