@@ -1,6 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
 import { type ReactElement, type RefObject, useCallback, useEffect, useRef } from 'react'
-import { ActivityIndicator, StyleSheet } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { EmptyListUI } from '../../components/CommonViews'
 import { clippedAside } from '../../components/clipped'
@@ -124,6 +124,8 @@ export const PagedList = <Row extends object>({
   useEffect(() => {
     if (isSearching && !loading) loadMore()
   })
+  const hasLoadedMore = useRef(false)
+  hasLoadedMore.current ||= loadingMore
   const endReached = useEndReached(rows, loading || refreshing || loadingMore, loadMore)
   return (
     <FlashList
@@ -151,7 +153,10 @@ export const PagedList = <Row extends object>({
       }
       ListFooterComponent={
         <>
-          {loadingMore && <ActivityIndicator color={AppColors.appTheme} style={styles.more} />}
+          {/* Its room stays: without it, the rows would move under whoever reads the last ones. */}
+          {hasLoadedMore.current && !isEmpty && (
+            <View style={styles.more}>{loadingMore && <ActivityIndicator color={AppColors.appTheme} />}</View>
+          )}
           {failed && !isEmpty && !refreshing && <Lost retry={retry} refusal={refusal} />}
           {footer}
         </>
@@ -163,7 +168,7 @@ export const PagedList = <Row extends object>({
 }
 
 const styles = StyleSheet.create({
-  more: { paddingVertical: 16 },
+  more: { height: 52, justifyContent: 'center' },
   /** In sight at once, rather than in the middle of a screen that the header fills. */
   belowHeader: { height: 'auto', paddingVertical: 24 },
   smallPicture: { height: 120, marginBottom: 12 },

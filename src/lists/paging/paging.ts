@@ -115,8 +115,10 @@ export const paging = (state: PagingState, step: Step): PagingState => {
       if (step.kind === 'more' && isReloading(state))
         return state.isEndSeen ? state : { ...state, isEndSeen: true }
       if (step.kind === 'more' && (state.wanted || state.asked)) return state
-      // A quiet reload takes the place of nothing.
-      return step.kind === 'again' && state.wanted ? state : { ...state, wanted: { kind: step.kind } }
+      // A quiet reload takes the place of nothing but a next page, which follows it.
+      if (step.kind === 'again' && state.wanted)
+        return state.wanted.kind === 'more' ? { ...state, isEndSeen: true, wanted: { kind: 'again' } } : state
+      return { ...state, wanted: { kind: step.kind } }
     case 'ask':
       return { ...state, wanted: undefined, asked: step.asked }
     case 'answer':

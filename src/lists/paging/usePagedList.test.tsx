@@ -213,6 +213,18 @@ test.each<[string, Step[], string[], string]>([
     'ann ann loadingMore',
   ],
   [
+    'a reload that got lost is made up for when the connection is back',
+    [first, press('reload'), answer(1, 'lost'), () => AppEventBus.emit('cameOnline')],
+    ['ann 0+2', 'ann 0+2', 'ann 0+2'],
+    'ann ann',
+  ],
+  [
+    'a reload comes before a next page that waits for the list to be in front',
+    [first, press('reload'), press('loadMore'), cover(true), answer(1, 'ok'), press('reload'), cover(false)],
+    ['ann 0+2', 'ann 0+2', 'ann 0+2'],
+    'ann ann',
+  ],
+  [
     'no page is added to the rows of others, though a list that has returned to them did not get its own',
     [first, comeBackToOthers, answer(1, 'lost'), press('loadMore')],
     ['ann 0+2', 'ann 0+2', 'ann 0+4'],

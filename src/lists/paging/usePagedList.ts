@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useReducer } from 'react'
+import { getConnectivityStatus } from '../../device/online'
 import { type Answer, toastMessage } from '../../network/request'
 import { idOf } from '../../records/recordChange'
 import { useAppDispatch } from '../../store/AppStore'
@@ -80,6 +81,15 @@ export const usePagedList = <Row extends object>(
     // The end of the list, where a failure stands, is not in sight of whoever pulls at its top.
     if (failure?.kind === 'refresh' && !signs.failed && failure.outcome !== 'late')
       toastMessage({ msg: failure.refusal })
+  }, [failure])
+  // What has happened is told only once: without another try the rows would stay as they were before.
+  const isOld = failure?.kind === 'again' && failure.outcome === 'lost'
+  useAppEvent(isOld ? 'cameOnline' : undefined, () => want('again'))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
+  useEffect(() => {
+    if (!isOld || !getConnectivityStatus()) return
+    const later = setTimeout(() => want('again'), 5000)
+    return () => clearTimeout(later)
   }, [failure])
   // biome-ignore lint/correctness/useExhaustiveDependencies: only on coming back
   useEffect(() => {
