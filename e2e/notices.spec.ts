@@ -110,7 +110,7 @@ test('who runs a group lets in whoever asked, and clearing the list answers nobo
   const asked = server.world.notifications.find(
     ({ to, type, sender }) => `${to} ${type} ${sender}` === 'maria 111 ruth',
   )
-  expect(asked?.readStatus).toBe(1)
+  await expect.poll(() => asked?.readStatus).toBe(1)
   await notices.getByText('Clear all').click()
   await expect(notices.getByText('Claire Thompson mentioned you in a comment.')).toHaveCount(0)
   // The newest question stands first.

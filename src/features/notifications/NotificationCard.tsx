@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
@@ -37,20 +38,23 @@ const wordsOf = (notice: NotificationRecord, isRequest: boolean) => {
 const AnswerButtons = ({ notice, about }: { notice: NotificationRecord; about: string }) => {
   const dispatch = useAppDispatch()
   const { isSending, send } = useSending()
+  // The row goes once its list has been asked for again.
+  const [isAnswered, setIsAnswered] = useState(false)
   const press = (accepts: boolean) => () => {
     const answer = answerRequest(notice, accepts)
     if (!answer) return
     const run = async () => {
       const { outcome } = await dispatch(answer)
+      if (outcome === 'ok') setIsAnswered(true)
       // Perhaps it was answered before, or has been just now.
-      if (outcome !== 'ok') AppEventBus.emit('reloadFriendRequests')
+      else AppEventBus.emit('reloadFriendRequests')
     }
     askFirst(questionBefore(notice, accepts), () => send(run))
   }
   const button = (word: string, accepts: boolean) => ({
     btnText: word.toUpperCase(),
     label: `${word} ${about}`,
-    disabled: isSending,
+    disabled: isSending || isAnswered,
     onPress: press(accepts),
   })
   return (
@@ -99,7 +103,9 @@ export const NotificationCard = ({ notice, isRequest, onPress }: Props) => {
           <View accessible accessibilityLabel={Strings.unread} style={styles.dot} />
         )}
       </PlatformTouchable>
-      {isRequest && <AnswerButtons notice={notice} about={`${name} ${details || said}`.trim()} />}
+      {isRequest && (
+        <AnswerButtons key={notice._id} notice={notice} about={`${name} ${details || said}`.trim()} />
+      )}
     </View>
   )
 }

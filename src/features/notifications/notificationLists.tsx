@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { Screen } from '../../components/screen/Screen'
-import { ListRows } from '../../lists/ListScreen'
+import { ListBody, ListRows } from '../../lists/ListScreen'
 import { type ListForm, rowsFrom } from '../../lists/listForm'
 import { PreviewSection, SectionHead } from '../../lists/PreviewSection'
+import { useTurn } from '../../lists/Sections'
 import { screensOf } from '../../lists/screensOf'
 import { useListRows } from '../../lists/useListRows'
 import { Strings } from '../../localization/Strings'
@@ -10,7 +11,8 @@ import { NavigationService } from '../../navigation/NavigationService'
 import type { NotificationRecord } from '../../records/NotificationRecord'
 import type { UserRecord } from '../../records/UserRecord'
 import { AppSingleToken } from '../../session/AppSingleToken'
-import { AppStore, useAppDispatch, useAppSelector } from '../../store/AppStore'
+import { AppStore, useAppDispatch } from '../../store/AppStore'
+import { showWorking } from '../../utils/notices'
 import { fullName } from '../../utils/people'
 import { HomeHeader } from '../shell/HomeHeader'
 import { clearNotificationList, getNotificationList, readNotice } from './NotificationActions'
@@ -68,31 +70,24 @@ const requests = {
 export const requestScreens = screensOf(requests)
 export const RequestRows = () => <ListRows form={requests.FriendRequests} about={nothing} />
 
-/** The first of those who ask for friendship. */
-const FriendRequestPreview = () => {
-  const { rows } = useListRows(requests.FriendRequest, nothing)
-  if (!rows.length) return null
-  return (
-    <PreviewSection
-      title={Strings.friendRequest}
-      rows={rows}
-      renderRow={requests.FriendRequest.draw}
-      onSeeAll={() => NavigationService.navigate('FriendRequest')}
-    />
-  )
-}
-
-const Head = () => {
+/** The first of those who ask for friendship, and the bar of the notices where there are any. */
+const Head = ({ people, isEmpty }: { people: readonly UserRecord[]; isEmpty: boolean }) => {
   const dispatch = useAppDispatch()
-  const isEmpty = useAppSelector(state => !state.loaderReducer.notificationList.length)
   return (
     <View style={styles.head}>
-      <FriendRequestPreview />
+      {people.length > 0 && (
+        <PreviewSection
+          title={Strings.friendRequest}
+          rows={people}
+          renderRow={requests.FriendRequest.draw}
+          onSeeAll={() => NavigationService.navigate('FriendRequest')}
+        />
+      )}
       {!isEmpty && (
         <SectionHead
           title={Strings.recentNotifications}
           link={Strings.clearAll}
-          onPress={() => dispatch(clearNotificationList({ action: 'Clear' }))}
+          onPress={() => showWorking(dispatch(clearNotificationList({ action: 'Clear' })))}
         />
       )}
     </View>
@@ -114,7 +109,6 @@ const notices: ListForm<NotificationRecord> = {
   reloads: [...reloads, 'notificationCountChanged'],
   empty: () => Strings.YouHaveNoNotifications,
   emptyPicture: 'noNotifications',
-  above: () => <Head />,
   draw: (notice, reload) => {
     const { hasButtons: isRequest = false, asks } = NotificationTypeCodes[notice.type ?? 0] ?? {}
     // Whoever asks to join is read of as all other news is; what is asked of the user waits for the answer.
@@ -128,7 +122,13 @@ const notices: ListForm<NotificationRecord> = {
     )
   },
 }
-export const NoticeRows = () => <ListRows form={notices} about={nothing} />
+export const NoticeRows = () => {
+  const { rows: people, loading } = useListRows(requests.FriendRequest, nothing)
+  const list = useListRows(notices, nothing)
+  const shown = useTurn(list.loading, loading) ? { ...list, rows: [], loading: true } : list
+  const above = () => <Head people={people} isEmpty={!shown.rows.length} />
+  return <ListBody form={{ ...notices, above }} about={nothing} list={shown} />
+}
 
 /** What has happened to the user's posts, pages and friends. */
 export const Notification = () => (
