@@ -294,6 +294,17 @@ test('a business answers its customer as the business', async ({ page, browser, 
   await open(patrick, 'Bring two buckets.')
   await write(patrick, 'I have one.', 'ChatBusinessPage')
   await expect(room(page, 'ChatBusinessPage').getByText('I have one.')).toBeVisible()
+
+  // Who writes to a business that has been deleted reads so.
+  const { business, chat } = server.world
+  const [{ businessId }] = Object.values<any>(businessinbox.patrick)
+  business.splice(
+    business.findIndex(({ _id }) => _id === businessId),
+    1,
+  )
+  chat.put(`businessOwner/${businessId}`, null)
+  await write(patrick, 'Hello?', 'ChatBusinessPage')
+  await expect(patrick.getByText('This page is no longer accessible.')).toBeVisible()
 })
 
 test('whoever is taken out of a group leaves its room', async ({ page, server }) => {
@@ -312,6 +323,10 @@ test('whoever is taken out of a group leaves its room', async ({ page, server })
     page.getByText('Maria Santos(admin) removed you from the group Friday soup crew'),
   ).toBeVisible()
   await expect(room(page)).toHaveCount(0)
+  // Its row was left behind, and goes once it is tapped.
+  await open(page, 'Friday soup crew')
+  await expect(page.getByText("You're not allowed to do this action")).toBeVisible()
+  await expect(screen(page, 'Chat').getByText('Friday soup crew')).toHaveCount(0)
 })
 
 test('a group is founded, and its people see at once what becomes of it', async ({

@@ -39,11 +39,18 @@ export const unblock =
 export const ownBlockText = ({ business }: Sides) =>
   isMe(business?.user_id) ? Strings.unblockMessageBusiness : Strings.unblockMessage
 
+/** Whether nobody reads any more what is said to somebody. */
+const hasLeft = async (id: string) => (await read(`users/${id}/name`)) === null && isGone('person', id)
+
 /** Why nothing can be said in a room of two, if so. A message may have waited, and either side have blocked the other. */
 export const whySilent = async (room: Room) => {
-  const [isOthers, isNobody] = await Promise.all([isBlockedByOther(room), isGone(room.other)])
+  const [isOthers, isNobody] = await Promise.all([isBlockedByOther(room), hasLeft(room.other)])
   // An open room watches this, so it is as it was last told: after a lost connection, only by now is that the present.
   if (await read(ownBlock(room))) return ownBlockText(room)
   if (isOthers) return Strings.messageCant
   return isNobody ? Strings.notReceivingMessages : undefined
 }
+
+/** Why the database has refused a message, where the server knows more: a business may have been deleted. */
+export const whyRefused = async ({ business }: Room) =>
+  business && (await isGone('business', business.businessId)) ? Strings.pageGone : undefined

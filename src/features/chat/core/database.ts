@@ -24,12 +24,15 @@ export const read = async <Value>(path: string): Promise<Value | null> => {
   return (await database.get(database.ref(data, path))).val()
 }
 
+/** So long somebody waits for the database to answer. On a slow line that takes seconds. */
+const longestWait = 10_000
+
 /** Reads for somebody who waits. Without a connection it fails: the client would answer once there is one again. */
 export const readNow = async <Value>(path: string) => {
   if (!(await connectivity.isConnected())) throw new Error('There is no connection')
-  await online(5000)
+  await online(longestWait)
   // It may have died unnoticed: only an answer proves it.
-  return within(5000, () => read<Value>(path))
+  return within(longestWait, () => read<Value>(path))
 }
 
 /**

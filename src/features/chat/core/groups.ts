@@ -145,7 +145,7 @@ export const leaveGroup = async (chatRoomId: string) => {
       `groupChatMember/${chatRoomId}/memberList`,
       held => held && Object.values(held).filter(member => member?.id !== own),
     )
-    await write({ [`inbox/${own}/${chatRoomId}`]: null })
+    await writeLater({ [`inbox/${own}/${chatRoomId}`]: null })
   } catch (error) {
     left.delete(chatRoomId)
     throw error

@@ -8,7 +8,6 @@ import { isMe } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
 import { AppEventBus } from '../../../utils/AppEventBus'
 import { fullName } from '../../../utils/people'
-import { read } from './database'
 import type { BusinessConversation, ChatInboxEntry } from './records'
 
 /*
@@ -16,7 +15,7 @@ import type { BusinessConversation, ChatInboxEntry } from './records'
  * himself. Each is asked for once, when it first shows.
  *   useKnown(kind, ids)     for what a screen shows
  *   identify(kind, id)      asks, for everything else
- *   isGone(id)              before something is said to somebody
+ *   isGone(kind, id)        for whom the chat database knows no more
  *   isPosing(conversation)  once its business is known
  *   faced(conversation)     whom the user has before him there
  */
@@ -87,11 +86,11 @@ const ask = async (kind: KnownKind, id: string): Promise<Known | null | undefine
   return { name, plainName: name, picture: '', isHidden: true }
 }
 
-/** Whether nobody reads any more what is said to somebody. Asks anew: the account may have been there a moment ago. */
-export const isGone = async (id: string) => {
-  if ((await read(`users/${id}/name`)) !== null) return false
-  asked.delete(keyOf('person', id))
-  return !!(await identify('person', id))?.isHidden
+/** Whether the server tells nothing of somebody any more. Asks anew: they may have been there a moment ago. */
+export const isGone = async (kind: KnownKind, id: string) => {
+  asked.delete(keyOf(kind, id))
+  const known = await identify(kind, id)
+  return known === null || !!known?.isHidden
 }
 
 /** Undefined when the answer got lost. Whoever is not known by then is asked for again the next time. */

@@ -1,7 +1,7 @@
 import { request, silent } from '../../../network/request'
 import { AppSingleToken, isMe } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
-import { isRefusal, now, oneMore, read, watch, write, writeLater } from './database'
+import { isRefusal, now, oneMore, read, watch, writeLater } from './database'
 import { type KeyedMessage, membersOf, messagesIn } from './held'
 import { kindOf, myName, type Room } from './kinds'
 import type { ChatMember, ChatMessage, ChatPushType, GroupChatMembers } from './records'
@@ -153,7 +153,8 @@ export const send = async (room: Room, text: string, key: string) => {
       guidance: toPerson,
     }
     const { receivers, message, news } = await leaves[kind](room, text)
-    await write({ [`chatrooms/${chatRoomId}/${key}`]: message, ...news }).catch(async error => {
+    // Its caller has just heard from the database: to ask once more would double the time on a slow line.
+    await writeLater({ [`chatrooms/${chatRoomId}/${key}`]: message, ...news }).catch(async error => {
       // After a lost answer the client says it again, and is refused. The others hear of it all the same.
       if (!isRefusal(error) || !(await wasTaken(chatRoomId, key))) throw error
     })

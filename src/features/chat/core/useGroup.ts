@@ -8,12 +8,12 @@ import { useWatched } from './useWatched'
 
 /**
  * A group's present name and people, where there is a group. `leave` hears the name of who runs it when the user is
- * no longer one of them.
+ * no longer one of them, and none when that was so from the start.
  */
 export const useGroup = (
   chatRoomId: string | undefined,
   knownName: string,
-  leave: (admin: string) => void,
+  leave: (admin?: string) => void,
 ) => {
   const { value, error } = useWatched<GroupChatMembers>(chatRoomId && `groupChatMember/${chatRoomId}`)
   const name = useWatched(chatRoomId && `inbox/${AppSingleToken._id}/${chatRoomId}/name`).value
@@ -25,7 +25,7 @@ export const useGroup = (
   // biome-ignore lint/correctness/useExhaustiveDependencies: happens once
   useEffect(() => {
     // Whoever signs out may not read any more, either.
-    if (isOut && AppSingleToken._id) leave(admin?.plainName ?? nameIn(adminName))
+    if (isOut && AppSingleToken._id) leave(value ? (admin?.plainName ?? nameIn(adminName)) : undefined)
   }, [isOut])
   return {
     name: nameIn(name) || knownName,

@@ -9,12 +9,11 @@ import { request, silent } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { AppEvent } from '../../../utils/AppEventBus'
 import { useAppEvent } from '../../../utils/hooks'
-import { showDialog, toast } from '../../../utils/notices'
+import { showDialog, showWorking, toast } from '../../../utils/notices'
 import { appPictures } from '../../../utils/pictures/pictures'
 import { isRefusal, readNow } from '../core/database'
 import { membersOf } from '../core/held'
 import { markEntry } from '../core/inbox'
-import { clear } from '../core/messages'
 import type { ChatInboxEntry, GroupChatMembers, InboxNode } from '../core/records'
 import { reportFailure } from '../core/reported'
 import { openRoom } from '../openRoom'
@@ -52,13 +51,16 @@ const openDirect = async (entry: ChatInboxEntry, { myBlockedList, blockedMeList 
 }
 
 const openGroup = async (entry: ChatInboxEntry, { myBlockedList }: Blocks) => {
-  const here = NavigationService.current()?.key
-  const group = await readNow<GroupChatMembers>(`groupChatMember/${entry.chatRoomId}`).catch(async error => {
-    // The row was left behind when the user was taken out, and would never open.
-    if (isRefusal(error)) await clear({ kind: 'group', chatRoomId: entry.chatRoomId })
-    throw error
-  })
-  if (NavigationService.current()?.key !== here) return
+  if (!myBlockedList.length) return openRoom(entry)
+  const isHere = NavigationService.watchPlace()
+  const group = await showWorking(
+    readNow<GroupChatMembers>(`groupChatMember/${entry.chatRoomId}`).catch(error => {
+      // Its room says so.
+      if (isRefusal(error)) return null
+      throw error
+    }),
+  )
+  if (!isHere()) return
   const isBlocked = membersOf(group).some(({ id }) => myBlockedList.includes(id))
   if (!isBlocked) return openRoom(entry)
   showDialog({

@@ -10,7 +10,7 @@ import { Strings } from '../../../localization/Strings'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import { SettingRows } from '../../../settings/SettingRows'
 import { useAppEvent } from '../../../utils/hooks'
-import { showDialog } from '../../../utils/notices'
+import { showDialog, showWorking } from '../../../utils/notices'
 import { leaveGroup, renameGroup } from '../core/groups'
 import { reported } from '../core/reported'
 import { useGroup } from '../core/useGroup'
@@ -48,7 +48,7 @@ export const ChatGroupDetails = ({ route, navigation }: ScreenProps<'ChatGroupDe
   const leave = async () => {
     isLeaving.current = true
     // The room below closes with this screen.
-    if (await reported(leaveGroup(chatRoomId))) navigation.goBack(2)
+    if (await showWorking(reported(leaveGroup(chatRoomId)))) navigation.goBack(2)
     else isLeaving.current = false
   }
   const askToLeave = () =>

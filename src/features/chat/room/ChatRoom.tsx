@@ -14,7 +14,7 @@ import type { AppNavigation } from '../../../navigation/ScreenProps'
 import { isMe } from '../../../session/AppSingleToken'
 import { useAppDispatch } from '../../../store/AppStore'
 import { useSteady } from '../../../utils/hooks'
-import { showDialog } from '../../../utils/notices'
+import { showDialog, showWorking } from '../../../utils/notices'
 import { block, ownBlockText, unblock } from '../core/blocks'
 import type { Room, RoomKind } from '../core/kinds'
 import { clear } from '../core/messages'
@@ -123,7 +123,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
     status,
   )
 
-  const lift = () => dispatch(unblock(room))
+  const lift = () => showWorking(dispatch(unblock(room)))
   /** Says something, unless the user has blocked the other side. Then he is asked what he wants. */
   const say = (speak: () => void) => {
     if (isBlocked) question(ownBlockText(room), Strings.unblock, lift)
@@ -136,7 +136,7 @@ export const ChatRoom = ({ room: asked, navigation, status, about }: Props) => {
       toEnd()
     })
   const closeAfter = async (work: Promise<unknown>) => {
-    if (await reported(work)) close()
+    if (await showWorking(reported(work))) close()
   }
 
   const action = (

@@ -5,6 +5,7 @@ import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
 import { isMe } from '../../../session/AppSingleToken'
 import { capitalize } from '../../../utils/texts'
+import { useSending } from '../../../utils/useSending'
 import { answerRequests, requestList } from '../core/chatRequests'
 import type { Room } from '../core/kinds'
 import type { MessageRequest } from '../core/records'
@@ -14,6 +15,7 @@ import { useWatched } from '../core/useWatched'
 /** What stands between two who are no friends: a question to answer, or one that has not been answered well yet. */
 export const RequestBar = ({ room, goBack }: { room: Room; goBack: () => void }) => {
   const { chatRoomId, name } = room
+  const { isSending, send } = useSending()
   const requests = requestList(
     useWatched<Record<string, MessageRequest>>(`chatRequest/${chatRoomId}`).value ?? null,
   )
@@ -24,7 +26,7 @@ export const RequestBar = ({ room, goBack }: { room: Room; goBack: () => void })
   const own = requests[requests.length - 1]
   if (!isAsked && (!isMe(own?.requestorId) || own.status === 'accepted')) return null
   const answer = (status: 'accepted' | 'declined') => () =>
-    reported(answerRequests(chatRoomId, asked, name, status))
+    send(() => reported(answerRequests(chatRoomId, asked, name, status)))
   return (
     <View accessibilityRole="alert" style={styles.bar}>
       <Text style={styles.text}>
@@ -41,11 +43,13 @@ export const RequestBar = ({ room, goBack }: { room: Room; goBack: () => void })
             <RoundOutlineTextButton
               btnText={capitalize(Strings.decline)}
               label={`${capitalize(Strings.decline)} ${name}`}
+              disabled={isSending}
               onPress={answer('declined')}
             />
             <RoundTextButton
               btnText={capitalize(Strings.accept)}
               label={`${capitalize(Strings.accept)} ${name}`}
+              disabled={isSending}
               onPress={answer('accepted')}
             />
           </>

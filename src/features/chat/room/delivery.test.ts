@@ -16,7 +16,8 @@ jest.mock('../core/database', () => ({
   ...jest.requireActual('../core/database'),
   online: async () => {},
   read: (path: string) => mockChat.read(path),
-  write: async (changes: Record<string, unknown>) => {
+  write: (changes: Record<string, unknown>) => mockChat.write(changes),
+  writeLater: async (changes: Record<string, unknown>) => {
     await mockChat.write(changes)
     if (mockLosesAnswer) throw new Error('The connection was lost')
   },

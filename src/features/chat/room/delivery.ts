@@ -5,7 +5,7 @@ import type { AppThunk } from '../../../store/actions'
 import type { Draft } from '../../../store/slices/drafts'
 import { log } from '../../../utils/log'
 import { showDialog, toastError } from '../../../utils/notices'
-import { whySilent } from '../core/blocks'
+import { whyRefused, whySilent } from '../core/blocks'
 import { askToChat } from '../core/chatRequests'
 import { isRefusal, newKey, online } from '../core/database'
 import type { Room } from '../core/kinds'
@@ -75,9 +75,9 @@ export const deliver =
       if (isRefusal(error)) throw error
       return step()
     }
-    const sent = dispatch(sendDraft(_id, () => step().catch(stepAgain))).catch(error => {
+    const sent = dispatch(sendDraft(_id, () => step().catch(stepAgain))).catch(async error => {
       log('A message could not be sent', error)
-      if (isRefusal(error)) refuse()
+      if (isRefusal(error)) refuse(await whyRefused(to))
       else toastError(Strings.networkRequestFailed)
     })
     onTheWay.set(
