@@ -87,17 +87,21 @@ it('forgets the user with the session, also on the device', async () => {
   expect(after).toEqual(before)
 })
 
-it('tells every list what has happened to a record; whoever is blocked is gone with all that he wrote', async () => {
+it('tells every list and the open page what has happened to a record; whoever is blocked is gone with all that he wrote', async () => {
   const app = await start({})
   await app.run(
     put('GET_EVENTS', { response: { events: rows(2) }, skip: 0, limit: 10 }),
+    put('GET_EVENT_DETAILS', { _id: '1' }),
     put('COMMENT_LIST', { data: [{ _id: 'hello', userId: 'ann' }, ...rows(1)], skip: 0 }),
   )
   const { AppEventBus } = require('../utils/AppEventBus') as typeof import('../utils/AppEventBus')
   AppEventBus.emit('recordChanged', { id: '1', changes: { eventAttendStatus: true } })
   AppEventBus.emit('recordChanged', { id: 'ann', changes: { blockStatus: true } })
   expect(await app.run()).toMatchObject({
-    eventsReducer: { events: [{ _id: '0' }, { _id: '1', eventAttendStatus: true }] },
+    eventsReducer: {
+      events: [{ _id: '0' }, { _id: '1', eventAttendStatus: true }],
+      eventDetails: { _id: '1', eventAttendStatus: true },
+    },
     OtherReducer: { commentListData: rows(1) },
   })
 })

@@ -27,7 +27,7 @@ const forgetful =
   (state, action) =>
     reducer(action.type === ActionTypes.SETTINGS_LOGOUT ? undefined : state, action)
 
-/** What happens to a record reaches every list of the slice that holds it. */
+/** What happens to a record reaches every list of the slice that holds it, and the record where it is open. */
 const hearingChanges =
   (reducer: AnyReducer): AnyReducer =>
   (state, action) => {
@@ -35,6 +35,8 @@ const hearingChanges =
     const next = { ...state }
     for (const [field, value] of Object.entries(state))
       if (Array.isArray(value)) next[field] = changedRows(value, action.payload)
+      else if ((value as { _id?: string } | null)?._id)
+        [next[field]] = changedRows([value], action.payload, true)
     return Object.keys(next).some(field => next[field] !== state[field]) ? next : state
   }
 

@@ -1,11 +1,11 @@
 import { Strings } from '../../localization/Strings'
 import type { ApiKey } from '../../network/ApiEndpoints'
 import { type Answer, request } from '../../network/request'
-import { type AnyPage, pageKinds, pageName } from '../../records/pageKinds'
+import { type AnyPage, pageName } from '../../records/pageKinds'
 import { type AppThunk, put } from '../../store/actions'
 import { type AppEvent, AppEventBus } from '../../utils/AppEventBus'
 import { toast } from '../../utils/notices'
-import type { FollowKind } from './follow/followState'
+import { type FollowKind, joinedFields } from './follow/followState'
 
 interface Kind {
   endpoint: ApiKey
@@ -64,7 +64,7 @@ export const answerInvitation = (kind: 'group' | 'business', id: string, accepts
       toast(accepts ? Strings.invitationAccepted : Strings.invitationDeclined)
       tellAll(kind)
       if (!accepts) return
-      AppEventBus.emit('recordChanged', { id, changes: { [pageKinds[kind].fields.joined]: 2 } })
+      AppEventBus.emit('recordChanged', { id, changes: joinedFields(kind, 2) })
       return kind === 'group'
         ? put('DISCOVERY_JOIN_GROUP', { data: { groupId: id } })
         : put('SAVE_BUSINESS', id)

@@ -8,7 +8,7 @@ import { AppEventBus } from '../../../utils/AppEventBus'
 import { followBusiness, leaveBusiness } from '../BusinessActions'
 import { joinGroup, leaveGroup } from '../GroupMemberActions'
 import { type AnyParish, parishRequest, sendParishChange } from '../ParishActions'
-import type { Followed, FollowKind } from './followState'
+import { type Followed, type FollowKind, joinedFields } from './followState'
 
 type Send = (page: Followed, follows: boolean) => AppThunk<Promise<Answer>>
 
@@ -29,7 +29,7 @@ const send: Record<FollowKind, Send> = {
 export const tellJoined = (kind: PageKind, id: string, { response }: Answer['reply']) => {
   const { joined } = pageKinds[kind].fields
   const status = kind === 'parish' ? response?.parishJoinStatus : response?.[joined]
-  if (status !== undefined) AppEventBus.emit('recordChanged', { id, changes: { [joined]: status } })
+  if (status !== undefined) AppEventBus.emit('recordChanged', { id, changes: joinedFields(kind, status) })
 }
 export const askJoined = (kind: PageKind, id: string) =>
   askAbout(
@@ -44,15 +44,15 @@ export const askJoined = (kind: PageKind, id: string) =>
 
 /**
  * Follows a page or leaves it, and tells every list that shows it. A refusal says why: the page may have changed, or
- * gone.
+ * gone. What got lost may have been done.
  */
 export const followPage =
   (kind: FollowKind, page: Followed, follows: boolean): AppThunk<Promise<Answer>> =>
   async dispatch => {
     const answer = await dispatch(send[kind](page, follows))
-    if (answer.outcome === 'refused' && page._id) dispatch(askJoined(kind, page._id))
+    if (['refused', 'lost'].includes(answer.outcome) && page._id) dispatch(askJoined(kind, page._id))
     if (answer.outcome !== 'ok') return answer
-    const changes = { [pageKinds[kind].fields.joined]: follows ? joinedStatus(page) : 0 }
+    const changes = joinedFields(kind, follows ? joinedStatus(page) : 0)
     // A church of the directory has a page in the app as well, with another id.
     const { _id: pageId, id: directoryId } = answer.reply.response?.parishData ?? {}
     for (const id of new Set([idOf(page), pageId, directoryId]))

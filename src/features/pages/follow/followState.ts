@@ -27,6 +27,12 @@ export const joinStatus = (kind: FollowKind, page: Followed) => {
   return status === 1 && kind !== 'parish' && Number(page.privacyType) === 1 ? 0 : status
 }
 
+/** What a record says of that: in lists, and on a group's own page. */
+export const joinedFields = (kind: PageKind, status: unknown) => ({
+  [pageKinds[kind].fields.joined]: status,
+  ...(kind === 'group' && { groupMemberStatus: joinStatusOf(status) === 2, groupStatus: undefined }),
+})
+
 /** None at all for pages that offer no way in: groups and businesses by invitation, and the user's own. */
 export const followState = (kind: FollowKind, page: Followed): FollowState | undefined => {
   const { creator } = pageKinds[kind].fields

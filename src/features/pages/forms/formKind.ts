@@ -5,6 +5,7 @@ import type { Answer } from '../../../network/request'
 import type { AnyPage, PageKind } from '../../../records/pageKinds'
 import type { AppThunk } from '../../../store/actions'
 import type { ServerRecord } from '../../../types'
+import { AppEventBus } from '../../../utils/AppEventBus'
 
 /** What every page has for its form. */
 export interface PageValues {
@@ -69,5 +70,9 @@ export const savePage =
       ([name, value]) => JSON.stringify(value) !== JSON.stringify(before[name]),
     )
     const merged = { ...form.start(newest, params), ...Object.fromEntries(touched) }
-    return dispatch(form.save({ values: merged, record: newest, params }))
+    const saved = await dispatch(form.save({ values: merged, record: newest, params }))
+    // The page shows it before it is asked for anew.
+    if (saved.outcome === 'ok')
+      AppEventBus.emit('recordChanged', { id: record._id, changes: { ...saved.reply.response } })
+    return saved
   }
