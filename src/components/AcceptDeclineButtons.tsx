@@ -34,7 +34,8 @@ export const AcceptDeclineButtons = ({ name = '', onDecline, onAccept }: Props) 
 
 const styles = StyleSheet.create({
   row: {
-    width: 72,
+    // As wide as what follows for a friend.
+    width: 78,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

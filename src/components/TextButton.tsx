@@ -36,15 +36,24 @@ const looks = {
   },
 } satisfies Record<string, Look>
 
-/** A pill with a text. For one whose look changes with what it does next. */
+interface Face {
+  look: keyof typeof looks
+  btnText: string
+}
+
+/**
+ * A pill with a text. For one whose look changes with what it does next: it is as wide as the widest of its `faces`, or
+ * the rows around it would move under a finger when it changes.
+ */
 export const PillButton = ({
   look,
   btnText,
+  faces = [],
   label,
   onPress,
   disabled,
   isBusy,
-}: Props & { look: keyof typeof looks }) => {
+}: Props & { look: keyof typeof looks; faces?: readonly Face[] }) => {
   const { pill, text } = looks[look]
   return (
     <PlatformTouchable
@@ -60,6 +69,11 @@ export const PillButton = ({
       >
         {btnText}
       </Text>
+      {faces.map((face, i) => (
+        <Text key={i} aria-hidden numberOfLines={1} style={[looks[face.look].text, styles.room]}>
+          {face.btnText}
+        </Text>
+      ))}
       {isBusy && <ActivityIndicator color={text.color} style={StyleSheet.absoluteFill} />}
     </PlatformTouchable>
   )
@@ -79,4 +93,5 @@ const styles = StyleSheet.create({
   disabled: { backgroundColor: AppColors.line, borderColor: AppColors.line },
   disabledText: { color: AppColors.appText },
   hidden: { opacity: 0 },
+  room: { height: 0, marginVertical: 0, opacity: 0 },
 })

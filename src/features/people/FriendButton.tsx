@@ -43,15 +43,19 @@ export const FriendButton = ({ person }: { person: UserRecord }) => {
   const name = fullName(person)
   if (isMe(id) || isParishAccount()) return null
   const isBusy = isSending || isMarked
-  const text = isAsked ? Strings.Pending : Strings.add
+  const faces = [
+    { look: 'purple', btnText: Strings.add },
+    { look: 'greyLine', btnText: Strings.Pending },
+  ] as const
+  const face = faces[isAsked ? 1 : 0]
   return (
     <View ref={frame} role="group" aria-label={name} style={styles.row}>
       {status === FriendRequestStatus.none || isAsked ? (
         // One button that changes its words: whoever has pressed it is still there.
         <PillButton
-          look={isAsked ? 'greyLine' : 'purple'}
-          btnText={text}
-          label={`${text} ${name}`}
+          {...face}
+          faces={faces}
+          label={`${face.btnText} ${name}`}
           isBusy={isBusy}
           onPress={send(isAsked ? 'ignore' : 'send')}
         />
@@ -72,6 +76,6 @@ export const FriendButton = ({ person }: { person: UserRecord }) => {
 }
 
 const styles = StyleSheet.create({
-  busy: { minWidth: 76, minHeight: 40 },
+  busy: { minWidth: 88, minHeight: 40 },
   row: { flexDirection: 'row' },
 })

@@ -49,12 +49,16 @@ export const FollowButton = (props: Props) => {
   const { kind, page, isInRow } = props
   const { state, isBusy, text, change } = useFollow(props)
   if (!state) return null
-  const { short } = pageKinds[kind].follow ?? {}
+  const { short, texts } = pageKinds[kind].follow!
+  const faceOf = (one: typeof state & string) => ({
+    look: one === 'none' ? ('purple' as const) : ('greyLine' as const),
+    btnText: String(Strings[isInRow && short && one === 'none' ? short : texts[one]]),
+  })
   return (
     <View style={[styles.area, !isInRow && styles.wide]}>
       <PillButton
-        look={state === 'none' ? 'purple' : 'greyLine'}
-        btnText={isInRow && short && state === 'none' ? String(Strings[short]) : text}
+        {...faceOf(state)}
+        faces={(['none', 'pending', 'following'] as const).map(faceOf)}
         label={`${text} ${pageName(kind, page)}`}
         disabled={state === 'pending'}
         isBusy={isBusy}
