@@ -1,8 +1,8 @@
 import { Strings } from '../../localization/Strings'
-import { type Request, request, silent, toastLost, toastMessage } from '../../network/request'
+import { type Handler, type Request, request, silent, toastLost, toastMessage } from '../../network/request'
 import { refreshSuggestions } from '../../network/searchAPI'
 import type { ProfileRecord } from '../../records/ProfileRecord'
-import { creator, put } from '../../store/actions'
+import { type AppThunk, creator, put } from '../../store/actions'
 import { friendshipAfter } from '../../store/moves/statuses'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { log } from '../../utils/log'
@@ -59,24 +59,38 @@ const failures = {
   },
 } satisfies Request
 
+/** Every place that shows somebody hears how they stand to the user by now. */
+export const tellFriendship =
+  (id: string): Handler =>
+  ({ response: { friendRequestStatus, friendStatus } }) =>
+    AppEventBus.emit('recordChanged', { id, changes: { friendRequestStatus, friendStatus } })
+
 /** Finds out how somebody stands to the user by now. */
 export const askFriendship = (id: string) =>
-  request('userDetails', {
-    ...silent,
-    loader: 'none',
-    body: { id },
-    ok: ({ response: { friendRequestStatus, friendStatus } }) =>
-      AppEventBus.emit('recordChanged', { id, changes: { friendRequestStatus, friendStatus } }),
-  })
+  request('userDetails', { ...silent, loader: 'none', patience: 8000, body: { id }, ok: tellFriendship(id) })
+
+interface FriendRequest {
+  id: string
+  status: FriendRequestAction
+}
+/** Whether somebody stands to the user as they would after that. */
+const isDone =
+  ({ id, status }: FriendRequest): AppThunk<Promise<boolean>> =>
+  async dispatch => {
+    const { outcome, reply } = await dispatch(askFriendship(id))
+    const { friendRequestStatus } = friendshipAfter(status)
+    return outcome === 'ok' && Number(reply.response.friendRequestStatus ?? 0) === friendRequestStatus
+  }
 
 /** The one way to ask somebody for friendship, to answer, and to end it. Every place that shows the person hears. */
-export const sendFriendRequest = (body: { id: string; status: FriendRequestAction }) =>
+export const sendFriendRequest = (body: FriendRequest) =>
   request('friendRequest', {
     ...failures,
     refused: reply => {
       failures.refused(reply)
       return askFriendship(body.id)
     },
+    find: isDone(body),
     body,
     busy: isBusy => selectedFriendIdDispatch(isBusy ? body.id : ''),
     ok: () => {

@@ -10,7 +10,7 @@ import { isParishAccount } from '../../session/isParishAccount'
 import type { AppThunk } from '../../store/actions'
 import { showDialog } from '../../utils/notices'
 import { openChat } from '../chat/openChat'
-import { turnBlock } from '../people/friendActions'
+import { tellFriendship, turnBlock } from '../people/friendActions'
 import { endorseButton, friendButton, unfriendButton } from '../people/memberButtons'
 import { profilesOf } from './ProfilePage'
 import type { OpenProfile, ProfileForm } from './profileForm'
@@ -22,8 +22,19 @@ const loadMember =
   async dispatch => {
     const asked = { ...silent, loader: 'none' } as const
     const [answer, { reply }] = await Promise.all([
-      dispatch(askAbout(id, request('userDetails', { ...asked, body: { id }, latest: `profile ${id}` }))),
-      dispatch(request('newBlockUserList', { ...asked, body: { all: true } })),
+      dispatch(
+        askAbout(
+          id,
+          request('userDetails', {
+            ...asked,
+            body: { id },
+            latest: `profile ${id}`,
+            ok: tellFriendship(id),
+          }),
+        ),
+      ),
+      // Few have been blocked: the profile does not wait long for an answer that got lost.
+      dispatch(request('newBlockUserList', { ...asked, body: { all: true }, patience: 8000 })),
     ])
     if (![reply.response?.blockedMeList].flat().includes(id)) return answer
     const msg = Strings.accountPrivate
