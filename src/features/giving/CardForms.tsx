@@ -6,6 +6,7 @@ import { Form } from '../../forms/Form'
 import type { Field, Rule } from '../../forms/fields'
 import { PlaceInput } from '../../forms/inputs/PlaceInput'
 import { Strings } from '../../localization/Strings'
+import { NavigationService } from '../../navigation/NavigationService'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import type { Answer } from '../../network/request'
 import { AppSingleToken } from '../../session/AppSingleToken'
@@ -23,6 +24,7 @@ import {
   saveCard,
   token,
 } from './payment'
+import { giveThanks } from './useEndOfRoad'
 
 const Head = ({ icon, line }: { icon: IconName; line: string }) => (
   <View style={styles.head}>
@@ -66,7 +68,7 @@ const cardRules = ({ number, cvc }: OfCard): Rule<OfCard>[] => [
 ]
 
 /** Pays with a card that is typed in. What is typed lives as long as the form, which the thanks replace. */
-export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCardDetails'>) => {
+export const CreditCardDetails = ({ route }: ScreenProps<'CreditCardDetails'>) => {
   const payment = route.params
   const dispatch = useAppDispatch()
   return (
@@ -131,9 +133,11 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
             <PlaceInput
               text={location}
               onType={typed => change({ location: typed })}
-              onPick={({ address, country }) =>
-                change({ location: address, ...(country && { countryCode: country }) })
-              }
+              onPick={async (found, text) => {
+                change({ location: text })
+                const { address, country } = (await found) ?? {}
+                if (address) change({ location: address, ...(country && { countryCode: country }) })
+              }}
             />
           ),
         },
@@ -171,7 +175,7 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
         return pay(createCard(payment, card), authorizeCard(payment), saveCard, charge(payment, 'card'))
       }}
       onSaved={(_, close) => {
-        navigation.push('ThankYouForDonating')
+        giveThanks()
         close()
       }}
     />
@@ -179,7 +183,7 @@ export const CreditCardDetails = ({ route, navigation }: ScreenProps<'CreditCard
 }
 
 /** Pays from a bank account in the United States. */
-export const BankDetails = ({ route, navigation }: ScreenProps<'BankDetails'>) => {
+export const BankDetails = ({ route }: ScreenProps<'BankDetails'>) => {
   const payment = route.params
   const dispatch = useAppDispatch()
   return (
@@ -250,7 +254,7 @@ export const BankDetails = ({ route, navigation }: ScreenProps<'BankDetails'>) =
           : nothing
       }
       onSaved={(_, close) => {
-        navigation.push('ThankYouForDonating')
+        giveThanks()
         close()
       }}
     />
@@ -258,7 +262,7 @@ export const BankDetails = ({ route, navigation }: ScreenProps<'BankDetails'>) =
 }
 
 /** Pays with a card at once, with nothing registered before. */
-export const CreditCardView = ({ route, navigation }: ScreenProps<'CreditCardView'>) => {
+export const CreditCardView = ({ route }: ScreenProps<'CreditCardView'>) => {
   const { amount, id = '', postOnType = '', isRecurring, moreBack } = route.params
   const { email } = AppSingleToken
   const body = { email, amount, type: postOnType, paymentFor: id, isRecurring: isRecurring || ('' as const) }
@@ -290,7 +294,7 @@ export const CreditCardView = ({ route, navigation }: ScreenProps<'CreditCardVie
         return pay(token(settings.stripeKey, 'card', card), chargeToken(body))
       }}
       onSaved={(_, close) => {
-        navigation.push('ThankYouscreen', { postOnType, id, moreBack })
+        NavigationService.navigateToStackAction('ThankYouscreen', { postOnType, id, moreBack })
         close()
       }}
     />

@@ -14,6 +14,7 @@ import { GiftScreen } from './GiftScreen'
 import { amountText, twoDecimals } from './money'
 import { charge, known, pay, paymentRequest, payUnlessUnheard, savePayment } from './payment'
 import type { SavedCard } from './records'
+import { giveThanks } from './useEndOfRoad'
 
 const brandOf = (name = '') => ['Visa', 'MasterCard'].find(brand => name.includes(brand))
 const chip: IconName = 'hardware-chip-outline'
@@ -56,7 +57,7 @@ const CardPicture = ({ card, isOdd, isChosen, onPress }: CardProps) => {
 }
 
 /** Pays with one of the cards that the member has saved. */
-export const CardSelection = ({ route, navigation }: ScreenProps<'CardSelection'>) => {
+export const CardSelection = ({ route }: ScreenProps<'CardSelection'>) => {
   const { recentCards, ...gift } = route.params
   const dispatch = useAppDispatch()
   const { isSending, send } = useSending()
@@ -67,12 +68,12 @@ export const CardSelection = ({ route, navigation }: ScreenProps<'CardSelection'
       const saved = await dispatch(savePayment(paymentRequest(gift, amountText(gift.amount)), gift.portal))
       if (!saved) return
       const { outcome } = await dispatch(pay(known(card), charge(saved.payment, 'card')))
-      if (outcome === 'ok') navigation.push('ThankYouForDonating')
+      if (outcome === 'ok') giveThanks()
     })
   return (
     <GiftScreen
       title={Strings.creditCards}
-      isLoading={isSending}
+      isSending={isSending}
       button={`${Strings.pay} $${twoDecimals(gift.amount)}`}
       onPress={() =>
         chosen === undefined

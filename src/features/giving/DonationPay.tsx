@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react'
 import { AppColors } from '../../components/AppColors'
 import { IconButton } from '../../components/IconButton'
 import { AppHeaderStyles } from '../../components/screen/AppHeaderStyles'
+import { Loader } from '../../components/screen/Loader'
 import { Screen } from '../../components/screen/Screen'
 import { Form } from '../../forms/Form'
 import { Lost } from '../../lists/paging/Lost'
@@ -32,9 +33,11 @@ export const DonationPay = ({ route, navigation }: ScreenProps<'DonationPay'>) =
 
   if (answer?.outcome !== 'ok')
     return (
-      <Screen title={Strings.gives} loading={!answer}>
-        {answer && (
+      <Screen title={Strings.gives}>
+        {answer ? (
           <Lost alone retry={load} refusal={answer.outcome === 'lost' ? undefined : answer.reply.msg} />
+        ) : (
+          <Loader />
         )}
       </Screen>
     )

@@ -8,6 +8,7 @@ import { useSending } from '../../utils/useSending'
 import { FeeSummary, GiftHead, GiftScreen } from './GiftScreen'
 import { amountText, feeOf, shortAmount, twoDecimals } from './money'
 import { charge, known, pay, paymentRequest, payUnlessUnheard, type Step, savePayment } from './payment'
+import { giveThanks } from './useEndOfRoad'
 
 /** What the gift comes to, and its payment. */
 export const DonationProcess = ({ route, navigation }: ScreenProps<'DonationProcess'>) => {
@@ -28,7 +29,7 @@ export const DonationProcess = ({ route, navigation }: ScreenProps<'DonationProc
   const total = isCovered ? amountText(amount, fee) : amountText(amount)
   const payBy = async (...steps: Step[]) => {
     const { outcome } = await dispatch(pay(...steps))
-    if (outcome === 'ok') navigation.push('ThankYouForDonating')
+    if (outcome === 'ok') giveThanks()
   }
   // Who has left could pay the same again before its answer is here.
   useLeaveQuestion(false, isSending)
@@ -50,7 +51,8 @@ export const DonationProcess = ({ route, navigation }: ScreenProps<'DonationProc
   return (
     <GiftScreen
       title={Strings.paymentTitle}
-      isLoading={fee === undefined || isSending}
+      isComing={fee === undefined}
+      isSending={isSending}
       button={Strings.makePayment}
       onPress={() => dispatch(payUnlessUnheard(start))}
     >

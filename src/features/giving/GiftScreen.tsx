@@ -5,6 +5,7 @@ import { Icon } from '../../components/Icon'
 import { MainButton } from '../../components/MainButton'
 import { PlatformTouchable } from '../../components/PlatformTouchable'
 import { Picture } from '../../components/pictures/Picture'
+import { Loader } from '../../components/screen/Loader'
 import { Screen } from '../../components/screen/Screen'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
@@ -33,17 +34,25 @@ export const GiftHead = ({ lead, page, sum }: HeadProps) => (
 
 interface Props {
   title?: string
-  isLoading?: boolean
+  /** What the step needs has not come yet. Whoever does not want to wait can go back. */
+  isComing?: boolean
+  isSending?: boolean
   button: string
   onPress: () => void
   children: ReactNode
 }
 
 /** A step on the way to a gift, with the button that leads on. */
-export const GiftScreen = ({ title, isLoading, button, onPress, children }: Props) => (
-  <Screen title={title} loading={isLoading} style={styles.screen}>
-    <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
-    <MainButton text={button} disabled={isLoading} onPress={onPress} style={styles.button} />
+export const GiftScreen = ({ title, isComing, isSending, button, onPress, children }: Props) => (
+  <Screen title={title} loading={isSending} style={styles.screen}>
+    {isComing ? (
+      <Loader />
+    ) : (
+      <>
+        <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+        <MainButton text={button} disabled={isSending} onPress={onPress} style={styles.button} />
+      </>
+    )}
   </Screen>
 )
 

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { Screen } from '../../components/screen/Screen'
 import { text } from '../../components/textStyles'
+import { useLeaveQuestion } from '../../forms/useLeaveQuestion'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { openWindow } from '../../platform/ownWindow'
@@ -65,7 +66,9 @@ export const GivingWebPage = ({ route }: ScreenProps<'GivingWebPage'>) => (
 export const WebPagePay = ({ route, navigation }: ScreenProps<'WebPagePay'>) => {
   const { url, paymentId, gift, callBack } = route.params
   const dispatch = useAppDispatch()
-  const { send } = useSending()
+  const { isSending, send } = useSending()
+  // Who has left could pay the same again before the server has heard of it.
+  useLeaveQuestion(false, isSending)
   /** The checkout that the server has heard of. */
   const [paid, setPaid] = useState<string>()
   const isDone = useRef(false)
@@ -95,7 +98,7 @@ export const WebPagePay = ({ route, navigation }: ScreenProps<'WebPagePay'>) => 
   // On phones the payment page itself gives thanks.
   if (paid && openWindow) return <ThankYouForDonating />
   return (
-    <Screen header="logo" title={Strings.paymentTitle} style={styles.screen}>
+    <Screen header="logo" title={Strings.paymentTitle} loading={isSending} style={styles.screen}>
       <OutsidePage url={url} onNavigate={follow} />
     </Screen>
   )

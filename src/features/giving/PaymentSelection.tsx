@@ -17,7 +17,7 @@ import type { SavedCard } from './records'
 /** The member's cards with whoever handles the gifts. Without an answer, a new one can be entered all the same. */
 const savedCards = async (portal: number): Promise<SavedCard[]> => {
   const address = `${ApiEndpoints.getAllCards}/${portal === 2 ? 'wepay' : 'stripe'}`
-  const { result, resultResponse } = await networkWithHeader(address, undefined, 'GET')
+  const { result, resultResponse } = await networkWithHeader(address, undefined, 'GET', 8000)
   return (result && resultResponse.code === 200 && resultResponse.response?.cards) || []
 }
 
@@ -40,7 +40,7 @@ export const PaymentSelection = ({ route, navigation }: ScreenProps<'PaymentSele
       recentCard,
     })
   return (
-    <GiftScreen title={Strings.paymentTitle} isLoading={!cards} button={Strings.next} onPress={next}>
+    <GiftScreen title={Strings.paymentTitle} isComing={!cards} button={Strings.next} onPress={next}>
       <GiftHead lead={Strings.donating} page={gift} sum={shortAmount(gift.amount)} />
       <Text accessibilityRole="header" style={styles.title}>
         {Strings.selectPayment}

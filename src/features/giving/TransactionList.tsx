@@ -15,7 +15,9 @@ import { type StringKey, Strings } from '../../localization/Strings'
 import type { ParamsOf } from '../../navigation/RouteParams'
 import { request } from '../../network/request'
 import { useAppDispatch } from '../../store/AppStore'
+import { AppEventBus } from '../../utils/AppEventBus'
 import { twoDigits } from '../../utils/dates'
+import { showWorking } from '../../utils/notices'
 import { ordinal } from '../../utils/times'
 import { useSending } from '../../utils/useSending'
 import { twoDecimals } from './money'
@@ -23,13 +25,14 @@ import { seenGifts } from './payment'
 import type { DonationTransaction } from './records'
 
 const upcoming = 3
+const cancelled = 4
 /** How a payment stands, by its code. */
 const states: Record<number, [word: StringKey, color: string]> = {
   0: ['giftPending', AppColors.pending],
   1: ['giftPaid', AppColors.paid],
   2: ['giftFailed', AppColors.appRed],
   [upcoming]: ['giftUpcoming', '#0066E8'],
-  4: ['giftCancelled', '#AA4C00'],
+  [cancelled]: ['giftCancelled', '#AA4C00'],
 }
 const PaymentState = ({ code }: { code: number }) => {
   const [word, color] = states[code] ?? []
@@ -117,7 +120,9 @@ const DonationTransactionCard = ({ dataItem, reloadTransections }: CardProps) =>
   const isCut = beneficiary.length > 70
   const cancel = () =>
     send(async () => {
-      await dispatch(request('cancelTransactions', { body: { id: _id } }))
+      const changes = { paymentStatus: cancelled }
+      const ok = () => AppEventBus.emit('recordChanged', { id: _id, changes })
+      await showWorking(dispatch(request('cancelTransactions', { body: { id: _id }, ok })))
       // It may have been cancelled although no answer came.
       reloadTransections()
     })

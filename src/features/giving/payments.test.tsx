@@ -75,6 +75,7 @@ const push = jest.fn((key: string) => {
 /** Opens a screen as the last step of a gift. */
 const open = (Shown: ComponentType<any>, params: object, key = 'Shown') => {
   push.mockClear()
+  jest.spyOn(NavigationService, 'navigateToStackAction').mockImplementation(push)
   const routes = ['Below', 'PaymentSelection', key].map(name => ({ name }))
   render(
     <Provider store={store}>
@@ -191,7 +192,7 @@ const lookAtTransactions = async (shown = Strings.giftPaid) => {
   const opened = jest.spyOn(NavigationService, 'navigateToStackAction').mockImplementation()
   expect(told()).toEqual([Strings.giftUnheard])
   await answer(Strings.transactions)
-  const [key, params] = opened.mock.calls[0] as [keyof typeof transactionLists, object]
+  const [key, params] = opened.mock.lastCall as [keyof typeof transactionLists, object]
   opened.mockRestore()
   const List = transactionLists[key]
   const { unmount } = render(

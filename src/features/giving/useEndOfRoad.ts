@@ -1,5 +1,6 @@
 import { CommonActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect } from 'react'
+import { NavigationService } from '../../navigation/NavigationService'
 
 /** The screens on the way to a gift. */
 const steps = [
@@ -17,6 +18,9 @@ const steps = [
   'BankDetails',
   'WebPagePay',
 ]
+
+/** Thanks for a gift. They close the road to it, and so come wherever the donor is by now. */
+export const giveThanks = () => NavigationService.navigateToStackAction('ThankYouForDonating')
 
 /** Closes what led to this screen once the gift is made: Back leads out, and never to a button that pays again. */
 export const useEndOfRoad = (isPaid = true) => {

@@ -11,12 +11,12 @@ import { OnOff } from '../../../forms/inputs/OnOff'
 import { Strings } from '../../../localization/Strings'
 import { NavigationService } from '../../../navigation/NavigationService'
 import { ApiEndpoints } from '../../../network/ApiEndpoints'
-import { type Handler, request } from '../../../network/request'
+import { type Handler, request, toastLost } from '../../../network/request'
 import type { AnyPage } from '../../../records/pageKinds'
 import { SettingLine } from '../../../settings/SettingLine'
 import { useAppDispatch } from '../../../store/AppStore'
 import { AppEventBus } from '../../../utils/AppEventBus'
-import { showDialog, toast } from '../../../utils/notices'
+import { showDialog, showWorking, toast } from '../../../utils/notices'
 import { useSending } from '../../../utils/useSending'
 
 interface Props {
@@ -42,37 +42,38 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
   const { isSending, send } = useSending()
   const isOn = entityDetail.has_connected_giving === true
 
-  const sendOnce = (work: ReturnType<typeof request>) => send(() => dispatch(work))
-
-  const turnOff = () =>
-    sendOnce(
-      request('enableVoreviv', {
-        body: { value: false, id, entity: entityName },
-        ok: (...reply) => {
-          reload()
-          told(...reply)
-        },
-        refused: told,
-      }),
-    )
-  const connect = () =>
-    sendOnce(
-      request('connectVoreviv', {
-        body: { email: email.trim(), entity: entityName, id },
-        ok: (...reply) => {
-          setIsConnecting(false)
-          reload()
-          told(...reply)
-        },
-        refused: told,
-      }),
+  const change = (has_connected_giving: boolean) =>
+    send(() =>
+      showWorking(
+        dispatch(
+          request(has_connected_giving ? 'connectVoreviv' : 'enableVoreviv', {
+            body: {
+              ...(has_connected_giving ? { email: email.trim() } : { value: false }),
+              entity: entityName,
+              id,
+            },
+            ok: (...reply) => {
+              setIsConnecting(false)
+              AppEventBus.emit('recordChanged', { id, changes: { has_connected_giving } })
+              reload()
+              told(...reply)
+            },
+            refused: told,
+            lost: () => {
+              // It may have been done all the same.
+              reload()
+              toastLost()
+            },
+          }),
+        ),
+      ),
     )
   const ask = () =>
     showDialog({
       text: isOn ? Strings.suretoOFFrecevingDonation : Strings.suretoNOrecevingDonation,
       buttons: [
         { text: Strings.cancel, isCancel: true },
-        { text: Strings.ok, onPress: isOn ? turnOff : () => setIsConnecting(true) },
+        { text: Strings.ok, onPress: () => (isOn ? change(false) : setIsConnecting(true)) },
       ],
     })
   const register = () => {
@@ -105,7 +106,11 @@ export const EnablvOrevivSwitch = ({ id, entityName, entityDetail }: Props) => {
           onChangeText={setEmail}
           style={styles.input}
         />
-        <MainButton text={Strings.submitForm} disabled={!email.trim() || isSending} onPress={connect} />
+        <MainButton
+          text={Strings.submitForm}
+          disabled={!email.trim() || isSending}
+          onPress={() => change(true)}
+        />
         <Text style={styles.foot}>
           {Strings.noVorevivAccount}{' '}
           <Link onPress={register} style={styles.link}>
