@@ -4,6 +4,7 @@ import { AppColors } from '../../components/AppColors'
 import { Icon, type IconName } from '../../components/Icon'
 import { LinkButtons } from '../../components/LinkButtons'
 import { Picture } from '../../components/pictures/Picture'
+import { Loader } from '../../components/screen/Loader'
 import { Screen } from '../../components/screen/Screen'
 import { text } from '../../components/textStyles'
 import { VerifiedName } from '../../components/VerificationBadge'
@@ -33,9 +34,10 @@ export function ParishInformationView({ route }: ScreenProps<'ParishInformationV
 
   const shown = page?._id && !isLoading ? page : undefined
   return (
-    <Screen header="over" loading={isLoading}>
+    <Screen header="over">
       <ScrollView contentContainerStyle={styles.page}>
         <Picture source={img} kind={pageKinds[type].standIn} style={styles.banner} />
+        {isLoading && <Loader style={styles.loader} />}
         {shown && (
           <View style={styles.card}>
             <Picture
@@ -75,6 +77,7 @@ const Figure = ({ icon, text }: { icon: IconName; text: string }) => (
 const styles = StyleSheet.create({
   page: { paddingBottom: 32 },
   banner: { width: '100%', aspectRatio: 5 / 3, backgroundColor: AppColors.line },
+  loader: { height: 200 },
   card: {
     marginTop: -40,
     marginHorizontal: 16,

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { Loader } from '../../components/screen/Loader'
 import { Screen } from '../../components/screen/Screen'
 import { Form } from '../../forms/Form'
 import { Lost } from '../../lists/paging/Lost'
@@ -64,9 +65,11 @@ export const ProfileSettings = () => {
   }, [])
   if (!me)
     return (
-      <Screen title={Strings.updateProfile} loading={!failure}>
-        {failure && (
+      <Screen title={Strings.updateProfile}>
+        {failure ? (
           <Lost retry={load} refusal={failure.outcome === 'refused' ? failure.reply.msg : undefined} alone />
+        ) : (
+          <Loader />
         )}
       </Screen>
     )

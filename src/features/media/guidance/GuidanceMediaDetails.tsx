@@ -4,6 +4,7 @@ import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { Picture } from '../../../components/pictures/Picture'
+import { Loader } from '../../../components/screen/Loader'
 import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { Lost } from '../../../lists/paging/Lost'
@@ -73,33 +74,31 @@ export const GuidanceMediaDetails = ({ route }: ScreenProps<'GuidanceMediaDetail
     }
   }
   return (
-    <Screen title={capitalize(title)} loading={loading}>
+    <Screen title={capitalize(title)}>
       {failed && !video ? (
         <Lost retry={retry} refusal={refusal} alone />
+      ) : loading && !video ? (
+        <Loader />
       ) : (
         <ScrollView>
-          {!loading && (
-            <RowBoundary
-              row={video}
-              draw={() => (
-                <GuidanceVideoDetailCard
-                  video={video}
-                  controls={
-                    <>
-                      <IconButton icon="arrow-redo-outline" label={Strings.share} onPress={share} />
-                      <IconButton
-                        icon="flag-outline"
-                        label={Strings.report}
-                        onPress={() =>
-                          report({ _id: video._id, userId: AppSingleToken._id, name: 'Pewfold' })
-                        }
-                      />
-                    </>
-                  }
-                />
-              )}
-            />
-          )}
+          <RowBoundary
+            row={video}
+            draw={() => (
+              <GuidanceVideoDetailCard
+                video={video}
+                controls={
+                  <>
+                    <IconButton icon="arrow-redo-outline" label={Strings.share} onPress={share} />
+                    <IconButton
+                      icon="flag-outline"
+                      label={Strings.report}
+                      onPress={() => report({ _id: video._id, userId: AppSingleToken._id, name: 'Pewfold' })}
+                    />
+                  </>
+                }
+              />
+            )}
+          />
           {rows.length > 0 && (
             <View style={styles.others}>
               <Text accessibilityRole="header" style={styles.heading}>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
+import { Loader } from '../../../components/screen/Loader'
 import { Screen } from '../../../components/screen/Screen'
 import { MoreActions } from '../../../components/sheets/ActionSheetKit'
 import { text } from '../../../components/textStyles'
@@ -105,11 +106,7 @@ export const PageForm = <Values extends PageValues>(props: Props<Values>) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(load, [])
   if (id && !record)
-    return (
-      <Screen title={form.title(true)} loading={!isLost}>
-        {isLost && <Lost retry={load} alone />}
-      </Screen>
-    )
+    return <Screen title={form.title(true)}>{isLost ? <Lost retry={load} alone /> : <Loader />}</Screen>
   return <Loaded {...props} record={record} />
 }
 

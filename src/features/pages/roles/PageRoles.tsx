@@ -5,11 +5,12 @@ import { Screen } from '../../../components/screen/Screen'
 import { text } from '../../../components/textStyles'
 import { EntityListCard } from '../../../lists/cards/EntityListCard'
 import { Lost } from '../../../lists/paging/Lost'
+import { SkeletonList } from '../../../lists/skeleton/SkeletonList'
 import { type StringKey, Strings } from '../../../localization/Strings'
 import { openEntity } from '../../../navigation/openEntity'
 import type { ScreenProps } from '../../../navigation/ScreenProps'
 import type { ApiKey } from '../../../network/ApiEndpoints'
-import { type Answer, type Outcome, request } from '../../../network/request'
+import { type Answer, request } from '../../../network/request'
 import type { UserRecord } from '../../../records/UserRecord'
 import { useAppDispatch } from '../../../store/AppStore'
 import type { AppThunk } from '../../../store/actions'
@@ -26,7 +27,6 @@ interface Runner extends Partial<UserRecord> {
   adminStatus?: number
 }
 type Roles = Record<'admin' | 'coAdmin', Runner[]>
-const nobody: Roles = { admin: [], coAdmin: [] }
 
 /** How the kinds of page differ here. */
 const kinds: Record<
@@ -66,21 +66,20 @@ const PageRoles = ({ kind, route }: { kind: HomeKind } & ScreenProps<'ManageRole
   const about = (text: string) => text.replace('{page}', Strings[name])
   const { id } = route.params
   const [members, setMembers] = useState<Member[]>([])
-  const [{ admin, coAdmin }, setRoles] = useState<Roles>(nobody)
+  const [roles, setRoles] = useState<Roles>()
   const [isLost, setIsLost] = useState(false)
 
   const load = useCallback(() => {
     setIsLost(false)
-    const isMissing = (outcome: Outcome) => outcome === 'ok' || outcome === 'lost'
     dispatch(loadMembers(id)).then(({ outcome, reply }) => {
       const { data } = reply.response ?? {}
       if (outcome === 'ok' && data) setMembers(data)
-      else if (isMissing(outcome)) setIsLost(true)
+      else if (outcome === 'ok' || outcome === 'lost') setIsLost(true)
     })
     dispatch(adminCoAdminList({ id, entity: kind, admin: true })).then(({ outcome, reply }) => {
       const { admin = [], coAdmin = [] } = reply.response ?? {}
-      if (outcome === 'ok') setRoles({ admin, coAdmin })
-      else if (isMissing(outcome)) setIsLost(true)
+      if (outcome === 'lost') setIsLost(true)
+      else setRoles({ admin, coAdmin })
     })
   }, [dispatch, loadMembers, id, kind])
   useEffect(load, [load])
@@ -94,7 +93,7 @@ const PageRoles = ({ kind, route }: { kind: HomeKind } & ScreenProps<'ManageRole
     )
     return outcome === 'ok'
   }
-  const form = { hasAdmin: admin.length > 0, nobody: about(Strings.roleNobody), invite }
+  const form = { hasAdmin: !!roles?.admin.length, nobody: about(Strings.roleNobody), invite }
   return (
     <Screen title={Strings.manageRoles} loading={[endpoint]} aboveKeyboard style={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
@@ -106,11 +105,13 @@ const PageRoles = ({ kind, route }: { kind: HomeKind } & ScreenProps<'ManageRole
         <Heading text={Strings.existingRoles} />
         {isLost ? (
           <Lost retry={load} />
-        ) : (
+        ) : roles ? (
           <>
-            <Role title={Strings.admin} hint={Strings.adminCanAll} people={admin} />
-            <Role title={Strings.coAdmin} people={coAdmin} />
+            <Role title={Strings.admin} hint={Strings.adminCanAll} people={roles.admin} />
+            <Role title={Strings.coAdmin} people={roles.coAdmin} />
           </>
+        ) : (
+          <SkeletonList loaderType="user" number={2} scrollEnabled={false} />
         )}
       </ScrollView>
     </Screen>
