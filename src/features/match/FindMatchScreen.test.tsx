@@ -20,7 +20,7 @@ jest.mock('../../utils/motion', () => ({ isMotionReduced: () => true }))
 
 test('deals singles, tells of a match, and takes back what got lost', async () => {
   const world = createWorld()
-  const [me, ann, ben] = ['Me', 'Ann', 'Ben'].map((firstName, i) =>
+  const [me, ann, ben] = ['Me', 'Ann', 'Ben', 'Cal'].map((firstName, i) =>
     Object.assign(addPerson(world, { email: '', firstName, lastName: '', username: `@${firstName}` }), {
       gender: i ? 2 : 1,
       relationStatus: 1,
@@ -48,9 +48,10 @@ test('deals singles, tells of a match, and takes back what got lost', async () =
   fireEvent.press(screen.getByRole('button', { name: 'Skip Ben' }))
   await waitFor(() => expect(screen.queryByText('Ben')).not.toBeOnTheScreen())
   lose()
-  await screen.findByText('Ben')
-  expect(toastError).toHaveBeenCalled()
+  await waitFor(() => expect(toastError).toHaveBeenCalled())
   globalThis.fetch = fetch
+  // Ben comes back below the card that the finger may be on.
+  fireEvent.press(screen.getByRole('button', { name: 'Skip Cal' }))
   fireEvent.press(await screen.findByRole('button', { name: 'Skip Ben' }))
   await screen.findByText('There is no more match found')
   expect(world.ties.has(me._id, 'passes', ben._id)).toBe(true)

@@ -114,9 +114,12 @@ const Deck = () => {
   const dispatch = useAppDispatch()
   const { rows, loading, loadMore, failed, refusal, retry } = useOwnList('findMatch', ask)
   const [swiped, setSwiped] = useState<string[]>([])
-  /** Counts the cards that came back: each is dealt anew. */
-  const [round, setRound] = useState(0)
-  const left = rows.filter(({ _id }) => !swiped.includes(_id))
+  /** Cards that came back are dealt anew, below the others: a finger may be on the one on top. */
+  const [returned, setReturned] = useState<string[]>([])
+  const returnsOf = ({ _id }: MatchCandidate) => returned.filter(id => id === _id).length
+  const left = rows
+    .filter(({ _id }) => !swiped.includes(_id))
+    .sort((one, other) => returnsOf(one) - returnsOf(other))
   useEffect(() => {
     if (left.length <= 5) loadMore()
   })
@@ -127,7 +130,7 @@ const Deck = () => {
     // Nobody has heard of it, so the card comes back.
     if (outcome === 'ok' || reply.code === matched) return
     setSwiped(held => held.filter(one => one !== id))
-    setRound(held => held + 1)
+    setReturned(held => [...held, id])
   }
   if (left.length)
     return (
@@ -137,7 +140,7 @@ const Deck = () => {
           .reverse()
           .map(person => (
             <SwipeCard
-              key={`${person._id} ${round}`}
+              key={`${person._id} ${returnsOf(person)}`}
               isTop={person === left[0]}
               onSwipe={isLike => decide(person._id, isLike)}
             >
