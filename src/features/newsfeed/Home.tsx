@@ -5,9 +5,7 @@ import { getS3Config } from '../../device/uploadConfiguration'
 import { useAppLinks } from '../../device/useAppLinks'
 import { Strings } from '../../localization/Strings'
 import { openLink } from '../../navigation/openLink'
-import { request, silent } from '../../network/request'
 import { refreshSuggestions } from '../../network/searchAPI'
-import { AppSingleToken } from '../../session/AppSingleToken'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { useAppEvent } from '../../utils/hooks'
@@ -15,22 +13,10 @@ import { useKeptMessages } from '../chat/room/useKeptMessages'
 import { notificationOpenInProperPage } from '../notifications/openNotification'
 import { useUnsentPosts } from '../posts/unsentPosts'
 import { HomeHeader } from '../shell/HomeHeader'
+import { isProven } from '../signup/passcodes/passcodes'
 import { VerifyAccountPrompt } from '../signup/passcodes/VerifyAccountPrompt'
 import { NewsFeedList } from './NewsFeedList'
 import { useChatNotices } from './useChatNotices'
-
-/** Whether the account has proven neither its phone number nor its address. Unknown counts as proven. */
-const isUnproven: AppThunk<Promise<boolean>> = async dispatch => {
-  const { outcome, reply } = await dispatch(
-    request('userDetails', {
-      body: { id: AppSingleToken._id },
-      loader: 'none',
-      ...silent,
-    }),
-  )
-  const { response } = reply
-  return outcome === 'ok' && !!response && !response.isPhoneVerify && !response.isEmailVerify
-}
 
 /** What other screens will want soon. */
 const prepare: AppThunk = (dispatch, getState) => {
@@ -50,7 +36,7 @@ export function Home() {
   useKeptMessages()
   useUnsentPosts()
   useEffect(() => {
-    dispatch(isUnproven).then(setAsksForProof)
+    dispatch(isProven).then(isIt => setAsksForProof(isIt === false))
     dispatch(prepare)
   }, [dispatch])
 

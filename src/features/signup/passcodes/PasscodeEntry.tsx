@@ -55,7 +55,8 @@ export function PasscodeEntry({ params, onVerify, loading = [], onBack, onLogOut
     if (data) {
       setSent(data)
       setPhoneNumber(to)
-      setCode('')
+      // The new code may have come before this answer, and be typed already.
+      setCode(typed => (typed === code ? '' : typed))
     }
     pause.current = setTimeout(() => setIsPaused(false), resendPause)
   }

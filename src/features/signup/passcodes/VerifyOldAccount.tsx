@@ -12,6 +12,7 @@ import { request, toastLost, toastMessage } from '../../../network/request'
 import { useAppDispatch } from '../../../store/AppStore'
 import { toast } from '../../../utils/notices'
 import { useLeaveSoon } from '../useLeaveSoon'
+import { isProven } from './passcodes'
 import { RobotCheck } from './RobotCheck'
 
 const failures = ['cancel', 'error', 'expired']
@@ -31,6 +32,8 @@ export function VerifyOldAccount({ route }: ScreenProps<'VerifyOldAccount'>) {
     dispatch(
       request('verifiedUser', {
         body: { type: otp.type, passcode, captchaToken: message },
+        // A passcode counts once.
+        find: isProven,
         ok: () => {
           toast(Strings.verificationCompleted)
           leave()

@@ -30,7 +30,7 @@ const open = (data: object) => {
   )
   type()
 }
-const type = () => fireEvent.changeText(screen.getByLabelText(/verification code/), '123456')
+const type = (code = '123456') => fireEvent.changeText(screen.getByLabelText(/verification code/), code)
 /** Presses a button; what it sends is answered with `reply`. */
 const press = async (button: string, reply: object = { code: 400, msg: 'Wrong code' }) => {
   global.fetch = jest.fn(async () => ({ json: async () => reply }) as Response)
@@ -54,6 +54,18 @@ test('the newest passcode decides what the sign-up proves', async () => {
   const [second] = await press('Verify')
   expect(second).toMatchObject({ isEmailVerify: true })
   expect(second).not.toHaveProperty('isPhoneVerify')
+})
+
+test('a new passcode that is typed before its request is answered stays', async () => {
+  open(passcode(toPhone, 5))
+  let answer = (_reply: object) => {}
+  global.fetch = jest.fn(
+    () => new Promise(resolve => (answer = reply => resolve({ json: async () => reply }))),
+  ) as any
+  await act(async () => fireEvent.press(screen.getByText('Request new code')))
+  type('654321')
+  await act(async () => answer({ code: 200, data: passcode(toPhone, 6) }))
+  expect(await press('Verify')).toMatchObject([{ passcode: '654321' }])
 })
 
 test('a passcode that has expired is not sent, and a new one can be had once a minute', async () => {

@@ -1,4 +1,5 @@
-import { request, toastMessage } from '../../../network/request'
+import { request, silent, toastMessage } from '../../../network/request'
+import { AppSingleToken } from '../../../session/AppSingleToken'
 import type { AppThunk } from '../../../store/actions'
 import type { ServerReply } from '../../../types'
 import { toast } from '../../../utils/notices'
@@ -45,3 +46,11 @@ export const sendPasscode =
     )
     return outcome === 'ok' ? reply.data : undefined
   }
+
+/** Whether the account has proven its phone number or its address; nothing when the server has not told. */
+export const isProven: AppThunk<Promise<boolean | undefined>> = async dispatch => {
+  const body = { id: AppSingleToken._id }
+  const { outcome, reply } = await dispatch(request('userDetails', { body, loader: 'none', ...silent }))
+  const { response } = reply
+  return outcome === 'ok' && response ? !!(response.isPhoneVerify || response.isEmailVerify) : undefined
+}
