@@ -80,6 +80,13 @@ test('an account that is deleted leaves nothing on the device; one that is not s
   expect(keys.sort()).toEqual(['firebaseToken', 'firebaseTokenUpdate', 'user_location_permission_grant'])
 })
 
+test('an account whose deletion went unanswered lets go of the device at the next try', async () => {
+  Object.assign(AppSingleToken, { _id: 'u1', accessToken: 'token' })
+  answer({ code: 401 })
+  await dispatch(deleteAccount())
+  expect(AppSingleToken._id).toBe('')
+})
+
 test('counts that cannot be had leave those held', async () => {
   answer({ code: 200, response: { totalFriend: 3, totalEndorsed: 4 } })
   await dispatch(getFriendEndorseCount())

@@ -81,6 +81,8 @@ export const deleteAccount = () =>
       toast(Strings.accountDelSucc)
       return endSession()
     },
+    // An answer may have got lost before.
+    expired: endsSession,
   })
 
 /** Takes over what the member has changed on other devices. A failure keeps what is held. */

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useRef } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -52,11 +52,14 @@ export function SettingMenu({ navigation }: ScreenProps) {
   const { isSending, send } = useSending()
   const { _id: id, username, profilePic } = profile
 
+  const [isTold, setIsTold] = useState(false)
   useFocusEffect(
     useCallback(() => {
-      dispatch(getFriendEndorseCount())
+      dispatch(getFriendEndorseCount()).then(({ outcome }) => outcome === 'ok' && setIsTold(true))
     }, [dispatch]),
   )
+  /** Until the server has told, none may mean some. */
+  const known = (count: number) => (isTold || count ? count : undefined)
 
   const opens =
     <Key extends RouteKey>(key: Key, ...rest: Rest<Key>) =>
@@ -143,7 +146,7 @@ export function SettingMenu({ navigation }: ScreenProps) {
           />
         </View>
         <View style={styles.counts}>
-          <CountBoxes id={id} endorsed={endorseCount} friends={friendCount} />
+          <CountBoxes id={id} endorsed={known(endorseCount)} friends={known(friendCount)} />
         </View>
         {isParishAccount() && (
           <MenuEntry icon="person-add-outline" label={Strings.Requests} onPress={opens('FriendRequests')} />

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useReducer } from 'react'
 import { ScrollView } from 'react-native'
 import { AppColors } from '../../components/AppColors'
+import { PlaceContext, tellMoved } from '../../components/meantPress'
 import { Screen } from '../../components/screen/Screen'
 import { languageOf, Strings } from '../../localization/Strings'
 import { NavigationService } from '../../navigation/NavigationService'
@@ -13,6 +14,7 @@ import { option } from '../../settings/options'
 import { type Setting, SettingRows } from '../../settings/SettingRows'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
+import type { ServerReply } from '../../types'
 import { ask } from '../../utils/ask'
 import { useAppEvent } from '../../utils/hooks'
 import { toast, toastError } from '../../utils/notices'
@@ -21,6 +23,9 @@ import { deleteAccount } from './AccountActions'
 import { choosePlace, followDevice } from './position'
 import { saveSettings } from './saveSettings'
 import { usePasswordExists } from './usePasswordExists'
+
+/** The place of all that can be pressed here. */
+const lines = 'settings'
 
 const languages = [option(1, 'english'), option(2, 'spanish'), option(3, 'filipino')]
 
@@ -48,9 +53,16 @@ export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
     (step: typeof followDevice): AppThunk<Promise<Answer>> =>
     async go => {
       const answer = await go(step())
+      // The line of the place comes, goes or grows, and those below it move.
+      tellMoved(place => place === lines)
       redraw()
       return answer
     }
+  /** The app starts over by it: nobody shall have begun something else by then. */
+  const speak =
+    (language: number): AppThunk<Promise<Answer>> =>
+    async go =>
+      (await send(() => go(changeLanguage(language)))) ?? { outcome: 'late', reply: {} as ServerReply }
   const saveAll = () => {
     if (!AppSingleToken.username) return toastError(`${Strings.Enter} ${Strings.userName}`)
     send(() => dispatch(saveSettings()))
@@ -96,7 +108,7 @@ export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
         value: languages.find(({ value }) => languageOf(value) === Strings.getLanguage())?.value,
         question: language =>
           `${Strings.updateAppLanguage}${languages.find(({ value }) => value === language)?.label()}?`,
-        save: language => changeLanguage(Number(language)),
+        save: language => speak(Number(language)),
       },
     },
     {
@@ -122,7 +134,9 @@ export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
       style={{ backgroundColor: AppColors.white }}
     >
       <ScrollView>
-        <SettingRows rows={rows} />
+        <PlaceContext value={lines}>
+          <SettingRows rows={rows} />
+        </PlaceContext>
       </ScrollView>
     </Screen>
   )

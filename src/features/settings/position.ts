@@ -10,7 +10,7 @@ import { permissions } from '../../platform/permissions'
 import type { AppThunk } from '../../store/actions'
 import type { ServerReply } from '../../types'
 import { log } from '../../utils/log'
-import { showDialog, toast, toastError } from '../../utils/notices'
+import { showDialog, showWorking, toast, toastError } from '../../utils/notices'
 
 const unchanged: Answer = { outcome: 'refused', reply: {} as ServerReply }
 
@@ -53,7 +53,8 @@ export const choosePlace = (): AppThunk<Promise<Answer>> => dispatch =>
     let moved: Promise<Answer> | undefined
     NavigationService.navigateToStackAction('SetMyLocation', {
       onLocationUpdate: (address, latitude, longitude) => {
-        moved = dispatch(moveTo({ latitude, longitude }, address))
+        // The map closes, and nothing else would show it.
+        moved = showWorking(dispatch(moveTo({ latitude, longitude }, address)))
       },
       backAction: () => resolve(moved ?? unchanged),
     })
