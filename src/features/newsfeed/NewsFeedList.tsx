@@ -1,4 +1,4 @@
-import { useCallback } from 'react'
+import { useCallback, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { type PageRequest, usePagedList } from '../../lists/paging/usePagedList'
@@ -40,12 +40,17 @@ export function NewsFeedList() {
   const { actions, dialogs } = usePostActions(options)
   const { rows, refresh, reload, ...paging } = usePagedList(load, held, { showsHeld: true })
 
+  /** Advertisements stay between the same posts when new ones come: counted is from what was once the first. */
+  const first = useRef<string>(undefined)
+  const place = rows.findIndex(post => post?._id === first.current)
+  const newer = Math.max(place, 0)
+  first.current = rows[newer]?._id
   const beside: Beside = useCallback(
     index => ({
-      above: (index + 1) % 5 === 0 ? <FeedAdRow /> : undefined,
+      above: index > 3 && (index + 1 - newer) % 5 === 0 ? <FeedAdRow /> : undefined,
       below: index === 0 && showsPeople ? <RecommendedPeopleStrip people={people} /> : undefined,
     }),
-    [people, showsPeople],
+    [people, showsPeople, newer],
   )
   useAppEvent('reloadFeed', reload)
   return (
