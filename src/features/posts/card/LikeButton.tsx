@@ -42,10 +42,16 @@ export const LikeButton = <Shown extends Item>({
   const button = useRef<View>(null)
   const [picker, setPicker] = useState<{ top: number; post: string }>()
   const [hovered, setHovered] = useState<number>()
+  /** The same at once: a quick finger lets go before it is drawn. */
+  const below = useRef<number>(undefined)
+  const hover = (kind?: number) => {
+    below.current = kind
+    setHovered(kind)
+  }
   const isOpen = picker?.post === feed._id
   const openPicker = () =>
     button.current?.measureInWindow((_x, top) => {
-      setHovered(undefined)
+      hover(undefined)
       setPicker({ top, post: feed._id })
     })
   /** Whether the finger that has opened the picker is still down: it may slide to a reaction and let go there. */
@@ -62,12 +68,12 @@ export const LikeButton = <Shown extends Item>({
   }
   const slide = ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {
     const [{ pageX, pageY }] = changedTouches
-    if (isOpen && isHeld.current) setHovered(reactionAt(pageX - columnLeft(), pageY - picker.top, kinds))
+    if (isOpen && isHeld.current) hover(reactionAt(pageX - columnLeft(), pageY - picker.top, kinds))
   }
   const release = (event: GestureResponderEvent) => {
     if (isHeld.current) letGo(event)
     isHeld.current = false
-    if (isOpen && hovered !== undefined) choose(hovered)
+    if (isOpen && below.current !== undefined) choose(below.current)
   }
 
   const offered = kinds.map(kind => ({ name: reactions[kind].id, label: reactionName(kind) }))
