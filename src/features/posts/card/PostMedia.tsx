@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
+import { useRef, useState } from 'react'
+import { ActivityIndicator, Dimensions, StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
 import { Pressable } from '../../../components/Pressable'
 import { Picture } from '../../../components/pictures/Picture'
@@ -24,10 +24,19 @@ export const pictureOf = ({ link, postImage, postedType, preview }: PostRecord) 
     : undefined
 
 const PostPicture = ({ address, onPress }: { address: string; onPress?: () => void }) => {
-  const [, setSeen] = useState<string>()
-  const shape = shapeOf(address)
+  const frame = useRef<View>(null)
+  const [shape, setShape] = useState(shapeOf(address))
+  const take = (width: number, height: number) => {
+    if (!isShapeKnown(address)) keepShape(address, { width, height })
+    if (shapeOf(address) === shape) return
+    // One that comes late keeps its square until it is drawn again, or what stands below it would move in sight.
+    frame.current?.measureInWindow((_x, top, _width, room) => {
+      if (top + room >= Dimensions.get('window').height) setShape(shapeOf(address))
+    })
+  }
   return (
     <Pressable
+      ref={frame}
       accessibilityRole={onPress ? 'button' : 'image'}
       accessibilityLabel={Strings.postPicture}
       onPress={onPress}
@@ -37,10 +46,7 @@ const PostPicture = ({ address, onPress }: { address: string; onPress?: () => vo
         source={address}
         kind="media"
         contentFit="contain"
-        onSize={(width, height) => {
-          if (!isShapeKnown(address)) keepShape(address, { width, height })
-          if (shapeOf(address) !== shape) setSeen(address)
-        }}
+        onSize={take}
         style={[styles.picture, { aspectRatio: shape }]}
       />
     </Pressable>
@@ -78,7 +84,7 @@ export const PostMedia = (card: FeedPostCardProps) => {
     : undefined
   const { onMediaImageTap } = card.actions
   const show = onMediaImageTap && (() => onMediaImageTap(picture))
-  return <PostPicture address={picture} onPress={isNews ? openArticle : show} />
+  return <PostPicture key={picture} address={picture} onPress={isNews ? openArticle : show} />
 }
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ import { useComments } from '../comments/useComments'
 import { deleteAndLeave, getPost, setVisiblePost } from '../NewsFeedActions'
 import { closedPages, type PostOptions, usePostActions } from '../usePostActions'
 import { useVideosInFront } from '../useVideosInFront'
-import { usePostDetail } from './usePostDetail'
+import { useBelowPost, usePostDetail } from './usePostDetail'
 
 /** A post with its comments, as links and notices open it. */
 export const FeedDetail = ({ navigation, route }: ScreenProps<'FeedDetail'>) => {
@@ -24,8 +24,9 @@ export const FeedDetail = ({ navigation, route }: ScreenProps<'FeedDetail'>) => 
     [navigation],
   )
   const { actions, dialogs } = usePostActions(options)
-  const { card, missing, refresh, reload } = usePostDetail(id, getPost, actions)
+  const { card, missing, refresh, reload, isLoading } = usePostDetail(id, getPost, actions)
   const comments = useComments('post', id, { pageName: 'FeedDetail', limit: 10, onCount: reload })
+  const below = useBelowPost(comments, isLoading)
   useVideosInFront('FeedDetail', () => {
     dispatch(setVisiblePost(0))
     dispatch(getNotificationCount({ action: '' }))
@@ -36,7 +37,7 @@ export const FeedDetail = ({ navigation, route }: ScreenProps<'FeedDetail'>) => 
       {missing || (
         <Comments
           kind="post"
-          comments={comments}
+          comments={below}
           reportFrom="newscommentPagePage"
           header={card}
           refresh={() => {

@@ -13,7 +13,7 @@ import { NoComments } from '../comments/NoComments'
 import { useComments } from '../comments/useComments'
 import { getLinkedPost } from '../NewsFeedActions'
 import { type PostOptions, usePostActions } from '../usePostActions'
-import { usePostDetail } from './usePostDetail'
+import { useBelowPost, usePostDetail } from './usePostDetail'
 
 const shared: PostOptions = { pageName: 'FeedDetail' }
 
@@ -21,13 +21,14 @@ const shared: PostOptions = { pageName: 'FeedDetail' }
 export const LinkDetail = ({ route }: ScreenProps<'LinkDetail'>) => {
   const { id } = route.params
   const { actions, dialogs } = usePostActions(shared)
-  const { card, missing, refresh } = usePostDetail(id, getLinkedPost, actions)
+  const { card, missing, refresh, isLoading } = usePostDetail(id, getLinkedPost, actions)
   const comments = useComments('post', id, { pageName: 'FeedDetail', limit: 10 })
+  const below = useBelowPost(comments, isLoading)
   return (
     <Screen title={Strings.Detail}>
       {missing || (
         <PagedList
-          {...comments}
+          {...below}
           refresh={() => {
             refresh()
             comments.refresh()

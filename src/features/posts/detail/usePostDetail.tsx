@@ -1,7 +1,8 @@
 import { useCallback, useMemo } from 'react'
 import { PagedList } from '../../../lists/paging/PagedList'
 import { useOwnPlace } from '../../../lists/paging/useOwnPlace'
-import { usePagedList } from '../../../lists/paging/usePagedList'
+import { type Paging, usePagedList } from '../../../lists/paging/usePagedList'
+import { useTurn } from '../../../lists/Sections'
 import { NewsSkeleton } from '../../../lists/skeleton/skeletons'
 import { Strings } from '../../../localization/Strings'
 import type { Answer } from '../../../network/request'
@@ -11,6 +12,8 @@ import type { AppThunk } from '../../../store/actions'
 import { FeedPostCard } from '../card/FeedPostCard'
 import type { PostActions } from '../card/postCard'
 import { type getPost, openPost } from '../NewsFeedActions'
+import { postRows } from '../postRows'
+import { useShapedRows } from '../useShapedRows'
 
 const show = (feed: PostRecord | null) => openPost({ feed, index: 0 })
 
@@ -32,17 +35,25 @@ export const usePostDetail = (id: string, ask: typeof getPost, actions: PostActi
   const held = useMemo(() => (own ? [own] : []), [own])
   const { rows, refresh, reload, ...paging } = usePagedList(load, held, { isWhole: true, isBack })
 
-  const [post] = rows
+  const shaped = useShapedRows(useMemo(() => postRows(rows), [rows]))
+  const post = shaped.rows[0]?.post
   return {
     card: post ? (
       <FeedPostCard feed={post} index={0} screen="FeedDetail" actions={actions} />
     ) : (
       <NewsSkeleton />
     ),
-    missing: !post && !paging.loading && (
+    missing: !rows.length && !paging.loading && (
       <PagedList {...paging} rows={rows} renderRow={() => null} emptyTitle={Strings.postGone} />
     ),
     refresh,
     reload,
+    isLoading: !post,
   }
 }
+
+/** The comments below it wait for it: it would push them down, under the finger. */
+export const useBelowPost = <Comments extends Pick<Paging, 'loading'>>(
+  comments: Comments,
+  isPostLoading: boolean,
+) => (useTurn(comments.loading, isPostLoading) ? { ...comments, rows: [], loading: true } : comments)
