@@ -17,7 +17,8 @@ export const Icon = ({
 }: IconProps) =>
   createElement('span', {
     ...(label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true }),
-    style: [styles.icon, { fontSize: size, color }, style],
+    // The place that it takes once the font is there.
+    style: [styles.icon, { fontSize: size, minWidth: size, color }, style],
     children: String.fromCodePoint(icons[name]),
   })
 
