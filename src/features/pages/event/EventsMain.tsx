@@ -1,7 +1,8 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { AddButton, underButton } from '../../../components/AddButton'
 import { AppColors } from '../../../components/AppColors'
 import { IconButton } from '../../../components/IconButton'
+import { tellMoved } from '../../../components/meantPress'
 import { Screen } from '../../../components/screen/Screen'
 import { RoundTextButton } from '../../../components/TextButton'
 import { type Pill, PillBar } from '../../../components/tabs/PillBar'
@@ -143,6 +144,9 @@ const Mine = () => {
   const { myEvents, invitesEvents } = useAppSelector(state => state.eventsReducer)
   const list = usePagedList(loadMine, myEvents)
   useAppEvent('reloadMyEvent', list.reload)
+  // An answered invitation goes, and others come to lie below the finger.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever there are more or fewer
+  useEffect(() => tellMoved(() => true), [invitesEvents.length])
   return (
     <PagedList
       {...list}
