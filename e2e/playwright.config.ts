@@ -10,6 +10,8 @@ export default defineConfig({
   outputDir: '../test-results/journeys',
   // A busy machine takes its time.
   timeout: 240_000,
+  // What fails twice fails. What fails once is told as flaky, and deserves a look: mostly something moves by itself.
+  retries: 1,
   expect: { timeout: 40_000 },
   fullyParallel: true,
   workers: '50%',
