@@ -7,7 +7,6 @@ import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
 import type { ScreenProps } from '../../navigation/ScreenProps'
 import { useAppDispatch } from '../../store/AppStore'
-import { showWorking } from '../../utils/notices'
 import { sendSignUpStep } from './AuthActions'
 
 /** Thanks a new member, who is still to confirm the e-mail address. */
@@ -29,7 +28,7 @@ export function SignUpComplete({ navigation, route }: ScreenProps<'SignUpComplet
         </View>
         <PlatformTouchable
           hitSlop={12}
-          onPress={() => showWorking(dispatch(sendSignUpStep('resendVerifyEmail', { id }, 'resendMail')))}
+          onPress={() => dispatch(sendSignUpStep('resendVerifyEmail', { id }, 'resendMail'))}
         >
           <Text style={styles.resend}>{Strings.resendMail}</Text>
         </PlatformTouchable>
