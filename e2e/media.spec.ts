@@ -87,7 +87,7 @@ test('a member finds a video by its category and a word, watches, likes and comm
   await like.click()
   await expect(like).toHaveAttribute('aria-pressed', String(!wasLiked))
   const { reactions } = server.world.contents.find(({ videoTitle }) => /guitar/.test(videoTitle))!
-  expect(reactions.some(({ by }) => by === 'maria')).toBe(!wasLiked)
+  await expect.poll(() => reactions.some(({ by }) => by === 'maria')).toBe(!wasLiked)
 
   await video.getByRole('button', { name: '0 Comments' }).click()
   const comments = screen(page, 'VideoFeedCommentList')

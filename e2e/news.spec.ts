@@ -17,7 +17,7 @@ test('a member finds news by category, likes them, has a say and reads on', asyn
   await like.click()
   await expect(like).toHaveAttribute('aria-pressed', String(!wasLiked))
   const { reactions } = server.world.articles.find(({ _id }) => _id === 'news-ramp')!
-  expect(reactions.some(({ by }) => by === 'maria')).toBe(!wasLiked)
+  await expect.poll(() => reactions.some(({ by }) => by === 'maria')).toBe(!wasLiked)
 
   await item.getByRole('button', { name: '0 Comments' }).click()
   const comments = screen(page, 'CommentList')

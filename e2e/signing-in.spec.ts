@@ -132,6 +132,7 @@ test('what is refused or lost is told clearly, and nothing typed is lost', async
   server.world.settings.passcodeMinutes = 0
   await press(page, 'Request new code')
   await told('We have sent you a verification code.')
+  await expect(screen(page, 'VerifyPhoneNumber').getByRole('textbox')).toHaveValue('')
   await page.keyboard.type('333333')
   await press(page, 'Verify')
   await told('The verification code has expired.')
