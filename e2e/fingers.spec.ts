@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, placeAtRest, postWith, press, screen, test } from './journey'
+import { expect, holdBack, placeAtRest, postWith, press, screen, test } from './journey'
 import { startSignedIn } from './startSignedIn'
 
 /**
@@ -83,14 +83,7 @@ test('held down, the heart offers all reactions, until one is given or the finge
 test('what has been found can be pressed while more is found below it', async ({ page, server }) => {
   await startSignedIn(page, server)
   const { tap } = await fingerOn(page)
-  let findMore = () => {}
-  const held = new Promise<void>(resolve => {
-    findMore = resolve
-  })
-  await page.route('**/globalSearch', async route => {
-    if (route.request().postDataJSON().type === 'groups') await held
-    await route.continue()
-  })
+  const findMore = await holdBack(page, '**/globalSearch', ({ type }) => type === 'groups')
   await press(page, 'Search')
   const search = screen(page, 'Search')
   await search.getByRole('textbox', { name: 'Search' }).fill('st')

@@ -50,13 +50,19 @@ export const openMenu = async (page: Page, entry: string) => {
 /** Presses the button of that name. */
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-/** Keeps what is asked for at an address on its way, until the function that it gives is called. */
-export const holdBack = async (page: Page, address: string) => {
+/**
+ * Keeps what is asked for at an address on its way, until the function that it gives is called. `isIt` tells by its body
+ * which request is meant.
+ */
+export const holdBack = async (page: Page, address: string, isIt = (_body: any) => true) => {
   let letGo = () => {}
   const free = new Promise<void>(done => {
     letGo = done
   })
-  await page.route(address, route => free.then(() => route.continue()))
+  await page.route(address, async route => {
+    if (isIt(route.request().postDataJSON())) await free
+    await route.continue()
+  })
   return letGo
 }
 

@@ -1,4 +1,4 @@
-import { expect, press, screen, test } from './journey'
+import { expect, holdBack, press, screen, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
 
 test('finds people and pages while typing, and every place agrees on them', async ({ page, server }) => {
@@ -9,14 +9,7 @@ test('finds people and pages while typing, and every place agrees on them', asyn
   await expect(search.getByRole('heading', { name: 'Parishes' })).toBeAttached()
 
   // The answer to the first word comes after that to the second one.
-  let answerFirst = () => {}
-  const held = new Promise<void>(resolve => {
-    answerFirst = resolve
-  })
-  await page.route('**/globalSearch', async route => {
-    if (route.request().postDataJSON().search === 'dan') await held
-    await route.continue()
-  })
+  const answerFirst = await holdBack(page, '**/globalSearch', ({ search }) => search === 'dan')
   const field = search.getByRole('textbox', { name: 'Search' })
   const asked = page.waitForRequest(request => !!request.postData()?.includes('"dan"'))
   await field.fill('dan')
