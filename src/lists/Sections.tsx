@@ -22,7 +22,7 @@ export const useTurn = (isLoading: boolean, isAboveLoading: boolean) => {
 }
 
 /** Where a section stands, and the places of those that still load. */
-const PlaceContext = createContext({
+const SectionContext = createContext({
   place: 0,
   loading: [] as readonly number[],
   setLoading: (_change: (places: readonly number[]) => readonly number[]) => {},
@@ -30,7 +30,7 @@ const PlaceContext = createContext({
 
 /** The same for a section, which those below it hear of. */
 export const useSectionTurn = (isLoading: boolean) => {
-  const { place, loading, setLoading } = useContext(PlaceContext)
+  const { place, loading, setLoading } = useContext(SectionContext)
   useEffect(() => {
     if (!isLoading) return
     setLoading(places => [...places, place])
@@ -56,9 +56,12 @@ export const Sections = ({ refreshing = false, onRefresh, children }: Props) => 
       contentContainerStyle={styles.sections}
     >
       {Children.toArray(children).map((child, place) => (
-        <PlaceContext key={isValidElement(child) ? child.key : place} value={{ place, loading, setLoading }}>
+        <SectionContext
+          key={isValidElement(child) ? child.key : place}
+          value={{ place, loading, setLoading }}
+        >
           {child}
-        </PlaceContext>
+        </SectionContext>
       ))}
     </ScrollView>
   )

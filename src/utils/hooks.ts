@@ -39,12 +39,12 @@ export const useAppEvents = (names: readonly AppEvent[] = noEvents, listener: ()
 /** Tells what waits for an answer whether its component is still there: by now another may be in its place. */
 export const useIsThere = () => {
   const isThere = useRef(true)
-  useEffect(
-    () => () => {
+  useEffect(() => {
+    isThere.current = true
+    return () => {
       isThere.current = false
-    },
-    [],
-  )
+    }
+  }, [])
   return isThere
 }
 

@@ -188,7 +188,7 @@ export function Signup({ navigation }: ScreenProps) {
   }
 
   const submit = () => send(signUp)
-  const isOver = fault?.text === Strings.currentlyWeAreverifingYourUsername && !isNameAsked.current
+  const isOver = fault?.text === Strings.currentlyWeAreverifingYourUsername && username.state !== 'checking'
 
   const marks = {
     username: <Mark state={username.state} text={values.username} free={Strings.usernameAvailable} />,
