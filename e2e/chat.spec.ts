@@ -329,6 +329,64 @@ test('whoever is taken out of a group leaves its room', async ({ page, server })
   await expect(screen(page, 'Chat').getByText('Friday soup crew')).toHaveCount(0)
 })
 
+test('a message on a slow line hides nothing that is said after it', async ({ page, server, context }) => {
+  const { chat } = server.world
+  let held: { text: string; send: () => void }[] | undefined
+  await context.routeWebSocket(/./, line => {
+    const database = line.connectToServer()
+    line.onMessage(message => {
+      const send = () => database.send(message)
+      if (held) held.push({ text: String(message), send })
+      else send()
+    })
+  })
+  await startSignedIn(page, server, 'grace@pewfold.example')
+  await openChats(page, 'Group Chat')
+  await open(page, 'Friday soup crew')
+  const entry = () => Object.values<any>((chat.get() as any).inbox.grace)[0]
+  await expect.poll(() => entry().isRead).toBe(true)
+  const luisSays = (text: string) => {
+    const { chatRoomId } = entry()
+    chat.put(`chatrooms/${chatRoomId}/zz ${text}`, sayAs('luis', text))
+    chat.put(`inbox/grace/${chatRoomId}`, { ...entry(), lastMessage: text, isRead: false })
+  }
+  held = []
+  luisSays('The chairs are here')
+  await expect(room(page).getByText('The chairs are here')).toBeVisible()
+  await write(page, 'The rolls, too')
+  await expect.poll(() => held?.some(({ text }) => text.includes('The rolls, too'))).toBe(true)
+  luisSays('And the tables')
+  for (const { send } of held) send()
+  held = undefined
+  await expect(room(page).getByText(/Sending/)).toHaveCount(0)
+  await room(page).getByRole('button', { name: 'Go Back' }).click()
+  luisSays('Where is everybody?')
+  await expect(page.getByRole('button', { name: /^Unread message, .*Where is everybody/ })).toBeVisible()
+})
+
+test('a message that has waited leaves unread what a group has said since', async ({
+  page,
+  server,
+  context,
+}) => {
+  const { chat } = server.world
+  const entry = () =>
+    Object.values<any>((chat.get() as any).inbox.grace).find(({ name }) => name === 'Friday soup crew')
+  await startSignedIn(page, server, 'grace@pewfold.example')
+  await openChats(page, 'Group Chat')
+  await open(page, 'Friday soup crew')
+  await expect.poll(() => entry().isRead).toBe(true)
+  await context.setOffline(true)
+  await write(page, 'I bring the rolls')
+  await expect(room(page).getByRole('button', { name: 'Try Again' })).toBeVisible()
+  await room(page).getByRole('button', { name: 'Go Back' }).click()
+  await expect(room(page)).toHaveCount(0)
+  chat.put(`inbox/grace/${entry().chatRoomId}`, { ...entry(), lastMessage: 'Call me', isRead: false })
+  await context.setOffline(false)
+  await expect.poll(() => entry().lastMessage).toBe('I bring the rolls')
+  expect(entry().isRead).toBe(false)
+})
+
 test('a group is founded, and its people see at once what becomes of it', async ({
   page,
   browser,
@@ -387,6 +445,8 @@ test('a group is founded, and its people see at once what becomes of it', async 
 })
 
 test('who leaves a group closes its room', async ({ page, server }) => {
+  // Left over from an earlier one.
+  server.world.chat.put('inbox/grace/group-1', { isRead: true })
   await startSignedIn(page, server, 'grace@pewfold.example')
   await openChats(page, 'Group Chat')
   await open(page, 'Friday soup crew')
@@ -394,7 +454,7 @@ test('who leaves a group closes its room', async ({ page, server }) => {
   await press(page, 'Leave conversation')
   await press(page, 'Yes')
   await expect(room(page)).toHaveCount(0)
-  await expect(screen(page, 'Chat').getByText('Friday soup crew')).toHaveCount(0)
+  await expect(screen(page, 'ChatGroup').getByText('Chat box is empty')).toBeVisible()
   await expect(page.getByText(/removed you/)).toHaveCount(0)
 })
 

@@ -20,7 +20,6 @@ jest.mock('./database', () => ({
   write: (changes: object) => mockChat.write(changes as Record<string, unknown>),
   writeLater: (changes: object) => mockChat.write(changes as Record<string, unknown>),
   change: (path: string, step: () => unknown) => mockChat.change(path, step),
-  changeLater: (path: string, step: () => unknown) => mockChat.change(path, step),
   newKey: () => mockChat.newKey(),
 }))
 
@@ -78,7 +77,8 @@ test.each<[string, string, () => Room, string, object, object]>([
     'maria',
     () => ({ ...thomas, kind: 'direct', chatRoomId: 'thomas-maria' }),
     'inbox',
-    { name: 'Fr. Thomas Kelly', isRead: true, isNotify: true },
+    // What he has said before still waits to be read.
+    { name: 'Fr. Thomas Kelly', isRead: false, isNotify: true },
     { name: 'Maria Santos', isRead: false, isNotify: false },
   ],
   [

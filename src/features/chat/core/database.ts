@@ -52,13 +52,16 @@ export const writeLater = async (changes: Record<string, unknown>) => {
   await database.update(database.ref(data), changes)
 }
 
-type Step<Value> = (value: Value | null) => Value | null
-/** Changes a value that others may change at the same moment. `step` may run more than once. */
-export const change = async <Value>(path: string, step: Step<Value>) => {
+/** Single fields of a record, for a change that leaves the others as they are. */
+export const fields = (path: string, values: object): Record<string, unknown> =>
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [`${path}/${name}`, value]))
+
+/**
+ * Changes a value that others may change at the same moment. `step` may run more than once. Nothing else may write below
+ * the path meanwhile: the client would lose track of the change, and never again tell what becomes of the value.
+ */
+export const change = async <Value>(path: string, step: (value: Value | null) => Value | null) => {
   await reached()
-  await changeLater(path, step)
-}
-export const changeLater = async <Value>(path: string, step: Step<Value>) => {
   const { database, data } = await chatConnection.connected()
   await database.runTransaction(database.ref(data, path), step)
 }

@@ -2,7 +2,7 @@ import type { DataSnapshot } from 'firebase/database'
 import { firstPostSeen } from '../../../navigation/openingSteps'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { log } from '../../../utils/log'
-import { changeLater, keepWatching, read, writeLater } from './database'
+import { fields, keepWatching, read, writeLater } from './database'
 import { entryIn } from './held'
 import type { ChatInboxEntry, InboxNode } from './records'
 
@@ -65,8 +65,10 @@ export const watchUnreadLater = (userId: string, listener: HearsEntries) =>
   watchLater(() => watchInbox('inbox', userId, listener, undefined, true))
 
 /** Changes an entry of the own list, if there is one. */
-export const markEntry = (inbox: string, chatRoomId: string, mark: object) =>
-  changeLater<object>(`${inbox}/${AppSingleToken._id}/${chatRoomId}`, entry => entry && { ...entry, ...mark })
+export const markEntry = async (inbox: string, chatRoomId: string, mark: object) => {
+  const path = `${inbox}/${AppSingleToken._id}/${chatRoomId}`
+  if (await read(`${path}/chatRoomId`)) await writeLater(fields(path, mark))
+}
 
 /** Forgets how much waits to be read in a room. */
 export const forgetUnread = (chatRoomId: string) =>

@@ -1,9 +1,10 @@
 import { request, silent } from '../../../network/request'
 import { AppSingleToken, isMe } from '../../../session/AppSingleToken'
 import { AppStore } from '../../../store/AppStore'
-import { isRefusal, now, oneMore, read, watch, writeLater } from './database'
+import { fields, isRefusal, now, oneMore, read, watch, writeLater } from './database'
 import { type KeyedMessage, membersOf, messagesIn } from './held'
 import { kindOf, myName, type Room } from './kinds'
+import { isBeingRead } from './reading'
 import type { ChatMember, ChatMessage, ChatPushType, GroupChatMembers } from './records'
 
 /*
@@ -19,10 +20,6 @@ export const lastMessages = 20
 
 type Changes = Record<string, unknown>
 
-/** Single fields of a record, so that the others stay as they are. */
-const fields = (path: string, values: Record<string, unknown>): Changes =>
-  Object.fromEntries(Object.entries(values).map(([name, value]) => [`${path}/${name}`, value]))
-
 const line = (text: string, isSystemMessage: boolean, more: Partial<ChatMessage> = {}) => ({
   _id: now,
   createdAt: now,
@@ -36,6 +33,10 @@ export const systemLine = (text: string) => line(text, true)
 
 type Place = Pick<Room, 'kind' | 'chatRoomId'>
 const entryAt = (room: Place, id: string) => `${kindOf(room.kind).inbox}/${id}/${room.chatRoomId}`
+
+/** A message may have waited, or come from another screen: what the others have said since then is still to be read. */
+const hasRead = async (room: Place) =>
+  isBeingRead(room.chatRoomId) || (await read(`${entryAt(room, AppSingleToken._id)}/isRead`)) !== false
 
 /** What a message leaves in a member's list of conversations. */
 const entryOf = ({ kind, chatRoomId }: Place, lastMessage: string) => ({
@@ -66,16 +67,19 @@ export const groupNews = (
   return Object.assign({}, ...news)
 }
 
-const toGroup = async ({ chatRoomId }: Room, text: string) => {
+const toGroup = async (room: Room, text: string) => {
+  const { chatRoomId } = room
   const members = membersOf(await read<GroupChatMembers>(`groupChatMember/${chatRoomId}`))
+  // The own list is watched, so it is as it was last told: after a lost connection, only by now is that the present.
+  const isRead = await hasRead(room)
   return {
     receivers: members.map(({ id }) => id),
     message: line(text, false),
-    news: groupNews(chatRoomId, members, ({ id }) => ({ lastMessage: text, isRead: isMe(id) })),
+    news: groupNews(chatRoomId, members, ({ id }) => ({ lastMessage: text, isRead: isMe(id) && isRead })),
   }
 }
 
-const toPerson = (room: Room, text: string) => {
+const toPerson = async (room: Room, text: string) => {
   const { kind, other, chatRoomId, name, picture } = room
   const { counts, tells } = kindOf(kind)
   const { _id: me, name: myShortName, profilePic } = AppSingleToken
@@ -89,7 +93,7 @@ const toPerson = (room: Room, text: string) => {
         user_id: other,
         name,
         profilePic: picture,
-        isRead: true,
+        isRead: await hasRead(room),
         ...(tells && { isNotify: true }),
       },
       [entryAt(room, other)]: {
