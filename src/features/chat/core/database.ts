@@ -19,9 +19,12 @@ export const isRoomId = (id: unknown): id is string => typeof id === 'string' &&
 /** Whether the database does not allow something. Anything else may work the next time. */
 export const isRefusal = (error: unknown) => /permission.denied/i.test(String(error))
 
-export const read = async <Value>(path: string): Promise<Value | null> => {
+/** A value, or only so many of its records, the latest. */
+export const read = async <Value>(path: string, last?: number): Promise<Value | null> => {
   const { database, data } = await chatConnection.connected()
-  return (await database.get(database.ref(data, path))).val()
+  const { get, limitToLast, orderByChild, query, ref } = database
+  const place = ref(data, path)
+  return (await get(last ? query(place, orderByChild('_id'), limitToLast(last)) : place)).val()
 }
 
 /** So long somebody waits for the database to answer. On a slow line that takes seconds. */

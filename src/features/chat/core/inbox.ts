@@ -14,6 +14,14 @@ export const readEntry = async (inbox: InboxNode, chatRoomId: string) => {
   return entry.chatRoomId ? entry : undefined
 }
 
+/** The conversations at the top of the own list. */
+export const readNewest = async (inbox: InboxNode) => {
+  const rows = await read<Record<string, unknown>>(`${inbox}/${AppSingleToken._id}`, 20)
+  const entries = Object.entries(rows ?? {}).map(([key, row]) => entryIn(inbox, key, row))
+  // Of a group that one has left, a mark may remain.
+  return entries.filter(({ chatRoomId }) => chatRoomId)
+}
+
 /**
  * Watches somebody's list of conversations: one call for each that there is, that changes or that goes, and one with
  * null while there is none. The function given back ends the watch.

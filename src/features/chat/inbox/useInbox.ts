@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { AppSingleToken } from '../../../session/AppSingleToken'
 import { reconnect } from '../core/connection'
-import { watchInbox } from '../core/inbox'
+import { readNewest, watchInbox } from '../core/inbox'
 import { isPosing, useAnswers, useKnown } from '../core/known'
 import type { ChatInboxEntry, InboxNode } from '../core/records'
 import { useIsCut } from '../core/useWatched'
@@ -36,7 +36,22 @@ export const useInbox = (inbox: InboxNode) => {
       else held.current.set(entry._id, entry)
       setChanges(count => count + 1)
     }
-    return watchInbox(inbox, AppSingleToken._id, hear, () => setState('failed'))
+    let stop: (() => void) | undefined
+    let isOver = false
+    const show = (newest: ChatInboxEntry[]) => {
+      if (isOver) return
+      for (const entry of newest) held.current.set(entry._id, entry)
+      setChanges(count => count + 1)
+    }
+    const watchAll = () => {
+      if (!isOver) stop = watchInbox(inbox, AppSingleToken._id, hear, () => setState('failed'))
+    }
+    // Hundreds take seconds on a slow line: those at the top come first.
+    readNewest(inbox).then(show).then(watchAll, watchAll)
+    return () => {
+      isOver = true
+      stop?.()
+    }
   }, [inbox, tries])
   // biome-ignore lint/correctness/useExhaustiveDependencies: the map stays the same
   const entries = useMemo(
