@@ -59,7 +59,12 @@ test('an address that a member picks outlasts a position that comes late', async
   await expect(nothing).toBeVisible()
   await page.getByRole('radio', { name: 'Only while using the App' }).click()
   await expect(nothing).toBeHidden()
+  // The keyboard of a small phone leaves this much.
+  await page.setViewportSize({ width: 360, height: 380 })
   await input.fill('garden galway')
+  await expect(page.getByText('Garden Lane, Galway')).toBeInViewport({ ratio: 1 })
+  await expect(input).toBeInViewport({ ratio: 1 })
+  await expect(page.getByRole('button', { name: 'CONTINUE' })).toBeInViewport({ ratio: 1 })
   const answer = await holdBack(page, '**/v1/places/*')
   await page.getByText('Garden Lane, Galway').click()
   await expect(page.getByRole('radio', { name: 'Never' })).toBeChecked()

@@ -16,6 +16,7 @@ const { never, active } = LocationAccessOption
 export function LocationOptions() {
   const { access, text, place, fix, busy, choose, type, pick, goOn } = useLocationStep()
   const scroll = useRef<ScrollView>(null)
+  const room = useRef(0)
   return (
     <Screen header="none" loading={busy} aboveKeyboard style={styles.screen}>
       <View style={styles.page}>
@@ -23,8 +24,9 @@ export function LocationOptions() {
           ref={scroll}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
-          // The places found below the input come into sight.
-          onContentSizeChange={() => text && !place && scroll.current?.scrollToEnd()}
+          onLayout={({ nativeEvent }) => {
+            room.current = nativeEvent.layout.height
+          }}
           contentContainerStyle={styles.content}
         >
           <Text accessibilityRole="header" style={styles.title}>
@@ -47,9 +49,17 @@ export function LocationOptions() {
             <Text style={styles.or}>{Strings.or.toUpperCase()}</Text>
             <View style={styles.line} />
           </View>
-          <Text style={[styles.label, styles.below]}>{Strings.ManuallyEnterYourLocation}</Text>
-          <PlaceInput text={text} onType={type} onPick={pick} />
-          <Text style={styles.hint}>{Strings.UAlwaysManuallyChangeYourLocationSettings}</Text>
+          <View
+            // The places found come into sight, and the input above them stays there.
+            onLayout={({ nativeEvent: { layout } }) => {
+              const end = layout.y + layout.height - room.current
+              if (text && !place) scroll.current?.scrollTo({ y: Math.max(0, Math.min(layout.y, end)) })
+            }}
+          >
+            <Text style={[styles.label, styles.below]}>{Strings.ManuallyEnterYourLocation}</Text>
+            <PlaceInput text={text} onType={type} onPick={pick} />
+            <Text style={styles.hint}>{Strings.UAlwaysManuallyChangeYourLocationSettings}</Text>
+          </View>
         </ScrollView>
         <MainButton text={Strings.continue.toUpperCase()} onPress={goOn} style={styles.end} />
       </View>
