@@ -233,3 +233,21 @@ test('a press that is refused or gets lost shows what has become of the page', a
   await expect(group.getByText('This group is private')).toBeVisible()
   await expect(follow).toHaveCount(0)
 })
+
+test('a page that was opened without a connection comes by itself, with its posts', async ({
+  page,
+  server,
+  context,
+}) => {
+  await startSignedIn(page, server)
+  await openMenu(page, 'Groups')
+  await screen(page, 'DiscoverGroups').getByRole('tab', { name: 'My Groups' }).click()
+  const row = screen(page, 'MyGroups').getByText('Soup Kitchen Helpers')
+  await expect(row).toBeVisible()
+  await context.setOffline(true)
+  await row.click()
+  const group = screen(page, 'GroupSection')
+  await expect(group.getByText('Could not load data')).toBeVisible()
+  await context.setOffline(false)
+  await expect(group.locator('[data-testid^=post-]').first()).toBeVisible()
+})

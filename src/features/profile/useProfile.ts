@@ -40,6 +40,8 @@ export const useProfile = (
       load()
     }, [load]),
   )
+  // Where nobody is known yet, the screen tells, and asks by itself.
+  useAppEvent(person && failure?.outcome === 'lost' ? 'cameOnline' : undefined, load)
   useAppEvent('recordChanged', ({ id: about, changes }) => {
     if (about === id) setPerson(held => held && changed(held, changes))
   })

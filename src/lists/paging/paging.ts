@@ -40,6 +40,8 @@ interface PagingState {
   /** What has come, until its rows are counted. */
   come?: Asked & { isLast: boolean }
   failure?: { kind: Kind; outcome: Outcome; refusal?: string }
+  /** Its rows could not be asked for anew, whatever has become of the next page since. */
+  isOld?: boolean
   /** The reader has come to the end during a quiet reload. The list tells so only once. */
   isEndSeen?: boolean
   place: Place
@@ -67,7 +69,8 @@ const goOn = (state: PagingState, isMissing = false): PagingState =>
     : { ...state, isEndSeen: false, wanted: { kind: 'more' } }
 
 const answered = (state: PagingState, asked: Asked, { outcome, reply }: Answer): PagingState => {
-  const free = { ...state, asked: undefined }
+  const isOld = asked.kind === 'more' ? state.isOld : outcome === 'lost'
+  const free = { ...state, asked: undefined, isOld }
   return outcome === 'ok' || outcome === 'end'
     ? {
         ...free,

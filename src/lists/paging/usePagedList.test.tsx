@@ -52,7 +52,7 @@ const navigation = {
 }
 const store = createStore(() => ({}), applyMiddleware(thunk))
 
-const open = () => {
+const open = (kept: Row[] = []) => {
   asked.length = 0
   moved = 0
   total = 100
@@ -61,9 +61,9 @@ const open = () => {
   closeErrorToast()
   return renderHook(
     ({ name, isBack }: { name: string; isBack?: boolean }) => {
-      const [held, setHeld] = useState<Row[]>([])
+      const [held, setHeld] = useState(kept)
       hold = setHeld
-      return usePagedList(loads[name], held, { limit: 2, isBack })
+      return usePagedList(loads[name], held, { limit: 2, isBack, showsHeld: kept.length > 0 })
     },
     {
       initialProps: { name: 'ann' } as { name: string; isBack?: boolean },
@@ -219,6 +219,19 @@ test.each<[string, Step[], string[], string]>([
     'ann ann',
   ],
   [
+    'also when the next page got lost since',
+    [
+      first,
+      press('reload'),
+      answer(1, 'lost'),
+      press('loadMore'),
+      answer(2, 'lost'),
+      () => AppEventBus.emit('cameOnline'),
+    ],
+    ['ann 0+2', 'ann 0+2', 'ann 2+2', 'ann 0+2'],
+    'ann ann failed',
+  ],
+  [
     'a reload comes before a next page that waits for the list to be in front',
     [first, press('reload'), press('loadMore'), cover(true), answer(1, 'ok'), press('reload'), cover(false)],
     ['ann 0+2', 'ann 0+2', 'ann 0+2'],
@@ -263,4 +276,14 @@ test.each<[string, Step[], string[], string]>([
     })
   expect(asked.map(({ text }) => text)).toEqual(requests)
   expect(seen(list)).toBe(result)
+})
+
+test('what the device has kept gives way to what is new once the connection is back', async () => {
+  const list = open([{ _id: 'ann 7', name: 'ann' }])
+  for (const step of [answer(0, 'lost'), () => AppEventBus.emit('cameOnline'), answer(1, 'ok')])
+    await act(async () => {
+      step(list)
+    })
+  expect(asked.map(({ text }) => text)).toEqual(['ann 0+2', 'ann 0+2'])
+  expect(seen(list)).toBe('ann ann')
 })

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useReducer } from 'react'
+import { useEffect, useMemo, useReducer, useRef } from 'react'
 import { getConnectivityStatus } from '../../device/online'
 import { type Answer, toastMessage } from '../../network/request'
 import { idOf } from '../../records/recordChange'
@@ -82,15 +82,23 @@ export const usePagedList = <Row extends object>(
     if (failure?.kind === 'refresh' && !signs.failed && failure.outcome !== 'late')
       toastMessage({ msg: failure.refusal })
   }, [failure])
-  // What has happened is told only once: without another try the rows would stay as they were before.
-  const isOld = failure?.kind === 'again' && failure.outcome === 'lost'
+  // What has happened is told only once: without another try the rows would stay as they were before, or as the device
+  // has kept them.
+  const isOld = count > 0 && !!state.isOld
   useAppEvent(isOld ? 'cameOnline' : undefined, () => want('again'))
+  /** Doubles each time, up to a minute: a server that is down would hear from every open list all the while. */
+  const pause = useRef(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
   useEffect(() => {
+    pause.current = isOld ? Math.min(2 * pause.current || 5000, 60_000) : 0
     if (!isOld || !getConnectivityStatus()) return
-    const later = setTimeout(() => want('again'), 5000)
+    const later = setTimeout(() => {
+      want('again')
+      // Whoever waits at the end gets the next page behind it.
+      if (signs.failed) want('more')
+    }, pause.current)
     return () => clearTimeout(later)
-  }, [failure])
+  }, [failure, isOld])
   // biome-ignore lint/correctness/useExhaustiveDependencies: only on coming back
   useEffect(() => {
     if (isInFront && signs.failed && !count) want('first')
@@ -110,7 +118,11 @@ export const usePagedList = <Row extends object>(
     loadMore: () => {
       if (isInFront && signs.hasMore) want('more')
     },
-    retry: () => want(count ? 'more' : 'first'),
+    retry: () => {
+      // The next page follows.
+      if (isOld) want('again')
+      want(count ? 'more' : 'first')
+    },
   }
 }
 

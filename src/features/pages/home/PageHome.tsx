@@ -66,6 +66,11 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, more, navig
     if (hasBeenOpen.current && !isClosed) reload()
     hasBeenOpen.current = true
   }, [isOpen, isClosed])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once the page has come
+  useEffect(() => {
+    // The posts got lost with it, where nothing told of them.
+    if (page && paging.failed) paging.retry()
+  }, [!page])
 
   // The tabs of a parish that somebody looks at have no composer, and lead to none.
   const hasOwnBar = useContext(OpenEdition).id === id || route.name === 'Newsfeed'
