@@ -4,7 +4,7 @@ import type { Answer, Outcome } from '../network/request'
 import type { ServerReply } from '../types'
 import { type AppDispatch, put } from './actions'
 import { type RootState, reducers } from './reducers'
-import { sendReaction } from './sendReaction'
+import { sendReaction, withReactions } from './sendReaction'
 
 const before = {
   _id: '1',
@@ -70,4 +70,11 @@ it.each<[string, [boolean, Outcome][]]>([
 
 it('takes back a lost withdrawal only', async () => {
   expect(await postAfter([true, 'ok'], [false, 'lost'])).toMatchObject({ likeStatus: true, likeCount: 5 })
+})
+
+it('outlasts posts that were asked for before it', async () => {
+  const asked = Date.now() - 1
+  const liked = await postAfter([true, 'ok'])
+  expect(withReactions([before], [liked], asked)).toEqual([liked])
+  expect(withReactions([before], [liked], Date.now() + 1)).toEqual([before])
 })

@@ -1,4 +1,5 @@
 import type { Answer } from '../network/request'
+import type { PostRecord } from '../records/PostRecord'
 import type { AppThunk } from './actions'
 import { type HeldReaction, heldReaction, type Reacted, type Reaction, react } from './moves/reactions'
 import type { AppAction } from './Payloads'
@@ -15,6 +16,17 @@ interface Step {
 
 /** What has a reaction on its way, with the newest one that waits behind it. */
 const waiting = new Map<string, Step | undefined>()
+
+/** When the last reaction to each had its answer. */
+const answered = new Map<string, number>()
+
+/** Posts that have come, with the reactions that are `shown` where these are newer than the moment they were `asked` for. */
+export const withReactions = (posts: PostRecord[], shown: PostRecord[], asked: number) =>
+  posts.map(post => {
+    const isNewer = waiting.has(post._id) || answered.get(post._id)! > asked
+    const held = isNewer && shown.find(({ _id }) => _id === post._id)
+    return held ? { ...post, ...heldReaction(held).held } : post
+  })
 
 /**
  * Shows a reaction to a post, or to anything else, at once and sends it. The next one waits for its answer: on a slow
@@ -47,4 +59,5 @@ export const sendReaction =
       step = next
     }
     waiting.delete(id)
+    answered.set(id, Date.now())
   }

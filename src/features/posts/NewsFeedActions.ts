@@ -10,7 +10,7 @@ import { endsSession } from '../../session/endSession'
 import { type AppThunk, creator, put } from '../../store/actions'
 import type { HeldReaction, Reaction } from '../../store/moves/reactions'
 import type { AppAction } from '../../store/Payloads'
-import { type ReactionType, sendReaction } from '../../store/sendReaction'
+import { type ReactionType, sendReaction, withReactions } from '../../store/sendReaction'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { toast, toastError } from '../../utils/notices'
 import { findOnWall } from './findOnWall'
@@ -71,13 +71,17 @@ export const getFeedList = (body: FeedPage) => {
     body.skip
       ? put('LOAD_MORE_FEEDS', { feeds, listType: 0 })
       : put('GET_FEED_LIST', body.limit > onePage ? [...feeds, ...rest(feeds, held)] : feeds)
+  const asked = Date.now()
   return request('feeds', {
     body: { filterById: '', ...body, limit: Math.min(body.limit, mostPosts) },
     latest: true,
-    ok: ({ response }, _dispatch, getState) => [
-      put('GET_FEED_LIST_TOTAL_RECORD', response.totalRecord),
-      arrived([...response.data], getState().Newsfeeds.allFeeds),
-    ],
+    ok: ({ response }, _dispatch, getState) => {
+      const { allFeeds } = getState().Newsfeeds
+      return [
+        put('GET_FEED_LIST_TOTAL_RECORD', response.totalRecord),
+        arrived(withReactions(response.data, allFeeds, asked), allFeeds),
+      ]
+    },
     end: () => arrived([]),
     expired: endsSession,
     ...silent,
