@@ -7,9 +7,8 @@ import type { AppAction } from '../../../store/Payloads'
 import { currentNotices } from '../../../utils/notices'
 import { type ComposerPage, writeOnPage } from './pageComposers'
 
-jest.mock('../../../network/networkManager', () => ({
-  networkWithHeader: async () => ({ result: 0, resultResponse: null }),
-}))
+let mockAnswer: object = { result: 0, resultResponse: null }
+jest.mock('../../../network/networkManager', () => ({ networkWithHeader: async () => mockAnswer }))
 
 const { store } = AppStore()
 AppSingleToken._id = 'me'
@@ -69,4 +68,12 @@ test('the composer of the page opens with it', () => {
   expect(press('group', group, another)).toBeUndefined()
   // Inside the composer the right was checked already.
   expect(press('group', { feedType: 3 }, {}, 'NewsPost')[0]).toBe('NewsPost')
+})
+
+test('who comes back from another page may write as before', async () => {
+  const navigate = jest.fn()
+  store.dispatch(hold.group({ _id: 'another', feedType: 3 }))
+  mockAnswer = { result: 1, resultResponse: { code: 200, response: { _id: 'p', feedType: 1 } } }
+  await store.dispatch(writeOnPage('group', { id: 'p' }, navigate))
+  expect(navigate).toHaveBeenCalledWith('NewsPostGroup', expect.objectContaining({ id: 'p' }))
 })

@@ -1,11 +1,12 @@
 import { Strings } from '../../../localization/Strings'
+import { NavigationService } from '../../../navigation/NavigationService'
 import type { ParamsOf } from '../../../navigation/RouteParams'
 import { loadPage, openPageOf } from '../../../network/openPage'
 import type { PostTargetEntity } from '../../../records/PostRecord'
 import { type AnyPage, type PageKind, pageKinds, pageName } from '../../../records/pageKinds'
 import { canPostOn, speaksForPage } from '../../../session/rights'
 import type { AppThunk } from '../../../store/actions'
-import { toast } from '../../../utils/notices'
+import { showWorking, toast } from '../../../utils/notices'
 import { appPictures } from '../../../utils/pictures/pictures'
 import type { ComposerParams } from './composers'
 
@@ -32,7 +33,7 @@ type Navigate = (key: ComposerRoute, params: ComposerParams) => void
 
 /**
  * Opens a composer that writes on the open page alone: the page's own, for those who may write there, or `elsewhere`,
- * for those who are in it already. The press decides on the record that the store holds.
+ * for those who are in it already. The press decides on the record that the store holds, or waits for it.
  */
 export const writeOnPage =
   (
@@ -40,13 +41,23 @@ export const writeOnPage =
     { id, ...edition }: ParamsOf<'LandingPage'>,
     navigate: Navigate,
     elsewhere?: ComposerRoute,
-  ): AppThunk =>
-  (dispatch, getState) => {
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     const { composer, standIn } = pageKinds[kind]
-    const held: AnyPage | null = openPageOf(getState(), kind)
-    if (!elsewhere && id) dispatch(loadPage(kind, id))
-    // A mention may have opened another page meanwhile.
-    const page = held?._id && (!id || held._id === id) ? held : undefined
+    const held = (): AnyPage | undefined => {
+      const page: AnyPage | null = openPageOf(getState(), kind)
+      return page?._id && (!id || page._id === id) ? page : undefined
+    }
+    if (!elsewhere && id) {
+      if (held()) dispatch(loadPage(kind, id))
+      else {
+        // It may be on its way still, or a mention may have opened another page.
+        const isHere = NavigationService.watchPlace()
+        const { outcome } = await showWorking(dispatch(loadPage(kind, id, {})))
+        if (outcome !== 'ok' || !isHere()) return
+      }
+    }
+    const page = held()
     const isParishLogin = kind === 'parish' && !!edition.isParishLogin
     if (!page || (!elsewhere && !isParishLogin && !canPostOn(kind, page))) return toast(Strings.noRightToPost)
 
