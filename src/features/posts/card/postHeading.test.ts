@@ -72,10 +72,17 @@ const rows: Row[] = [
   },
   {
     of: 'a post of a page',
-    post: { ...byChoir, ...onBakery },
+    post: { ...byChoir, postOnType: 'group', postedOnId: 'choir' },
     name: 'Choir',
     phrase: 'posted this on their group wall.',
     opens: { open: 'group', id: 'choir', name: 'Choir' },
+  },
+  {
+    of: 'a post of a page on another one',
+    post: { ...byChoir, ...onBakery },
+    name: 'Choir',
+    phrase: 'shared this post on The Bakery Business.',
+    opens: { open: 'business', id: 'b', name: 'The Bakery' },
   },
   {
     of: 'the same in Spanish',

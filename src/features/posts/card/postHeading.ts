@@ -52,7 +52,9 @@ const say = (post: PostRecord, screen: PostScreen, page?: PostPage): Said => {
     const phrase = phrases.toSeveral(name, countOfPages(post), severalOf(kind))
     return { phrase, phraseTarget: { open: 'targets' } }
   }
-  if (page && post.isPagePost) {
+  // What a page writes on another one does not stand on its own wall.
+  const isElsewhere = isPageKind(post.postOnType) && !!postedOnId && postedOnId !== page?._id
+  if (page && post.isPagePost && !isElsewhere) {
     const ownKind = isPageKind(page.type) ? Strings[page.type].toLowerCase() : ''
     return { phrase: phrases.onOwnWall(ownKind), phraseTarget: pageTarget(page) }
   }
