@@ -1,6 +1,6 @@
 import { seed } from '../../../../server/seed/seed'
 import { createWorld, type Page } from '../../../../server/world'
-import { fetchPage } from '../../../network/openPage'
+import { fetchPage, openPageOf } from '../../../network/openPage'
 import { type PageKind, pageKinds } from '../../../records/pageKinds'
 import { AppStore } from '../../../store/AppStore'
 import { signInTo } from '../../../testing/localServer'
@@ -29,7 +29,7 @@ test.each(Object.entries(forms))(
     )!
     if (kind === 'business') page.website = 'https://gifts.example'
     const before = JSON.parse(JSON.stringify(world[kind]))
-    const { dispatch } = AppStore().store
+    const { dispatch, getState } = AppStore().store
     const record = await dispatch(fetchPage(kind, page._id))
     const values = { ...form.start(record, {}), name: 'Another name' }
     // Somebody else who runs the page gives it another picture meanwhile.
@@ -41,6 +41,8 @@ test.each(Object.entries(forms))(
       one._id === page._id ? { ...one, [pageKinds[kind].fields.name]: 'Another name' } : one,
     )
     expect(world[kind]).toMatchObject(changed)
+    // The open page shows it at once.
+    expect(openPageOf(getState(), kind)).toMatchObject({ [pageKinds[kind].fields.name]: 'Another name' })
   },
 )
 
@@ -55,4 +57,20 @@ test('a page that cannot be read anew is not saved as it was', async () => {
   jest.spyOn(global, 'fetch').mockRejectedValueOnce(new Error('The line broke'))
   const answer = await dispatch(savePage(groupForm, { values, record, params: {} }))
   expect([answer.outcome, JSON.stringify(world.group)]).toEqual(['lost', before])
+})
+
+test('a parish that has moved no longer tells its old address', async () => {
+  const world = createWorld()
+  seed(world)
+  signInTo(world, 'maria')
+  const { dispatch } = AppStore().store
+  const record = await dispatch(fetchPage('parish', 'st-brigid'))
+  const place = { address: '1 Quay Street, Galway, Ireland', at: [-9, 53] }
+  const values = { ...parishForm.start(record, {}), place }
+  await dispatch(savePage(parishForm, { values, record, params: {} }))
+  expect(await dispatch(fetchPage('parish', 'st-brigid'))).toMatchObject({
+    church_address_street_address: place.address,
+    church_address_city_name: '',
+    loc: { coordinates: place.at },
+  })
 })

@@ -78,6 +78,8 @@ export const parishForm = formKind({
         userName: values.userName,
         buttons: values.buttons,
         full_address: values.place.address,
+        // The parts of an address that stays tell more than its text.
+        ...(values.place.address !== record?.full_address && addressParts(values.place.address)),
         phone_number: values.phone,
         isAcceptDonation: values.takesGifts,
         country: values.country,
@@ -91,6 +93,9 @@ export const parishForm = formKind({
       },
       ok: ({ msg }) => {
         toast(msg)
+        // The answer does not hold the parish.
+        const changes = { coverPhoto: values.banner, profilePhoto: values.picture, name: values.name.trim() }
+        AppEventBus.emit('recordChanged', { id: record?._id ?? '', changes })
         AppEventBus.emit('reloadParishData')
       },
     }),
@@ -102,6 +107,17 @@ export const countryOf = (address: string) =>
     .split(address.includes(',') ? ',' : ' ')
     .at(-1)
     ?.trim()
+
+/** A parish tells its address in parts. One that was chosen on the map is a single text. */
+const addressParts = (address: string) => ({
+  location: address,
+  church_address_city_name: '',
+  church_address_country_territory_name: countryOf(address),
+  church_address_county: countryOf(address),
+  church_address_street_address: address,
+  church_address_providence: '',
+  church_address_postal_code: '',
+})
 
 const empty = {
   name: '',
@@ -139,17 +155,11 @@ const newBody = (values: Values, hasPictures: boolean) => ({
   url: withScheme(values.website),
   email: values.email,
   full_address: values.place.address,
-  location: values.place.address,
+  ...addressParts(values.place.address),
   phone_number: values.contact,
   mass_times: values.mass_times,
   confession_times: values.confession_times,
   adoration_times: values.adoration_times,
-  church_address_city_name: '',
-  church_address_country_territory_name: countryOf(values.place.address),
-  church_address_county: countryOf(values.place.address),
-  church_address_street_address: values.place.address,
-  church_address_providence: '',
-  church_address_postal_code: '',
   coordinates: JSON.stringify(values.place.at),
 })
 
