@@ -1,3 +1,5 @@
+// Not on first use: as it loads, it looks up the name of each open connection, which can take many seconds.
+import { renderAsync } from '@resvg/resvg-js'
 import type { Answer, Handler } from '../http'
 import { canvas } from './canvas'
 import { face, type Look } from './faces'
@@ -27,7 +29,6 @@ export const slug = (name: string) =>
 export const portrait = (name: string) => `/pictures/faces/${slug(name)}.png`
 
 const draw = async (motif: string, name: string, cut: Cut, look?: Look) => {
-  const { renderAsync } = await import('@resvg/resvg-js')
   const { view, width } = motif === 'faces' ? { view: '', width: 320 } : cuts[cut]
   const brush = canvas(`${motif}-${name}`)
   const picture = motif === 'faces' ? await face(name, look) : brush.finish(view, scenes[motif](brush))

@@ -1,4 +1,5 @@
 import { join } from 'node:path'
+import { renderAsync } from '@resvg/resvg-js'
 import { chance } from '../../chance'
 import type { Spot } from '../../world'
 import { type City, cities } from '../cities'
@@ -310,7 +311,6 @@ export const tile = async (z: number, x: number, y: number) => {
   const key = `${z}/${x}/${y}`
   if (!held.has(key)) {
     if (held.size >= room) held.delete(held.keys().next().value!)
-    const { renderAsync } = await import('@resvg/resvg-js')
     const font = { loadSystemFonts: false, fontFiles: fonts, defaultFontFamily: 'Lato' }
     held.set(
       key,
