@@ -103,6 +103,3 @@ export const apart = (a: Pick<City, 'lat' | 'lng'>, b: Pick<City, 'lat' | 'lng'>
   const across = Math.abs(a.lng - b.lng)
   return Math.hypot(a.lat - b.lat, Math.min(across, 360 - across) * Math.cos((a.lat * Math.PI) / 180))
 }
-
-/** Lower case, without accents. */
-export const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()

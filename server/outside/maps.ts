@@ -1,4 +1,5 @@
-import { type City, cities, plain } from './cities'
+import { plain } from '../../src/utils/plain'
+import { type City, cities } from './cities'
 import { addressAt, streetsOf } from './map/plan'
 import { tile } from './map/tiles'
 import type { Party } from './party'

@@ -1,4 +1,5 @@
-import { apart, cities, plain } from './cities'
+import { plain } from '../../src/utils/plain'
+import { apart, cities } from './cities'
 import type { Party } from './party'
 
 const pageSize = 30

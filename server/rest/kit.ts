@@ -1,4 +1,5 @@
 import { isUnseen } from '../../src/utils/isUnseen'
+import { plain } from '../../src/utils/plain'
 import { isOurs } from '../addresses'
 import type { Form } from '../files'
 import { fullName } from '../views'
@@ -205,8 +206,6 @@ export const matches = (search: string, ...texts: string[]) => {
   const wanted = plain(search.trim())
   return texts.some(text => plain(text).includes(wanted))
 }
-/** Many type no accents, and iPhones bend apostrophes. */
-const plain = (text: string) => text.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '').replace(/’/g, "'")
 
 /** Whether somebody goes by what is searched for: the name as it shows, titles included, or the username. */
 export const isCalled = (search: string, user: User) => matches(search, fullName(user), user.username)

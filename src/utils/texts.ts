@@ -1,5 +1,6 @@
 import { locale } from '../localization/locale'
 import { Strings } from '../localization/Strings'
+import { plain } from './plain'
 
 /** A user name made from a person's name: "@" and small letters, digits and "_". */
 export const makeValidUsername = (text?: unknown) =>
@@ -23,8 +24,7 @@ export const capitalize = (text?: string | null) =>
     .map(word => word.charAt(0).toUpperCase() + word.slice(1))
     .join(' ')
 
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
-/** Whether one of the texts holds what somebody searches for. Many type no accents. */
+/** Whether one of the texts holds what somebody searches for. */
 export const holds = (typed: string, ...texts: (string | undefined)[]) => {
   const wanted = plain(typed.trim())
   return texts.some(text => text && plain(text).includes(wanted))
