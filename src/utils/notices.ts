@@ -20,11 +20,11 @@ interface Notices {
   /** Grows with each toast: the next may have the same words. */
   told: number
   dialogs: Dialog[]
-  /** How many things are on their way that nothing else shows. */
-  working: number
+  /** What is on its way that nothing else shows. */
+  working: Promise<unknown>[]
 }
 
-let notices: Notices = { told: 0, dialogs: [], working: 0 }
+let notices: Notices = { told: 0, dialogs: [], working: [] }
 let toastTimer: ReturnType<typeof setTimeout> | undefined
 let toldAt = 0
 let isToastError = false
@@ -81,11 +81,12 @@ export const closeErrorToast = () => {
 
 /** Shows that something is on its way where nothing else does, such as behind a menu that has closed. */
 export const showWorking = <Result>(work: Promise<Result>) => {
-  change({ working: notices.working + 1 })
-  return work.finally(() => change({ working: notices.working - 1 }))
+  change({ working: [...notices.working, work] })
+  return work.finally(() => change({ working: notices.working.filter(other => other !== work) }))
 }
 
 /** Asks the user. Dialogs asked for while one is open wait for their turn. */
 export const showDialog = (dialog: Dialog) => change({ dialogs: [...notices.dialogs, dialog] })
 export const closeDialog = () => change({ dialogs: notices.dialogs.slice(1) })
-export const closeAllDialogs = () => change({ dialogs: [] })
+/** At the end of a session, what was on its way for the member may never end. */
+export const closeAllDialogs = () => change({ dialogs: [], working: [] })

@@ -1,5 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { closeErrorToast, showDialog, showWorking, toast, toastError } from '../../utils/notices'
+import {
+  closeAllDialogs,
+  closeErrorToast,
+  showDialog,
+  showWorking,
+  toast,
+  toastError,
+} from '../../utils/notices'
 import { NoticeHost } from './NoticeHost'
 
 beforeEach(() => {
@@ -44,6 +51,15 @@ test('what takes a while shows that it is on its way, until it is done', async (
   act(() => jest.advanceTimersByTime(500))
   expect(isShown()).toBe(true)
   await act(async () => end())
+  expect(isShown()).toBe(false)
+
+  // Whoever signs out leaves behind what then never ends.
+  act(() => {
+    showWorking(new Promise(() => {}))
+  })
+  act(() => jest.advanceTimersByTime(500))
+  expect(isShown()).toBe(true)
+  act(closeAllDialogs)
   expect(isShown()).toBe(false)
 })
 

@@ -17,7 +17,7 @@ export const NoticeHost = () => {
   return (
     <>
       <Toast key={told} text={toast} />
-      <Working isOn={working > 0 && !toast} />
+      <Working isOn={working.length > 0 && !toast} />
       {dialogs[0] && <DialogBox dialog={dialogs[0]} />}
     </>
   )
