@@ -43,4 +43,10 @@ test('rows wait for the section above them, which would push them down, but not 
   expect(screen.queryByText('row 2')).toBeNull()
   act(() => jest.advanceTimersByTime(5000))
   expect(screen.getByText('row 2')).toBeTruthy()
+
+  // Such as what the next search finds.
+  rerender(sections(true, true, true))
+  act(() => jest.advanceTimersByTime(1000))
+  rerender(sections(true, true, false))
+  expect(screen.queryByText('row 2')).toBeNull()
 })

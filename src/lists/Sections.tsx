@@ -17,7 +17,8 @@ const patience = 4000
 
 /** Whether rows do not show yet. What comes above them later would push them down, under the finger. */
 export const useTurn = (isLoading: boolean, isAboveLoading: boolean) => {
-  const hasWaited = !useSettled(isLoading, patience)
+  // Each loading begins the wait anew.
+  const hasWaited = !useSettled(isLoading, isLoading ? 0 : patience)
   return isLoading || (isAboveLoading && !hasWaited)
 }
 
