@@ -88,7 +88,14 @@ export const RoundOutlineTextButton = pill('greyLine')
 export const RoundTextButton = pill('purple')
 
 const styles = StyleSheet.create({
-  pill: { minHeight: 44, minWidth: 44, justifyContent: 'center', borderRadius: 24, overflow: 'hidden' },
+  pill: {
+    flexShrink: 1,
+    minHeight: 44,
+    minWidth: 44,
+    justifyContent: 'center',
+    borderRadius: 24,
+    overflow: 'hidden',
+  },
   text: { textAlign: 'center' },
   disabled: { backgroundColor: AppColors.line, borderColor: AppColors.line },
   disabledText: { color: AppColors.appText },

@@ -77,5 +77,5 @@ export const FriendButton = ({ person }: { person: UserRecord }) => {
 
 const styles = StyleSheet.create({
   busy: { minWidth: 88, minHeight: 40 },
-  row: { flexDirection: 'row' },
+  row: { flexDirection: 'row', maxWidth: '100%' },
 })
