@@ -31,11 +31,18 @@ interface Block {
   posts: GridPost[]
 }
 
-const blocksOf = (posts: GridPost[]): Block[] =>
-  Array.from({ length: Math.floor(posts.length / blockLength) }, (_, place) => {
-    const own = posts.slice(place * blockLength, (place + 1) * blockLength)
-    return { _id: own[0]._id, posts: own }
-  })
+/** By what they are, not by their places: behind one that has gone, pictures would stand where films do. */
+export const blocksOf = (posts: GridPost[]): Block[] => {
+  const pictures = posts.filter(({ link }) => !link)
+  const count = blockLength - 1
+  return posts
+    .filter(({ link }) => link)
+    .slice(0, Math.floor(pictures.length / count))
+    .map((film, place) => ({
+      _id: film._id,
+      posts: [film, ...pictures.slice(place * count, (place + 1) * count)],
+    }))
+}
 
 /** Plays without a sound, again and again, over the still that stands in until it is there. */
 const Clip = ({ url }: { url: string }) => {

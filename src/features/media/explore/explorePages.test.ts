@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { networkWithHeader } from '../../../network/networkManager'
 import { AppStore } from '../../../store/AppStore'
+import { blocksOf } from './Explore'
 import { explorePages } from './explorePages'
 
 jest.mock('../../../network/networkManager')
@@ -38,4 +39,13 @@ it.each([
 
   await store.dispatch(load({ skip: 0, limit: 1 }))
   expect(held().map(({ _id }) => _id)).toEqual(['1-0'])
+})
+
+test('films keep their places when a picture has gone', () => {
+  const posts = [1, 2, 3].flatMap(page =>
+    block(page).map((post, i) => ({ ...post, link: i ? '' : 'film.mp4' })),
+  )
+  const blocks = blocksOf(posts.filter(({ _id }) => _id !== '1-4') as Parameters<typeof blocksOf>[0])
+  expect(blocks.map(({ _id }) => _id)).toEqual(['1-0', '2-0'])
+  expect(blocks[0].posts.at(-1)?._id).toBe('2-1')
 })
