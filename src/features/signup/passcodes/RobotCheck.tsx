@@ -1,5 +1,6 @@
-import { Modal, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
+import { Modal } from '../../../components/Modal'
 import { PlatformTouchable } from '../../../components/PlatformTouchable'
 import { text } from '../../../components/textStyles'
 import { Strings } from '../../../localization/Strings'
