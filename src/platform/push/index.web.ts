@@ -19,7 +19,8 @@ export const push: PushService = {
     isInSight = test
   },
   async show({ title, message, subText, data = {} }) {
-    if (isInSight(data)) return
+    // The browser would keep each notice that it may not show as long as the page is open.
+    if (isInSight(data) || Notification.permission !== 'granted') return
     const notification = new Notification(title, {
       body: [subText, message].filter(Boolean).join('\n'),
       // Each open tab shows it: the browser keeps one of those that are marked alike.
