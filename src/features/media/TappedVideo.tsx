@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { AppColors } from '../../components/AppColors'
 import { text } from '../../components/textStyles'
 import { Strings } from '../../localization/Strings'
-import { watchPlace } from '../../platform/inView'
+import { watchInView } from '../../platform/inView'
 import { useAppDispatch, useAppSelector } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
 import { isYoutube, youtubeId, youtubeStill } from '../../utils/pictures/videos'
@@ -92,7 +92,7 @@ export const TappedVideo = ({ id, url = '', still }: Props) => {
 
   useEffect(() => {
     if (!isOn) return
-    const stop = watchPlace(frame.current as View, place => place === 'away' && dispatch(rest(id)))
+    const stop = watchInView(frame.current as View, place => place === 'away' && dispatch(rest(id)))
     return () => {
       stop()
       dispatch(rest(id))

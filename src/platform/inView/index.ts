@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native'
-import type { Place, WatchPlace } from './types'
+import type { Place, WatchInView } from './types'
 
 const placeOf = (x: number, y: number, width: number, height: number): Place => {
   const window = Dimensions.get('window')
@@ -9,7 +9,7 @@ const placeOf = (x: number, y: number, width: number, height: number): Place => 
 }
 
 // A phone does not tell when a view moves: it is asked ten times a second.
-export const watchPlace: WatchPlace = (view, onChange) => {
+export const watchInView: WatchInView = (view, onChange) => {
   let last: Place | undefined
   const timer = setInterval(() => {
     view.measureInWindow((...frame) => {

@@ -1,9 +1,9 @@
-import type { WatchPlace } from './types'
+import type { WatchInView } from './types'
 
 /** Frames that end between two pixels never show in full. */
 const whole = 0.98
 
-export const watchPlace: WatchPlace = (view, onChange) => {
+export const watchInView: WatchInView = (view, onChange) => {
   const observer = new IntersectionObserver(
     entries => {
       // While a video fills the screen, its frame may lie outside.

@@ -4,4 +4,4 @@ import type { View } from 'react-native'
 export type Place = 'away' | 'partly' | 'wholly'
 
 /** Tells where a view is, now and whenever that changes, until the returned function is called. */
-export type WatchPlace = (view: View, onChange: (place: Place) => void) => () => void
+export type WatchInView = (view: View, onChange: (place: Place) => void) => () => void

@@ -1,7 +1,7 @@
 import { lazy, Suspense, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '../../../components/AppColors'
-import { watchPlace } from '../../../platform/inView'
+import { watchInView } from '../../../platform/inView'
 import type { Place } from '../../../platform/inView/types'
 import { useAppDispatch, useAppSelector } from '../../../store/AppStore'
 import { isPlatformIOS } from '../../../utils/layout'
@@ -41,7 +41,7 @@ export const DirectVideo = ({ feed, screen, video }: Props) => {
   const position = useRef(0)
 
   useEffect(() => {
-    if (mayPlay) return watchPlace(frame.current as View, setPlace)
+    if (mayPlay) return watchInView(frame.current as View, setPlace)
   }, [mayPlay])
   useEffect(() => {
     if (place !== 'partly') setIsAskedFor(false)
