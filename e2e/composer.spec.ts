@@ -106,7 +106,7 @@ test('a refused post keeps its text, and a closed composer its draft', async ({ 
   await page.unroute('**/postData')
 
   await composer(page).getByRole('button', { name: 'Go back' }).click()
-  await press(page, 'CANCEL')
+  await press(page, 'Cancel')
   await send(page)
   await expect(feed(page).getByText('Coffee after Mass?')).toBeInViewport()
   await press(page, 'POST')

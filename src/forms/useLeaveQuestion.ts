@@ -18,7 +18,7 @@ export const useLeaveQuestion = (isChanged: boolean, isHeld: boolean, save?: () 
     // The end of the session closes every screen.
     if (isFree.current || action.type === 'RESET') return go()
     if (isHeld) return
-    if (!save) return ask(Strings.discardPost, go, undefined, [Strings.cancelBtn, Strings.discard])
+    if (!save) return ask(Strings.discardPost, go, undefined, [Strings.cancel, Strings.discard])
     showDialog({
       title: Strings.Confirmation,
       text: Strings.youMadeSomeChanges,

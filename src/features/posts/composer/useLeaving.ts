@@ -32,7 +32,7 @@ export const useLeaving = (
     showDialog({
       text: Strings.discardPost,
       buttons: [
-        { text: Strings.cancelBtn, isCancel: true },
+        { text: Strings.cancel, isCancel: true },
         {
           text: Strings.discard,
           onPress() {
