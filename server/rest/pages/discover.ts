@@ -1,5 +1,6 @@
 import { categoriesOf, parishCommunity } from '../../categories'
 import { mayRead } from '../../pages'
+import { pageRecord } from '../../views'
 import type { Page, PageKind, Tie } from '../../world'
 import { codeFor, need, ok, page, type Routes, type Run, text } from '../kit'
 import { findPerson } from '../reading'
@@ -102,5 +103,13 @@ export const discoverRoutes: Routes = {
     return page(rows, ask.body)
   },
   'POST /myBusinessInvitations': tiedTo('business', 'calledToRun'),
-  'POST /myParishInvitations': ask => bare(pageRows(ask, 'parish', isTied(ask, 'calledToRun')), ask.body),
+  // A new parish, which no other list shows yet, calls as well.
+  'POST /myParishInvitations': ask => {
+    const { world, me, body } = ask
+    const calling = world.parish.filter(isTied(ask, 'calledToRun'))
+    return bare(
+      calling.map(one => pageRecord(world, me, 'parish', one)),
+      body,
+    )
+  },
 }

@@ -85,6 +85,9 @@ test('a parish that nobody has looked at speaks to nobody, and takes no gifts', 
   const { _id: other } = (await ask('POST /postData', elsewhere, 'ben')).response
   await ask('POST /inviteParishCoAdmin', { parishId: id, id: 'ruth', action: true }, 'ben')
   expect((await ask('POST /myParishInvitations', {}, 'ruth')).response).toMatchObject([{ _id: id }])
+  expect((await ask('POST /parishCommunity', { action: 'nearby', search: 'Roof Fund' }, 'ruth')).code).toBe(
+    225,
+  )
   expect((await ask('POST /postDataDetail', { id: other }, 'ruth')).code).toBe(404)
   await ask('POST /parishCoAdminAcceptDecline', { parishId: id, action: true }, 'ruth')
   await expectCodes([

@@ -51,10 +51,8 @@ export const pageRows = <Kind extends PageKind>(
   const { name } = pageKinds[kind].fields
   const category = text(body, 'category').trim()
   const type = body.businessType ? number(body, 'businessType', [1, 2]) : 0
-  // Whoever is asked to help run a new parish finds it among the invitations.
-  const isCalled = (one: Page) => me && world.ties.has(me._id, 'calledToRun', one._id)
   return world[kind]
-    .filter(one => isListed(world, me)(one) || isCalled(one))
+    .filter(isListed(world, me))
     .filter(one => {
       const address = mayRead(world, me, one) ? (one.full_address ?? '') : ''
       return matches(searched(body), one[name], one.userName, address)
