@@ -143,7 +143,10 @@ export const pageRecord = <Kind extends PageKind>(
       admins: ties.to(page._id, 'admin'),
       joined: ties.to(page._id, 'coAdmin').map(by => ({ by, coAdmin: 2 })),
       phone: page.phone_number,
-      parishAddress: [page.church_address_street_address, page.full_address].filter(Boolean).join(', '),
+      // One that was chosen on the map is told in both.
+      parishAddress: [...new Set([page.church_address_street_address, page.full_address])]
+        .filter(Boolean)
+        .join(', '),
     },
     event: {
       eventAttendStatus: joined === 2,

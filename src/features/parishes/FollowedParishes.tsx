@@ -18,7 +18,7 @@ import { getEndorsements, holds } from '../../utils/texts'
 import { FollowButton } from '../pages/follow/FollowButton'
 import { PageInvitation } from '../pages/PageInvitation'
 import { getMyParishes } from '../pages/ParishActions'
-import { ParishRow } from './ParishRow'
+import { ParishRow, placeOf } from './ParishRow'
 
 const preview = 3
 /** Another parish is followed, or one of them was endorsed. */
@@ -30,9 +30,10 @@ const askInvites = (body: PageRequest) => ({ body, rowsOf: allRows })
 /** What is typed narrows a list down from its third letter on. */
 const narrowed = (rows: readonly ParishRecord[], typed: string) => {
   if (typed.trim().length < 3) return rows
-  return rows.filter(({ name, church_address_city_name, church_address_postal_code }) =>
-    holds(typed, name, church_address_city_name, church_address_postal_code),
-  )
+  return rows.filter(parish => {
+    const town = parish.church_address_city_name || placeOf(parish)
+    return holds(typed, parish.name, town, parish.church_address_postal_code)
+  })
 }
 
 const open = ({ _id, isDelete }: ParishRecord) =>

@@ -15,10 +15,12 @@ import { getMiles } from '../../utils/texts'
 import type { AnyParish } from '../pages/ParishActions'
 import { parishTimes } from '../pages/worshipTimes'
 
+/** An address that was chosen on the map has no town of its own: it stands where the street does. */
 export const placeOf = ({
+  church_address_street_address: address,
   church_address_city_name: city,
   church_address_country_territory_name: country,
-}: Partial<ParishRecord>) => [city, country].filter(Boolean).join(', ')
+}: Partial<ParishRecord>) => (city ? [city, country].filter(Boolean).join(', ') : address || country || '')
 
 interface Props {
   parish: AnyParish

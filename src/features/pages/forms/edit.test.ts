@@ -63,14 +63,16 @@ test('a parish that has moved no longer tells its old address', async () => {
   const world = createWorld()
   seed(world)
   signInTo(world, 'maria')
-  const { dispatch } = AppStore().store
+  const { dispatch, getState } = AppStore().store
   const record = await dispatch(fetchPage('parish', 'st-brigid'))
   const place = { address: '1 Quay Street, Galway, Ireland', at: [-9, 53] }
   const values = { ...parishForm.start(record, {}), place }
   await dispatch(savePage(parishForm, { values, record, params: {} }))
+  const moved = { church_address_street_address: place.address, church_address_city_name: '' }
+  // The open page tells it at once.
+  expect(openPageOf(getState(), 'parish')).toMatchObject(moved)
   expect(await dispatch(fetchPage('parish', 'st-brigid'))).toMatchObject({
-    church_address_street_address: place.address,
-    church_address_city_name: '',
+    ...moved,
     loc: { coordinates: place.at },
   })
 })

@@ -67,38 +67,38 @@ export const parishForm = formKind({
     ],
     ['acceptWepay', needsWePay(values) && !values.acceptWepay, Strings.pleaseAcceptWePayTermsAndCondition],
   ],
-  save: ({ values, record }) =>
-    request('updateParish', {
+  save: ({ values, record }) => {
+    const changes = {
+      coverPhoto: values.banner,
+      profilePhoto: values.picture,
+      name: values.name.trim(),
+      userName: values.userName,
+      buttons: values.buttons,
+      full_address: values.place.address,
+      // The parts of an address that stays tell more than its text.
+      ...(values.place.address !== record?.full_address && addressParts(values.place.address)),
+      phone_number: values.phone,
+      isAcceptDonation: values.takesGifts,
+      country: values.country,
+      city: values.city,
+      campaignDesc: values.campaignDesc,
+      fbPage: values.fbPage,
+      twitterPage: values.twitterPage,
+      acceptWepay: values.acceptWepay,
+      website: values.website,
+    }
+    return request('updateParish', {
       method: 'PUT',
-      body: {
-        id: record?._id,
-        coverPhoto: values.banner,
-        profilePhoto: values.picture,
-        name: values.name.trim(),
-        userName: values.userName,
-        buttons: values.buttons,
-        full_address: values.place.address,
-        // The parts of an address that stays tell more than its text.
-        ...(values.place.address !== record?.full_address && addressParts(values.place.address)),
-        phone_number: values.phone,
-        isAcceptDonation: values.takesGifts,
-        country: values.country,
-        city: values.city,
-        campaignDesc: values.campaignDesc,
-        fbPage: values.fbPage,
-        twitterPage: values.twitterPage,
-        acceptWepay: values.acceptWepay,
-        website: values.website,
-        coordinates: values.place.at,
-      },
+      body: { id: record?._id, ...changes, coordinates: values.place.at },
       ok: ({ msg }) => {
         toast(msg)
         // The answer does not hold the parish.
-        const changes = { coverPhoto: values.banner, profilePhoto: values.picture, name: values.name.trim() }
-        AppEventBus.emit('recordChanged', { id: record?._id ?? '', changes })
+        const shown = { ...changes, phone: values.phone }
+        AppEventBus.emit('recordChanged', { id: record?._id ?? '', changes: shown })
         AppEventBus.emit('reloadParishData')
       },
-    }),
+    })
+  },
 })
 
 /** The country at the end of an address: what follows the last comma, or else the last word. */
