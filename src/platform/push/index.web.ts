@@ -20,7 +20,7 @@ export const push: PushService = {
   },
   async show({ title, message, subText, data = {} }) {
     // The browser would keep each notice that it may not show as long as the page is open.
-    if (isInSight(data) || Notification.permission !== 'granted') return
+    if (isInSight(data) || window.Notification?.permission !== 'granted') return
     const notification = new Notification(title, {
       body: [subText, message].filter(Boolean).join('\n'),
       // Each open tab shows it: the browser keeps one of those that are marked alike.
