@@ -31,13 +31,17 @@ interface Block {
   posts: GridPost[]
 }
 
-/** By what they are, not by their places: behind one that has gone, pictures would stand where films do. */
+/**
+ * By what they are, not by their places: behind one that has gone, pictures would stand where films do. The last block
+ * may miss some. What has lost likes meanwhile comes again with a later page.
+ */
 export const blocksOf = (posts: GridPost[]): Block[] => {
-  const pictures = posts.filter(({ link }) => !link)
+  const once = [...new Map(posts.map(post => [post._id, post])).values()]
+  const pictures = once.filter(({ link }) => !link)
   const count = blockLength - 1
-  return posts
+  return once
     .filter(({ link }) => link)
-    .slice(0, Math.floor(pictures.length / count))
+    .slice(0, Math.ceil(pictures.length / count))
     .map((film, place) => ({
       _id: film._id,
       posts: [film, ...pictures.slice(place * count, (place + 1) * count)],
@@ -96,17 +100,20 @@ const Tile = ({
 }
 
 const GridBlock = memo(({ posts: [film, ...pictures], isPlaying }: Block & { isPlaying: boolean }) => {
-  const picture = (post: GridPost) => <Tile key={post._id} post={post} type="image" />
+  const tiles = Array.from({ length: blockLength - 1 }, (_, place) => {
+    const post = pictures[place]
+    return post ? <Tile key={post._id} post={post} type="image" /> : <View key={place} style={styles.tile} />
+  })
   return (
     <View>
       <View style={styles.row}>
         <View style={styles.large}>
           <Tile post={film} type="video" isPlaying={isPlaying} />
         </View>
-        <View style={styles.beside}>{pictures.slice(0, 2).map(picture)}</View>
+        <View style={styles.beside}>{tiles.slice(0, 2)}</View>
       </View>
-      <View style={styles.row}>{pictures.slice(2, 5).map(picture)}</View>
-      <View style={styles.row}>{pictures.slice(5).map(picture)}</View>
+      <View style={styles.row}>{tiles.slice(2, 5)}</View>
+      <View style={styles.row}>{tiles.slice(5)}</View>
     </View>
   )
 })

@@ -41,11 +41,15 @@ it.each([
   expect(held().map(({ _id }) => _id)).toEqual(['1-0'])
 })
 
-test('films keep their places when a picture has gone', () => {
+test('films keep their places when a picture has gone, and each post shows once', () => {
   const posts = [1, 2, 3].flatMap(page =>
     block(page).map((post, i) => ({ ...post, link: i ? '' : 'film.mp4' })),
   )
+  // The order has changed between two pages.
+  posts.splice(18, 0, posts[0], posts[1])
   const blocks = blocksOf(posts.filter(({ _id }) => _id !== '1-4') as Parameters<typeof blocksOf>[0])
-  expect(blocks.map(({ _id }) => _id)).toEqual(['1-0', '2-0'])
+  expect(blocks.map(({ _id }) => _id)).toEqual(['1-0', '2-0', '3-0'])
   expect(blocks[0].posts.at(-1)?._id).toBe('2-1')
+  expect(blocks[2].posts.at(-1)?._id).toBe('3-8')
+  expect(blocks.flatMap(({ posts }) => posts)).toHaveLength(26)
 })
