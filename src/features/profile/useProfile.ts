@@ -40,13 +40,15 @@ export const useProfile = (
       load()
     }, [load]),
   )
+  // A covered profile asks when it returns.
+  const reload = () => {
+    if (navigation.isFocused()) load()
+  }
   // Where nobody is known yet, the screen tells, and asks by itself.
-  useAppEvent(person && failure?.outcome === 'lost' ? 'cameOnline' : undefined, load)
+  useAppEvent(person && failure?.outcome === 'lost' ? 'cameOnline' : undefined, reload)
   useAppEvent('recordChanged', ({ id: about, changes }) => {
     if (about === id) setPerson(held => held && changed(held, changes))
   })
-  useAppEvent('reloadUserList', () => {
-    if (navigation.isFocused()) load()
-  })
+  useAppEvent('reloadUserList', reload)
   return { person, failure, load }
 }

@@ -68,8 +68,8 @@ export const PageHome = ({ kind, id: given, tabs = homes[kind].tabs, more, navig
   }, [isOpen, isClosed])
   // biome-ignore lint/correctness/useExhaustiveDependencies: once the page has come
   useEffect(() => {
-    // The posts got lost with it, where nothing told of them.
-    if (page && paging.failed) paging.retry()
+    // The posts got lost with it, where nothing told of them. Those that were refused would be so again.
+    if (page && paging.failed && !paging.refusal) paging.retry()
   }, [!page])
 
   // The tabs of a parish that somebody looks at have no composer, and lead to none.
