@@ -4,7 +4,7 @@ import type { Answer, Outcome } from '../network/request'
 import type { ServerReply } from '../types'
 import { type AppDispatch, put } from './actions'
 import { type RootState, reducers } from './reducers'
-import { sendReaction, withReactions } from './sendReaction'
+import { sendReaction, showNewerReactions } from './sendReaction'
 
 const before = {
   _id: '1',
@@ -15,12 +15,16 @@ const before = {
   likeUsers: [{ _id: 'ann' }],
 }
 
-/** Reacts several times before the first answer arrives. Each reaction is sent once the one before has its answer. */
-const postAfter = async (...steps: [status: boolean, outcome: Outcome][]) => {
+const open = () => {
   const store = createStore(combineReducers(reducers), applyMiddleware(thunk))
   const dispatch = store.dispatch as AppDispatch
-  const post = () => (store.getState() as RootState).Newsfeeds.allFeeds[0]
   dispatch(put('GET_FEED_LIST', [before]))
+  return { dispatch, post: () => (store.getState() as RootState).Newsfeeds.allFeeds[0] }
+}
+
+/** Reacts several times before the first answer arrives. Each reaction is sent once the one before has its answer. */
+const postAfter = async (...steps: [status: boolean, outcome: Outcome][]) => {
+  const { dispatch, post } = open()
 
   let running = 0
   const done = steps.map(([status, outcome]) =>
@@ -72,9 +76,14 @@ it('takes back a lost withdrawal only', async () => {
   expect(await postAfter([true, 'ok'], [false, 'lost'])).toMatchObject({ likeStatus: true, likeCount: 5 })
 })
 
-it('outlasts posts that were asked for before it', async () => {
-  const asked = Date.now() - 1
+it('outlasts a list that was asked for before it, and no other', async () => {
+  const asked = Date.now()
   const liked = await postAfter([true, 'ok'])
-  expect(withReactions([before], [liked], asked)).toEqual([liked])
-  expect(withReactions([before], [liked], Date.now() + 1)).toEqual([before])
+  const after = (moment: number) => {
+    const { dispatch, post } = open()
+    dispatch(showNewerReactions(moment))
+    return post()
+  }
+  expect(after(asked)).toEqual(liked)
+  expect(after(Date.now() + 1)).toEqual(before)
 })

@@ -1,5 +1,5 @@
 import type { Answer } from '../network/request'
-import type { PostRecord } from '../records/PostRecord'
+import { AppEventBus } from '../utils/AppEventBus'
 import type { AppThunk } from './actions'
 import { type HeldReaction, heldReaction, type Reacted, type Reaction, react } from './moves/reactions'
 import type { AppAction } from './Payloads'
@@ -17,16 +17,16 @@ interface Step {
 /** What has a reaction on its way, with the newest one that waits behind it. */
 const waiting = new Map<string, Step | undefined>()
 
-/** When the last reaction to each had its answer. */
-const answered = new Map<string, number>()
+/** The last reaction to each, with the moment of its answer: while it is on its way, it is newer than any list. */
+const newest = new Map<string, { at: number; action: AppAction }>()
+AppEventBus.addEventListener('sessionEnded', () => newest.clear())
 
-/** Posts that have come, with the reactions that are `shown` where these are newer than the moment they were `asked` for. */
-export const withReactions = (posts: PostRecord[], shown: PostRecord[], asked: number) =>
-  posts.map(post => {
-    const isNewer = waiting.has(post._id) || answered.get(post._id)! > asked
-    const held = isNewer && shown.find(({ _id }) => _id === post._id)
-    return held ? { ...post, ...heldReaction(held).held } : post
-  })
+/** Shows reactions once more that are newer than a list that has come, and was `asked` for at that moment. */
+export const showNewerReactions =
+  (asked: number): AppThunk =>
+  dispatch => {
+    for (const { at, action } of newest.values()) if (at >= asked) dispatch(action)
+  }
 
 /**
  * Shows a reaction to a post, or to anything else, at once and sends it. The next one waits for its answer: on a slow
@@ -38,6 +38,8 @@ export const sendReaction =
   async dispatch => {
     const id = reaction.commentPostId
     const first = { show, reaction, send }
+    const keep = (post: Reacted, at: number) => newest.set(id, { at, action: show(heldReaction(post)) })
+    keep({ ...shown, ...react(shown, reaction) }, Number.POSITIVE_INFINITY)
     dispatch(show(reaction))
     if (waiting.has(id)) {
       waiting.set(id, first)
@@ -49,7 +51,7 @@ export const sendReaction =
       waiting.set(id, undefined)
       const { outcome } = await dispatch(step.send)
       // The session has ended.
-      if (outcome === 'late') break
+      if (outcome === 'late') return void waiting.delete(id)
       if (outcome !== 'ok') hasFailed = true
       // The withdrawal of a reaction that never arrived changes nothing there.
       else if (step.reaction.status || held.likeStatus) held = { ...held, ...react(held, step.reaction) }
@@ -59,5 +61,5 @@ export const sendReaction =
       step = next
     }
     waiting.delete(id)
-    answered.set(id, Date.now())
+    keep(held, Date.now())
   }

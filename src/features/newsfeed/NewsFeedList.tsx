@@ -19,15 +19,16 @@ import { RecommendedPeopleStrip } from './RecommendedPeopleStrip'
 const options: PostOptions = { pageName: 'News' }
 
 const load =
-  (page: PageRequest): AppThunk<Promise<Answer>> =>
+  (page: PageRequest, isQuiet: boolean): AppThunk<Promise<Answer>> =>
   async (dispatch, getState) => {
     const { allFeeds, getFeedLisTotalRecord } = getState().Newsfeeds
     if (page.skip && page.skip >= getFeedLisTotalRecord) toast(Strings.noMoreData)
-    const feed = dispatch(getFeedList(page))
+    const feed = dispatch(getFeedList(page, isQuiet))
     if (!page.skip) dispatch(getTopParishes())
     const answer = await feed
     // Older posts stay in sight, so the list itself does not tell.
-    if (answer.outcome === 'lost' && !page.skip && allFeeds.length) toastError(Strings.networkRequestFailed)
+    if (answer.outcome === 'lost' && !page.skip && !isQuiet && allFeeds.length)
+      toastError(Strings.networkRequestFailed)
     return answer
   }
 

@@ -10,7 +10,7 @@ import { endsSession } from '../../session/endSession'
 import { type AppThunk, creator, put } from '../../store/actions'
 import type { HeldReaction, Reaction } from '../../store/moves/reactions'
 import type { AppAction } from '../../store/Payloads'
-import { type ReactionType, sendReaction, withReactions } from '../../store/sendReaction'
+import { type ReactionType, sendReaction } from '../../store/sendReaction'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { toast, toastError } from '../../utils/notices'
 import { findOnWall } from './findOnWall'
@@ -65,23 +65,19 @@ const rest = (feeds: PostRecord[], held: PostRecord[]) => {
   return last < 0 ? [] : held.slice(last + 1)
 }
 
-/** A page of the home feed, or more at once to reload it. How it ended tells whether there may be more. */
-export const getFeedList = (body: FeedPage) => {
+/** A page of the home feed, or all that is held to reload it. How it ended tells whether there may be more. */
+export const getFeedList = (body: FeedPage, isReload = body.limit > onePage) => {
   const arrived = (feeds: PostRecord[], held: PostRecord[] = []) =>
     body.skip
       ? put('LOAD_MORE_FEEDS', { feeds, listType: 0 })
-      : put('GET_FEED_LIST', body.limit > onePage ? [...feeds, ...rest(feeds, held)] : feeds)
-  const asked = Date.now()
+      : put('GET_FEED_LIST', isReload ? [...feeds, ...rest(feeds, held)] : feeds)
   return request('feeds', {
     body: { filterById: '', ...body, limit: Math.min(body.limit, mostPosts) },
     latest: true,
-    ok: ({ response }, _dispatch, getState) => {
-      const { allFeeds } = getState().Newsfeeds
-      return [
-        put('GET_FEED_LIST_TOTAL_RECORD', response.totalRecord),
-        arrived(withReactions(response.data, allFeeds, asked), allFeeds),
-      ]
-    },
+    ok: ({ response }, _dispatch, getState) => [
+      put('GET_FEED_LIST_TOTAL_RECORD', response.totalRecord),
+      arrived([...response.data], getState().Newsfeeds.allFeeds),
+    ],
     end: () => arrived([]),
     expired: endsSession,
     ...silent,

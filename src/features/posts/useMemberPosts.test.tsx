@@ -4,7 +4,7 @@ import { seed } from '../../../server/seed/seed'
 import { createWorld } from '../../../server/world'
 import { AppStore } from '../../store/AppStore'
 import { signInTo } from '../../testing/localServer'
-import { deleteFeed } from './NewsFeedActions'
+import { deleteFeed, likePost } from './NewsFeedActions'
 import { useMemberPosts } from './useMemberPosts'
 import type { PostOptions } from './usePostActions'
 
@@ -33,4 +33,22 @@ test('a profile keeps its posts while another one is open, and shows no deleted 
   expect(idsIn(again)).toEqual(others.slice(0, idsIn(again).length))
   expect(idsIn(again).length).toBeGreaterThan(0)
   await waitFor(() => expect([mine, thomas, again].some(list => list.current.loading)).toBe(false))
+})
+
+test('a like that is given while the posts load again does not go off with them', async () => {
+  const world = createWorld()
+  seed(world)
+  signInTo(world, 'maria')
+  const { dispatch } = AppStore().store
+  const list = open('ben')
+  await waitFor(() => expect(list.current.posts.length).toBeGreaterThan(0))
+  const post = () => list.current.posts[0]
+  const before = post()
+  act(() => list.current.refresh())
+  await act(() =>
+    dispatch(likePost({ commentPostId: before._id, status: !before.likeStatus, emojiType: 2 }, before)),
+  )
+  await waitFor(() => expect(list.current.refreshing).toBe(false))
+  expect(post()).not.toBe(before)
+  expect(post().likeStatus).toBe(!before.likeStatus)
 })

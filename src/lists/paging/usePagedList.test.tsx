@@ -4,7 +4,9 @@ import { useState } from 'react'
 import { Provider } from 'react-redux'
 import { applyMiddleware, legacy_createStore as createStore } from 'redux'
 import { thunk } from 'redux-thunk'
+import { setConnectivityStatus } from '../../device/online'
 import type { Answer, Outcome } from '../../network/request'
+import { inUse } from '../../platform/inUse'
 import { AppEventBus } from '../../utils/AppEventBus'
 import { closeErrorToast, currentNotices } from '../../utils/notices'
 import { type PageRequest, usePagedList } from './usePagedList'
@@ -286,4 +288,31 @@ test('what the device has kept gives way to what is new once the connection is b
     })
   expect(asked.map(({ text }) => text)).toEqual(['ann 0+2', 'ann 0+2'])
   expect(seen(list)).toBe('ann ann')
+})
+
+test('a server that is down is asked less and less, but at once for whoever comes back to the app', async () => {
+  const watch = jest.spyOn(inUse, 'watch')
+  jest.spyOn(inUse, 'isNow').mockReturnValue(true)
+  setConnectivityStatus(true)
+  jest.useFakeTimers()
+  const list = open()
+  for (const step of [first, press('reload'), press('loadMore')]) await act(async () => step(list))
+  /** The next page gets lost as well, each time. */
+  const loseAll = async () => {
+    for (let i = 1; i < asked.length; i++) await act(async () => answer(i, 'lost')(list))
+    return asked.length
+  }
+  const pauses: number[] = []
+  while (pauses.length < 5) {
+    const count = await loseAll()
+    let seconds = 0
+    for (; asked.length === count; seconds++) await act(async () => jest.advanceTimersByTime(1000))
+    pauses.push(seconds)
+  }
+  expect(pauses).toEqual([5, 10, 20, 40, 60])
+
+  const count = await loseAll()
+  await act(async () => watch.mock.lastCall?.[0]())
+  expect(asked).toHaveLength(count + 1)
+  jest.useRealTimers()
 })

@@ -1,9 +1,11 @@
 import { useEffect, useMemo, useReducer, useRef } from 'react'
 import { getConnectivityStatus } from '../../device/online'
 import { type Answer, toastMessage } from '../../network/request'
+import { inUse } from '../../platform/inUse'
 import { idOf } from '../../records/recordChange'
 import { useAppDispatch } from '../../store/AppStore'
 import type { AppThunk } from '../../store/actions'
+import { showNewerReactions } from '../../store/sendReaction'
 import { useAppEvent } from '../../utils/hooks'
 import { useInFront } from '../../utils/useInFront'
 import { type Kind, nextOf, pageOf, paging, signsOf, start } from './paging'
@@ -13,7 +15,8 @@ export interface PageRequest {
   limit: number
 }
 
-type Load = (page: PageRequest) => AppThunk<Promise<Answer>>
+/** `isQuiet`: nobody has asked for the rows, and whoever reads them stays where they are. */
+type Load = (page: PageRequest, isQuiet: boolean) => AppThunk<Promise<Answer>>
 
 export interface PagingOptions {
   limit?: number
@@ -68,7 +71,11 @@ export const usePagedList = <Row extends object>(
     const page = pageOf(next.kind, state.place, count, limit, isBack)
     const asked = { ...next, ...page, held: count }
     tell({ type: 'ask', asked })
-    dispatch(load(page)).then(answer => tell({ type: 'answer', asked, answer }))
+    const since = Date.now()
+    dispatch(load(page, next.kind === 'again')).then(answer => {
+      dispatch(showNewerReactions(since))
+      tell({ type: 'answer', asked, answer })
+    })
   }, [next])
   useAppEvent('recordChanged', ({ changes }) => {
     // A block takes rows out of every list, and brings them back when it is lifted.
@@ -90,14 +97,21 @@ export const usePagedList = <Row extends object>(
   const pause = useRef(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
   useEffect(() => {
-    pause.current = isOld ? Math.min(2 * pause.current || 5000, 60_000) : 0
+    // The next page gets lost together with the rows, which is no other time.
+    const growth = failure?.kind === 'more' ? 1 : 2
+    pause.current = isOld ? Math.min(growth * pause.current || 5000, 60_000) : 0
     if (!isOld || !getConnectivityStatus()) return
-    const later = setTimeout(() => {
+    const ask = () => {
       want('again')
       // Whoever waits at the end gets the next page behind it.
       if (signs.failed) want('more')
-    }, pause.current)
-    return () => clearTimeout(later)
+    }
+    const later = setTimeout(ask, pause.current)
+    const stop = inUse.watch(() => inUse.isNow() && ask())
+    return () => {
+      clearTimeout(later)
+      stop()
+    }
   }, [failure, isOld])
   // biome-ignore lint/correctness/useExhaustiveDependencies: only on coming back
   useEffect(() => {
