@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, holdBack, press, screen, test } from './journey'
+import { expect, holdBack, placeOf, press, screen, test } from './journey'
 
 const signIn = async (page: Page) => {
   await page.goto('/')
@@ -61,9 +61,13 @@ test('an address that a member picks outlasts a position that comes late', async
   await expect(nothing).toBeHidden()
   // The keyboard of a small phone leaves this much.
   await page.setViewportSize({ width: 360, height: 380 })
+  await input.fill('garden')
+  await expect(page.getByText('Garden Lane, San Antonio')).toBeInViewport({ ratio: 1 })
+  await expect(input).toBeInViewport({ ratio: 1 })
+  const place = await placeOf(input)
   await input.fill('garden galway')
   await expect(page.getByText('Garden Lane, Galway')).toBeInViewport({ ratio: 1 })
-  await expect(input).toBeInViewport({ ratio: 1 })
+  expect(await placeOf(input)).toEqual(place)
   await expect(page.getByRole('button', { name: 'CONTINUE' })).toBeInViewport({ ratio: 1 })
   const answer = await holdBack(page, '**/v1/places/*')
   await page.getByText('Garden Lane, Galway').click()

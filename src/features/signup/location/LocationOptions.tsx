@@ -16,7 +16,17 @@ const { never, active } = LocationAccessOption
 export function LocationOptions() {
   const { access, text, place, fix, busy, choose, type, pick, goOn } = useLocationStep()
   const scroll = useRef<ScrollView>(null)
-  const room = useRef(0)
+  const heights = useRef({ room: 0, content: 0, search: 0 })
+  const isTyping = !!text && !place
+  /**
+   * Brings the places found into sight, with the input above them. At once: a browser breaks off what glides there when
+   * the next letter is typed.
+   */
+  const showFound = (changed: Partial<typeof heights.current>) => {
+    const { room, content, search } = Object.assign(heights.current, changed)
+    const y = Math.max(0, content - Math.max(room, search))
+    if (isTyping) scroll.current?.scrollTo({ y, animated: false })
+  }
   return (
     <Screen header="none" loading={busy} aboveKeyboard style={styles.screen}>
       <View style={styles.page}>
@@ -24,9 +34,8 @@ export function LocationOptions() {
           ref={scroll}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
-          onLayout={({ nativeEvent }) => {
-            room.current = nativeEvent.layout.height
-          }}
+          onLayout={({ nativeEvent }) => showFound({ room: nativeEvent.layout.height })}
+          onContentSizeChange={(_, content) => showFound({ content })}
           contentContainerStyle={styles.content}
         >
           <Text accessibilityRole="header" style={styles.title}>
@@ -50,11 +59,9 @@ export function LocationOptions() {
             <View style={styles.line} />
           </View>
           <View
-            // The places found come into sight, and the input above them stays there.
-            onLayout={({ nativeEvent: { layout } }) => {
-              const end = layout.y + layout.height - room.current
-              if (text && !place) scroll.current?.scrollTo({ y: Math.max(0, Math.min(layout.y, end)) })
-            }}
+            onLayout={({ nativeEvent }) => showFound({ search: nativeEvent.layout.height })}
+            // The input stays where it is when the next letter leaves fewer places.
+            style={isTyping && { minHeight: heights.current.search }}
           >
             <Text style={[styles.label, styles.below]}>{Strings.ManuallyEnterYourLocation}</Text>
             <PlaceInput text={text} onType={type} onPick={pick} />
