@@ -89,7 +89,8 @@ export const RoundTextButton = pill('purple')
 
 const styles = StyleSheet.create({
   pill: {
-    flexShrink: 1,
+    // By shrinking it would get lower than its text where a column has little room.
+    maxWidth: '100%',
     minHeight: 44,
     minWidth: 44,
     justifyContent: 'center',

@@ -162,7 +162,14 @@ const styles = StyleSheet.create({
   },
   title: { ...text.title, flexGrow: 1, flexShrink: 1 },
   link: { ...text.smallBold, color: AppColors.appTheme },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16, marginTop: 12 },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    marginTop: 12,
+  },
   strip: { gap: 12, paddingHorizontal: 16 },
   empty: { ...text.small, paddingHorizontal: 16, paddingBottom: 8 },
 })

@@ -6,7 +6,7 @@ import { AppColors } from '../AppColors'
 import { PlaceContext, tellMoved } from '../meantPress'
 import { noOutline } from '../noOutline'
 import { PlatformTouchable } from '../PlatformTouchable'
-import { text } from '../textStyles'
+import { text, textScale } from '../textStyles'
 import { Layer } from './Layer'
 import { Toast } from './Toast'
 import { Working } from './Working'
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   title: { ...text.title, marginBottom: 8, textAlign: 'center' },
   text: { ...text.body, color: AppColors.appText, textAlign: 'center' },
-  row: { flexDirection: 'row', gap: 10, marginTop: 22 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 22 },
   column: { gap: 8, marginTop: 22 },
   button: {
     minHeight: 44,
@@ -93,7 +93,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: AppColors.ground,
   },
-  share: { flex: 1 },
+  // Large texts take a line each.
+  share: { flexGrow: 1, flexBasis: 100 * textScale },
   main: { backgroundColor: AppColors.appTheme },
   buttonText: { ...text.bold, color: AppColors.appTheme, textAlign: 'center' },
   mainText: { color: AppColors.white },

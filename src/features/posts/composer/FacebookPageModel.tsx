@@ -136,5 +136,5 @@ const styles = StyleSheet.create({
   box: { maxHeight: 520, flex: 1, borderRadius: 14, overflow: 'hidden', backgroundColor: AppColors.white },
   title: { ...text.title, padding: 16, textAlign: 'center' },
   pages: { flex: 1 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12, padding: 16 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12, padding: 16 },
 })
