@@ -361,7 +361,55 @@ test('a message on a slow line hides nothing that is said after it', async ({ pa
   await expect(room(page).getByText(/Sending/)).toHaveCount(0)
   await room(page).getByRole('button', { name: 'Go Back' }).click()
   luisSays('Where is everybody?')
-  await expect(page.getByRole('button', { name: /^Unread message, .*Where is everybody/ })).toBeVisible()
+  const unread = page.getByRole('button', { name: /^Unread message, .*Where is everybody/ })
+  await expect(unread).toBeVisible()
+
+  // The writer has gone before the message is there.
+  await unread.click()
+  await expect.poll(() => entry().isRead).toBe(true)
+  held = []
+  await write(page, 'On my way')
+  await expect.poll(() => held?.some(({ text }) => text.includes('On my way'))).toBe(true)
+  await room(page).getByRole('button', { name: 'Go Back' }).click()
+  await expect(room(page)).toHaveCount(0)
+  luisSays('Bring the spoons')
+  for (const { send } of held) send()
+  await expect.poll(() => entry().lastMessage).toBe('On my way')
+  expect(entry().isRead).toBe(false)
+})
+
+test('the newest conversations come first, and one that goes meanwhile does not stay', async ({
+  page,
+  server,
+  context,
+}) => {
+  const late: (() => void)[] = []
+  await context.routeWebSocket(/./, line => {
+    const database = line.connectToServer()
+    line.onMessage(message => {
+      const send = () => database.send(message)
+      const isForAll = String(message).includes('"a":"q","b":{"p":"/inbox/ruth","h"')
+      if (isForAll) late.push(send)
+      else send()
+    })
+  })
+  server.world.chat.put('inbox/ruth/ruth-claire', {
+    ...sayAs('claire', ''),
+    chatRoomId: 'ruth-claire',
+    lastMessage: 'Hello Ruth',
+  })
+  await startSignedIn(page, server, 'ruth@pewfold.example')
+  await openChats(page)
+  const maria = screen(page, 'ChatConnect').getByText('Maria Santos', { exact: true })
+  await expect(maria).toBeVisible()
+  await page.getByRole('tab', { name: 'Group Chat' }).click()
+  await expect(screen(page, 'ChatGroup').getByText('Chat box is empty')).toBeVisible()
+  await page.getByRole('tab', { name: 'Direct Message' }).click()
+  server.world.chat.put('inbox/ruth/ruth-maria', null)
+  expect(late).toHaveLength(1)
+  for (const send of late) send()
+  await expect(maria).toHaveCount(0)
+  await expect(screen(page, 'ChatConnect').getByText('Hello Ruth')).toBeVisible()
 })
 
 test('a message that has waited leaves unread what a group has said since', async ({

@@ -14,12 +14,25 @@ export const readEntry = async (inbox: InboxNode, chatRoomId: string) => {
   return entry.chatRoomId ? entry : undefined
 }
 
-/** The conversations at the top of the own list. */
+/** So many conversations fill the screen. */
+const first = 20
+
+/** The conversations at the top of the own list, and whether there are no others. */
 export const readNewest = async (inbox: InboxNode) => {
-  const rows = await read<Record<string, unknown>>(`${inbox}/${AppSingleToken._id}`, 20)
+  const rows = await read<Record<string, unknown>>(`${inbox}/${AppSingleToken._id}`, first)
   const entries = Object.entries(rows ?? {}).map(([key, row]) => entryIn(inbox, key, row))
-  // Of a group that one has left, a mark may remain.
-  return entries.filter(({ chatRoomId }) => chatRoomId)
+  return {
+    // Of a group that one has left, a mark may remain.
+    newest: entries.filter(({ chatRoomId }) => chatRoomId),
+    areAll: entries.length < first,
+  }
+}
+
+interface InboxWatch {
+  failed?: (error: unknown) => void
+  /** Hears once which there are, when all have come: what has gone before the watch is not told of. */
+  settle?: (isThere: (id: string) => boolean) => void
+  isUnreadOnly?: boolean
 }
 
 /**
@@ -30,8 +43,11 @@ export const watchInbox = (
   inbox: InboxNode,
   userId: string,
   listener: HearsEntries,
-  failed: (error: unknown) => void = error => log('The inbox could not be watched', error),
-  isUnreadOnly = false,
+  {
+    failed = error => log('The inbox could not be watched', error),
+    settle = () => {},
+    isUnreadOnly,
+  }: InboxWatch = {},
 ) =>
   keepWatching(({ database, data }, fail) => {
     const { endAt, onChildAdded, onChildChanged, onChildRemoved, onValue, orderByChild, query, ref } =
@@ -48,6 +64,7 @@ export const watchInbox = (
       onChildAdded(rows, tell('')),
       onChildChanged(rows, tell('')),
       onChildRemoved(rows, tell('inboxeDelete')),
+      onValue(rows, all => settle(id => all.hasChild(id)), { onlyOnce: true }),
     ]
     return () => {
       for (const stop of stops) stop()
@@ -70,7 +87,7 @@ export const watchInboxLater = (userId: string, listener: HearsEntries) =>
   watchLater(() => watchInbox('inbox', userId, listener))
 /** The same for what has not been read. One that is read goes: a long list would hold up each start of the app. */
 export const watchUnreadLater = (userId: string, listener: HearsEntries) =>
-  watchLater(() => watchInbox('inbox', userId, listener, undefined, true))
+  watchLater(() => watchInbox('inbox', userId, listener, { isUnreadOnly: true }))
 
 /** Changes an entry of the own list, if there is one. */
 export const markEntry = async (inbox: string, chatRoomId: string, mark: object) => {

@@ -51,7 +51,7 @@ const entryOf = ({ kind, chatRoomId }: Place, lastMessage: string) => ({
 export const groupNews = (
   chatRoomId: string,
   members: ChatMember[],
-  newsFor: (member: ChatMember) => { lastMessage: string; isRead: boolean; name?: string },
+  newsFor: (member: ChatMember) => { lastMessage: string; isRead?: boolean; name?: string },
 ): Changes => {
   const room = { kind: 'group', chatRoomId } as const
   const news = members.map(member => {
@@ -67,15 +67,16 @@ export const groupNews = (
   return Object.assign({}, ...news)
 }
 
-const toGroup = async (room: Room, text: string) => {
-  const { chatRoomId } = room
+const toGroup = async ({ chatRoomId }: Room, text: string) => {
   const members = membersOf(await read<GroupChatMembers>(`groupChatMember/${chatRoomId}`))
-  // The own list is watched, so it is as it was last told: after a lost connection, only by now is that the present.
-  const isRead = await hasRead(room)
   return {
     receivers: members.map(({ id }) => id),
     message: line(text, false),
-    news: groupNews(chatRoomId, members, ({ id }) => ({ lastMessage: text, isRead: isMe(id) && isRead })),
+    // What the writer has read is marked by the open room: others may say something while this is on its way.
+    news: groupNews(chatRoomId, members, ({ id }) => ({
+      lastMessage: text,
+      ...(!isMe(id) && { isRead: false }),
+    })),
   }
 }
 

@@ -24,8 +24,6 @@ export const useInbox = (inbox: InboxNode) => {
   const [tries, setTries] = useState(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: watches anew for each try
   useEffect(() => {
-    // All that there are come anew; those that have gone meanwhile do not.
-    held.current.clear()
     const hear = (entry: ChatInboxEntry | null) => {
       setState('there')
       const before = entry && held.current.get(entry._id)
@@ -38,13 +36,19 @@ export const useInbox = (inbox: InboxNode) => {
     }
     let stop: (() => void) | undefined
     let isOver = false
-    const show = (newest: ChatInboxEntry[]) => {
+    const show = ({ newest, areAll }: Awaited<ReturnType<typeof readNewest>>) => {
       if (isOver) return
       for (const entry of newest) held.current.set(entry._id, entry)
       setChanges(count => count + 1)
+      if (areAll) setState('there')
+    }
+    const settle = (isThere: (id: string) => boolean) => {
+      for (const entry of held.current.values())
+        if (!isThere(entry._id)) hear({ ...entry, type: 'inboxeDelete' })
     }
     const watchAll = () => {
-      if (!isOver) stop = watchInbox(inbox, AppSingleToken._id, hear, () => setState('failed'))
+      if (!isOver)
+        stop = watchInbox(inbox, AppSingleToken._id, hear, { failed: () => setState('failed'), settle })
     }
     // Hundreds take seconds on a slow line: those at the top come first.
     readNewest(inbox).then(show).then(watchAll, watchAll)
