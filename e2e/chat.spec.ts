@@ -1,4 +1,4 @@
-import type { Page, WebSocketRoute } from '@playwright/test'
+import type { BrowserContext, Page, WebSocketRoute } from '@playwright/test'
 import { sayAs, tellAs } from './chatClient'
 import { expect, openMenu, placeAtRest, placeOf, press, screen, test } from './journey'
 import { startBeside, startSignedIn } from './startSignedIn'
@@ -16,6 +16,26 @@ const openChats = async (page: Page, tab?: string) => {
 }
 /** Opens the conversation with somebody from the list. */
 const open = (page: Page, name: string) => screen(page, 'Chat').getByText(name, { exact: true }).click()
+
+/** Keeps on their way those messages to the database that `isHeld` picks, until they are let go. */
+const holdLine = async (context: BrowserContext, isHeld: (text: string) => boolean) => {
+  let held: { text: string; send: () => void }[] = []
+  await context.routeWebSocket(/./, line => {
+    const database = line.connectToServer()
+    line.onMessage(message => {
+      const text = String(message)
+      if (isHeld(text)) held.push({ text, send: () => database.send(message) })
+      else database.send(message)
+    })
+  })
+  return {
+    holds: (part: string) => expect.poll(() => held.some(({ text }) => text.includes(part))).toBe(true),
+    letGo() {
+      for (const { send } of held) send()
+      held = []
+    },
+  }
+}
 
 test('two members talk: each sees at once what the other has written', async ({ page, browser, server }) => {
   server.world.chat.put('inbox/claire', null)
@@ -331,15 +351,8 @@ test('whoever is taken out of a group leaves its room', async ({ page, server })
 
 test('a message on a slow line hides nothing that is said after it', async ({ page, server, context }) => {
   const { chat } = server.world
-  let held: { text: string; send: () => void }[] | undefined
-  await context.routeWebSocket(/./, line => {
-    const database = line.connectToServer()
-    line.onMessage(message => {
-      const send = () => database.send(message)
-      if (held) held.push({ text: String(message), send })
-      else send()
-    })
-  })
+  let isSlow = false
+  const line = await holdLine(context, () => isSlow)
   await startSignedIn(page, server, 'grace@pewfold.example')
   await openChats(page, 'Group Chat')
   await open(page, 'Friday soup crew')
@@ -350,14 +363,14 @@ test('a message on a slow line hides nothing that is said after it', async ({ pa
     chat.put(`chatrooms/${chatRoomId}/zz ${text}`, sayAs('luis', text))
     chat.put(`inbox/grace/${chatRoomId}`, { ...entry(), lastMessage: text, isRead: false })
   }
-  held = []
+  isSlow = true
   luisSays('The chairs are here')
   await expect(room(page).getByText('The chairs are here')).toBeVisible()
   await write(page, 'The rolls, too')
-  await expect.poll(() => held?.some(({ text }) => text.includes('The rolls, too'))).toBe(true)
+  await line.holds('The rolls, too')
   luisSays('And the tables')
-  for (const { send } of held) send()
-  held = undefined
+  line.letGo()
+  isSlow = false
   await expect(room(page).getByText(/Sending/)).toHaveCount(0)
   await room(page).getByRole('button', { name: 'Go Back' }).click()
   luisSays('Where is everybody?')
@@ -367,13 +380,14 @@ test('a message on a slow line hides nothing that is said after it', async ({ pa
   // The writer has gone before the message is there.
   await unread.click()
   await expect.poll(() => entry().isRead).toBe(true)
-  held = []
+  isSlow = true
   await write(page, 'On my way')
-  await expect.poll(() => held?.some(({ text }) => text.includes('On my way'))).toBe(true)
+  await line.holds('On my way')
   await room(page).getByRole('button', { name: 'Go Back' }).click()
   await expect(room(page)).toHaveCount(0)
   luisSays('Bring the spoons')
-  for (const { send } of held) send()
+  line.letGo()
+  isSlow = false
   await expect.poll(() => entry().lastMessage).toBe('On my way')
   expect(entry().isRead).toBe(false)
 })
@@ -383,16 +397,8 @@ test('the newest conversations come first, and one that goes meanwhile does not 
   server,
   context,
 }) => {
-  const late: (() => void)[] = []
-  await context.routeWebSocket(/./, line => {
-    const database = line.connectToServer()
-    line.onMessage(message => {
-      const send = () => database.send(message)
-      const isForAll = String(message).includes('"a":"q","b":{"p":"/inbox/ruth","h"')
-      if (isForAll) late.push(send)
-      else send()
-    })
-  })
+  const wholeList = '"a":"q","b":{"p":"/inbox/ruth","h"'
+  const line = await holdLine(context, text => text.includes(wholeList))
   server.world.chat.put('inbox/ruth/ruth-claire', {
     ...sayAs('claire', ''),
     chatRoomId: 'ruth-claire',
@@ -406,8 +412,8 @@ test('the newest conversations come first, and one that goes meanwhile does not 
   await expect(screen(page, 'ChatGroup').getByText('Chat box is empty')).toBeVisible()
   await page.getByRole('tab', { name: 'Direct Message' }).click()
   server.world.chat.put('inbox/ruth/ruth-maria', null)
-  expect(late).toHaveLength(1)
-  for (const send of late) send()
+  await line.holds(wholeList)
+  line.letGo()
   await expect(maria).toHaveCount(0)
   await expect(screen(page, 'ChatConnect').getByText('Hello Ruth')).toBeVisible()
 })

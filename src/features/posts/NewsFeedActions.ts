@@ -55,7 +55,6 @@ interface FeedPage {
   filterById?: ''
 }
 
-const onePage = 10
 /** Larger than other rows: a reload brings so many at once. */
 const mostPosts = 100
 
@@ -66,7 +65,7 @@ const rest = (feeds: PostRecord[], held: PostRecord[]) => {
 }
 
 /** A page of the home feed, or all that is held to reload it. How it ended tells whether there may be more. */
-export const getFeedList = (body: FeedPage, isReload = body.limit > onePage) => {
+export const getFeedList = (body: FeedPage, isReload = false) => {
   const arrived = (feeds: PostRecord[], held: PostRecord[] = []) =>
     body.skip
       ? put('LOAD_MORE_FEEDS', { feeds, listType: 0 })

@@ -55,7 +55,7 @@ it('keeps what was read below the posts that a reload brings', async () => {
   const { dispatch, feed } = start()
   answers(page(0, 10), page(10, 10), page(-1, 12), page(-1, 10))
   for (const skip of [0, 10]) await dispatch(getFeedList({ skip, limit: 10 }))
-  await dispatch(getFeedList({ skip: 0, limit: 12 }))
+  await dispatch(getFeedList({ skip: 0, limit: 12 }, true))
   expect(feed().allFeeds).toEqual(posts(-1, 21))
   await dispatch(getFeedList({ skip: 0, limit: 10 }))
   expect(feed().allFeeds).toEqual(posts(-1, 10))
